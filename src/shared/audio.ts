@@ -1,5 +1,5 @@
 import type { AudioFunctionType, FunctionId } from './enums';
-import type { AudioStreamUsedInfo } from './sdk-records';
+import type { AudioStreamUsedInfo, PlaybackNotice } from './sdk-records';
 
 /**
  * One row of a stream table: an audio stream on the bus, as the monitor or an emulator sees it.
@@ -67,21 +67,8 @@ export interface AudioLevelsPayload<Streams = AudioStream[] | SinkSourceStreams>
   dbs: AudioLevelEntry[];
 }
 
-export type MonitorAudioLevels = AudioLevelsPayload<AudioStream[]>;
-export type EmulatorAudioLevels = AudioLevelsPayload<SinkSourceStreams>;
-
-/** In a loopback `streamId` is the handle of the sink stream and `channelId` that of the source stream. */
-export interface AudioRoute {
-  streamId: number;
-  channelId: number;
-}
-
-/** The streams that a route connects: `routes` for a sink, `sources` for a source. */
-export interface AudioControlRoutesInfo {
-  numRoutes: number;
-  routes: AudioRoute[];
-  sources: AudioRoute[];
-}
+export type MonitorLevelsPayload = AudioLevelsPayload<AudioStream[]>;
+export type EmulatorLevelsPayload = AudioLevelsPayload<SinkSourceStreams>;
 
 /** The end of a route operation that succeeded; the direction decides which of the two route types is there. */
 export interface AudioRouteResult {
@@ -102,25 +89,6 @@ export interface AudioRouteError {
   sourceRouteType?: number;
   route?: number;
   routeStarted?: boolean;
-}
-
-/** A test tone and the streams on which it plays. */
-export interface AudioToneInfo {
-  numStreams: number;
-  /** Handles of the streams that have a channel; may be shorter than `numStreams`. */
-  streamId: number[];
-  numTones: number;
-  /** Generator that plays the tone; -1 while it is silent. */
-  toneId: number;
-  tone: {
-    /** `ToneTypeValue`. */
-    type: number;
-    index: number;
-    /** Hundredths of a dB. */
-    amplitude: number;
-    /** Hz. */
-    frequency: number;
-  }[];
 }
 
 export interface ToneControlResult {
@@ -161,17 +129,11 @@ export interface AudioStreamFileInfo {
   selectedStreams: AudioSelectedStreamInfo[];
 }
 
-/** A notice that the SDK adds to the start of a playback. */
-export interface FilePlaybackNotice {
-  logLevel: number;
-  message: string;
-}
-
 export interface AudioFileControlResult {
   /** Recordings answer `rtn`, playbacks `rc`. */
   rtn?: number;
   rc?: number;
   /** `ControlConstants`: whether the stream was started or stopped. */
   fileControl: number;
-  sdkResponse?: FilePlaybackNotice;
+  sdkResponse?: PlaybackNotice;
 }

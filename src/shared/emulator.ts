@@ -1,4 +1,5 @@
 import type { EmulatorType, FileType, FunctionId, InOutType, PeriFileType, PowerMode } from './enums';
+import type { MacAddressFilter, NetworkFileInfo, NetworkFileNode, SpiTransaction } from './sdk-records';
 import type { PartNumber } from './transceivers';
 
 /**
@@ -29,42 +30,20 @@ export interface EmulatorSettings {
 /** An emulator as a request names it: scripts send only the fields that they know. */
 export type EmulatorRequest = Partial<EmulatorSettings>;
 
-export interface DatHostInfo {
-  interface: string;
-  sampleRate: number;
-  speed: number;
-}
-
-export interface DatDiscoveryInfo {
-  mode: number;
-  discStartDelayMs: number;
-  reDiscWaitTimeMs: number;
-  overrideSelfDisc: number;
-  crossTalkFixEn: number;
-}
-
-export interface DatFaultInfo {
-  lineFaultDiagEn: number;
-  reDiscoveryEn: number;
-  partialDiscoveryEn: number;
-  numAttempts: number;
-  discIntervalMs: number;
-}
-
 export interface DatNodeInfo {
   nodeName: string;
-  vendor: number;
-  device: string;
-  siRev: number;
-  powerSrc: string;
-  powerCfg: string;
+  vendor: NetworkFileNode['vendor'];
+  device: NetworkFileNode['device'];
+  siRev: NetworkFileNode['siRev'];
+  powerSrc: NetworkFileNode['pwrSrc'];
+  powerCfg: NetworkFileNode['powerCfg'];
 }
 
 /** Summary of an emulated main node's network configuration file. */
 export interface DatInfo {
-  hostInfo: DatHostInfo;
-  discInfo: DatDiscoveryInfo;
-  faultInfo: DatFaultInfo;
+  hostInfo: NetworkFileInfo['hostInfo'];
+  discInfo: NetworkFileInfo['discoveryInfo'];
+  faultInfo: NetworkFileInfo['faultInfo'];
   mainNodeAddress: number;
   nodeCount: number;
   mainInfo: DatNodeInfo;
@@ -94,31 +73,6 @@ export interface SpiTunnelInfo {
   info: DataTunnelRow[];
 }
 
-/** Starts an emulated node as the responder of the SPI data tunnel. */
-export interface ResponderControl {
-  sdkPatternEn: number;
-  patternLength: number;
-  pattern: number[];
-  /** Takes what the responder receives. */
-  outFileName: string;
-  fileType: FileType;
-}
-
-export interface SpiTransaction {
-  /** "atomic", "full-duplex" or "bulk". */
-  transactionMode: string;
-  ssPeri: number;
-  config: {
-    /** 1 keeps the peripheral select asserted between the pieces of a transfer. */
-    ssStayAsserted: number;
-    /** "write" or "write-read". */
-    writeMode: string;
-  };
-  numReadBytes: number;
-  numWriteBytes: number;
-  writeData: number[];
-}
-
 /** Starts a transfer over the SPI data tunnel that the emulated node owns. */
 export interface OwnerControl {
   nodeNum: number;
@@ -140,63 +94,11 @@ export interface TransferProgress {
   remaining: number;
 }
 
-/** Ethernet tunnel of the emulated node. */
-export interface EnetTunnelInfo {
-  tunnelEnabled: boolean;
-  tunnelName: string;
-  tunnelMode: string;
-  tunnelLength: number;
-  role: string;
-  spiInterface: string;
-  dnOffset: number;
-  upOffset: number;
-}
-
-/** One row of the MAC address filter table. */
-export interface EthernetAddressFilter {
+/** One row of an emulator's MAC address filter table. */
+export interface EthernetAddressFilter extends MacAddressFilter {
   functionId: FunctionId;
-  /** Six pairs of hexadecimal digits, as typed or as the analyzer writes them. */
-  macAddr: string;
-  /** In the same form; empty for none. */
+  /** Empty for none. */
   mask: string;
-  acceptFrames: number;
-  enabled: number;
-}
-
-/** A row on its way to or from the analyzer's table. */
-export interface EthernetAddressFilterWrite extends EthernetAddressFilter {
-  /** Position in the table. */
-  filterIdx: number;
-}
-
-export interface MacStatistics {
-  numRxFrames: number;
-  numRxBroadcastFrames: number;
-  numRxMulticastFrames: number;
-  numRxUnicastFrames: number;
-  numRxCrcErrors: number;
-  numRxAlignmentErrors: number;
-  numRxOversizeErrors: number;
-  numRxUndersizeErrors: number;
-  numTxFrames: number;
-  numTxBroadcastFrames: number;
-  numTxMulticastFrames: number;
-  numTxUnicastFrames: number;
-  numRxDroppedHostFull: number;
-  numRxDroppedFiltered: number;
-}
-
-/** As the analyzer gives them: numbers or decimal texts. */
-export interface BridgeCounters {
-  framesReceived: number | string;
-  framesForwarded: number | string;
-  framesDropped: number | string;
-}
-
-/** Frames that passed between the tunnel and the computer's Ethernet. */
-export interface BridgeStatistics {
-  ethernetToTunnel: BridgeCounters;
-  tunnelToEthernet: BridgeCounters;
 }
 
 export interface RegisterAddress {
@@ -219,25 +121,6 @@ export interface RegisterResult extends RegisterWrite {
 export interface RegisterResults {
   numRegs: number;
   regInfo: RegisterResult[];
-}
-
-/** One step of a register access sequence. */
-export interface RegisterAccess extends RegisterWrite {
-  power: PowerMode;
-  /** -1 for the main node. */
-  nodeNum: number;
-  /** "read", "write", or the name of a delay step, whose `value` is in milliseconds. */
-  accessType: string;
-  status?: number;
-}
-
-/** I2C accesses to a peripheral behind a sub node. */
-export interface PeripheralTransaction {
-  power: PowerMode;
-  nodeId: number;
-  periAddress: number;
-  numTransactions: number;
-  transactions: { numWriteBytes: number; numReadBytes: number; writeBuffer: number[] }[];
 }
 
 /** Files of a peripheral command run: what was asked, and where the results went. */
