@@ -1,0 +1,45 @@
+/** Builds the host, the services, the window's bridge and its page into dist/. */
+import { rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { build as bundle } from 'esbuild';
+import { build as buildPage } from 'vite';
+import { root } from './root.mjs';
+
+const NODE_PROGRAMS = {
+  'host/main': 'src/host/main.ts',
+  'services/analyzer': 'src/services/analyzer/main.ts',
+  'services/api': 'src/services/api/main.ts',
+  'services/database': 'src/services/database/main.ts',
+};
+
+export async function build() {
+  rmSync(join(root, 'dist'), { recursive: true, force: true });
+  await Promise.all([
+    bundle({
+      absWorkingDir: root,
+      entryPoints: NODE_PROGRAMS,
+      outdir: 'dist',
+      bundle: true,
+      platform: 'node',
+      target: 'node20',
+      format: 'esm',
+      packages: 'external',
+      sourcemap: true,
+      logLevel: 'warning',
+    }),
+    bundle({
+      absWorkingDir: root,
+      entryPoints: { 'shell/bridge': 'src/platform/shell/page/bridge.ts' },
+      outdir: 'dist',
+      bundle: true,
+      platform: 'browser',
+      target: 'es2022',
+      format: 'iife',
+      minify: true,
+      logLevel: 'warning',
+    }),
+    buildPage({ root, configFile: join(root, 'vite.config.ts'), logLevel: 'warn' }),
+  ]);
+}
+
+if (process.argv[1] === import.meta.filename) await build();

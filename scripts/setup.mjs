@@ -1,0 +1,107 @@
+/**
+ * Brings a fresh checkout to the point where it runs: packages, a browser, built files.
+ * It runs before anything is installed, so it stands on Node's built-ins alone.
+ */
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { delimiter, dirname, join } from 'node:path';
+import { findBrowser } from './browser.mjs';
+import { root } from './root.mjs';
+
+const OLDEST_NODE = [20, 19];
+
+/** @param {{ build?: boolean }} [options] */
+export async function setUp({ build = true } = {}) {
+  checkNode();
+  installPackages();
+  installBrowser();
+  if (build) await buildWhenStale();
+}
+
+function checkNode() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  const [leastMajor, leastMinor] = OLDEST_NODE;
+  if (major < leastMajor || (major === leastMajor && minor < leastMinor)) {
+    fail(
+      `Node.js ${OLDEST_NODE.join('.')} or newer is needed, this is ${process.versions.node}. Install it, then try again.`,
+    );
+  }
+}
+
+function installPackages() {
+  const lock = createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .update(process.versions.modules) // the native package is built for one version of Node
+    .digest('hex');
+  const stamp = join(root, 'node_modules/.vexa-installed');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+
+  console.log('Installing packages. The first time takes a minute or two.');
+  const windows = process.platform === 'win32';
+  const result = spawnSync(windows ? 'npm.cmd' : 'npm', ['ci', '--no-audit', '--no-fund'], {
+    cwd: root,
+    stdio: 'inherit',
+    shell: windows,
+  });
+  if (result.status !== 0) {
+    const hint = hasCompiler()
+      ? 'Check the connection to the npm registry, then try again.'
+      : 'The event database is compiled where no ready build can be downloaded. Install Python 3, make and a C++ compiler, then try again.';
+    fail(`The packages could not be installed. ${hint}`);
+  }
+  writeFileSync(stamp, lock);
+}
+
+function hasCompiler() {
+  if (process.platform === 'win32') return true; // found through the registry, not on PATH
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const onPath = (name) => folders.some((folder) => existsSync(join(folder, name)));
+  return onPath('python3') && onPath('make') && (onPath('g++') || onPath('clang++'));
+}
+
+function installBrowser() {
+  if (findBrowser()) return;
+  const isRoot = process.getuid?.() === 0;
+  if (isRoot && existsSync('/usr/bin/apt-get')) {
+    console.log('Installing Chromium, which draws the window.');
+    const apt = (...args) =>
+      spawnSync('apt-get', args, { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+    apt('update');
+    apt('install', '-y', 'chromium');
+    if (findBrowser()) return;
+  }
+  fail(
+    'No browser was found to draw the window. Install Chromium, Google Chrome or Microsoft Edge ' +
+      '(on Debian and Ubuntu: sudo apt-get install chromium), or name one in VEXA_BROWSER, then try again.',
+  );
+}
+
+async function buildWhenStale() {
+  const stamp = join(root, 'dist/.built-from');
+  const sources = fingerprint(['src', 'scripts', 'assets', 'package-lock.json', 'vite.config.ts']);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
+  const { build } = await import('./build.mjs');
+  await build();
+  mkdirSync(dirname(stamp), { recursive: true });
+  writeFileSync(stamp, sources);
+}
+
+function fingerprint(paths) {
+  const hash = createHash('sha256');
+  const visit = (path) => {
+    const entry = statSync(path);
+    if (entry.isDirectory()) {
+      for (const name of readdirSync(path).sort()) visit(join(path, name));
+    } else {
+      hash.update(`${path} ${entry.size} ${entry.mtimeMs}\n`);
+    }
+  };
+  for (const path of paths) visit(join(root, path));
+  return hash.digest('hex');
+}
+
+function fail(text) {
+  console.error(`\n${text}`);
+  process.exit(1);
+}
