@@ -1,0 +1,42 @@
+/** Writes drawings as the files that the application bundles. */
+import { outlineOf } from './outline';
+import type { Shape } from './shapes';
+
+/** The pictures of one group by icon key. */
+export type Drawings = Record<string, Shape>;
+
+const SIZES: Record<string, number> = { m: 24, s: 16, xs: 12 };
+/** The control kit's checkbox draws these two by name. */
+const OWN_NAMES: Record<string, string> = { 'check-m': 'Checkmark', 'subtract-m': 'Subtract' };
+
+export function sizeOf(key: string) {
+  const size = SIZES[key.slice(key.lastIndexOf('-') + 1)];
+  if (!size) throw new Error(`The key ${key} ends in none of the sizes`);
+  return size;
+}
+
+export function pictureOf(key: string, shape: Shape) {
+  const size = sizeOf(key);
+  const { data, hasHoles } = outlineOf(shape);
+  const rules = hasHoles ? 'fill-rule="evenodd" clip-rule="evenodd" ' : '';
+  return `<svg width="${size}" height="${size}" viewBox="0 0 ${size} ${size}" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path ${rules}d="${data}" fill="currentColor"/>
+</svg>
+`;
+}
+
+export function groupFile(group: string, drawings: Drawings) {
+  const pictures = Object.entries(drawings).map(
+    ([key, shape]) => `export const ${nameOf(key)} = \`${pictureOf(key, shape)}\`;\n`,
+  );
+  const entries = Object.keys(drawings).map((key) => `  '${key}': ${nameOf(key)},\n`);
+  return `// Written by \`npm run icons\` from ../drawings/${group}.ts; changes belong there.
+${pictures.join('')}
+export const ${group} = {
+${entries.join('')}};
+`;
+}
+
+function nameOf(key: string) {
+  return OWN_NAMES[key] ?? key.replace(/-([a-z])/g, (_, letter: string) => letter.toUpperCase());
+}
