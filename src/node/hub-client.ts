@@ -1,0 +1,10 @@
+import { io, type Socket } from 'socket.io-client';
+
+/** The analyzer service's hub. The host names the port before it starts a service. */
+export const ENDPOINT = `http://127.0.0.1:${process.env.VEXA_ANALYZER_PORT || 5006}`;
+
+/**
+ * This process's connection to the hub. It opens when this file is first imported, comes back by itself
+ * after every restart of the analyzer service, and keeps its listeners.
+ */
+export const socket: Socket = io(ENDPOINT);
