@@ -1,0 +1,18 @@
+import { mkdirSync } from 'node:fs';
+import { homedir } from 'node:os';
+import { join } from 'node:path';
+
+/** The system's place for what an application keeps for its user: settings, page data, the first log and event database. */
+export const usersDataStore = join(systemFolder(), 'Vexa Analyzer Studio');
+
+function systemFolder() {
+  if (process.platform === 'win32') return process.env.APPDATA || join(homedir(), 'AppData', 'Roaming');
+  if (process.platform === 'darwin') return join(homedir(), 'Library', 'Application Support');
+  return process.env.XDG_DATA_HOME || join(homedir(), '.local', 'share');
+}
+
+try {
+  mkdirSync(usersDataStore, { recursive: true });
+} catch {
+  // Whoever writes there next reports it, and knows for what.
+}

@@ -1,0 +1,90 @@
+/**
+ * Every background service is one program that runs twice: the host starts it as a supervisor, and the supervisor
+ * starts it once more as its worker, which does the service's work. Nobody outlives the process above it.
+ */
+import cluster from 'node:cluster';
+
+export interface ServiceProgram {
+  supervisorTitle: string;
+  workerTitle: string;
+  /** Absent for a service whose worker stays away once it has ended. */
+  restart?: RestartPolicy;
+  /** Loads the service; called in the worker only. */
+  serve: () => Promise<unknown>;
+}
+
+export interface RestartPolicy {
+  /** Counted over the whole run of the application, however far apart the crashes are. */
+  maxRestarts: number;
+  delayMs: number;
+}
+
+/** What a supervisor tells the host. */
+export type ServiceProcessMessage =
+  | { type: 'analyzer-online'; pid: number }
+  | { type: 'WORKER_PID'; pid: number }
+  | { type: 'analyzer-crashed'; code: number | null; signal: string | null; pid: number }
+  | { type: 'WORKER_EXITED'; pid: number }
+  | { type: 'analyzer-max-restart-reached'; maxRestarts: number };
+
+/** What the host tells a supervisor. */
+export interface QuitCommand {
+  cmd: 'quit';
+  code: false;
+}
+
+export function runService(program: ServiceProgram) {
+  if (cluster.isPrimary) return supervise(program);
+  process.title = program.workerTitle;
+  return program.serve();
+}
+
+function supervise({ supervisorTitle, restart }: ServiceProgram) {
+  process.title = supervisorTitle;
+  // The supervisor opens the worker's port on every system, so that a taken port reads the same everywhere.
+  cluster.schedulingPolicy = cluster.SCHED_RR;
+  let restartAttempts = 0;
+
+  process.on('message', (message: Partial<QuitCommand> | null) => {
+    console.log(`Process ${process.pid} received message ${JSON.stringify(message)}`);
+    if (message?.cmd === 'quit') process.exit(0);
+  });
+  process.on('disconnect', () => process.exit(0)); // the host has gone without a word
+  startWorker();
+
+  function startWorker() {
+    const worker = cluster.fork();
+    const pid = worker.process.pid ?? 0;
+    if (restart) console.log(`Started analyzer worker ${pid}`);
+    worker.on('online', () => {
+      console.log(`Worker ${pid} is online`);
+      report({ type: restart ? 'analyzer-online' : 'WORKER_PID', pid });
+    });
+    worker.on('exit', (code: number | null, signal: string | null) => {
+      console.error(`Worker ${pid} died with ${describeEnd(code, signal)}`);
+      if (restart) report({ type: 'analyzer-crashed', code, signal, pid });
+      report({ type: 'WORKER_EXITED', pid });
+      if (restart) startAgain(restart);
+    });
+  }
+
+  function startAgain({ maxRestarts, delayMs }: RestartPolicy) {
+    restartAttempts += 1;
+    if (restartAttempts <= maxRestarts) {
+      console.log(`Restarting analyzer worker... (attempt ${restartAttempts} of ${maxRestarts})`);
+      setTimeout(startWorker, delayMs);
+    } else {
+      console.error(`Max restart attempts (${maxRestarts}) reached. Analyzer worker will not be restarted.`);
+      report({ type: 'analyzer-max-restart-reached', maxRestarts });
+    }
+  }
+}
+
+function describeEnd(code: number | null, signal: string | null) {
+  return `code: ${code || 'no code'} and signal: ${signal || 'no signal'}`;
+}
+
+/** Started by hand, a supervisor has nobody to report to. */
+function report(message: ServiceProcessMessage) {
+  process.send?.(message);
+}

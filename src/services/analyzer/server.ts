@@ -1,0 +1,38 @@
+import { createServer } from 'node:http';
+import { Router } from 'express';
+import { Server } from 'socket.io';
+import { createHttpApplication, listen } from '../../node/http-service';
+import { isOriginAllowed, PAGE_ORIGIN_VARIABLE } from '../../node/origin';
+import { registerHub } from './hub';
+
+const LOOPBACK = '127.0.0.1';
+
+/** Audio and register files of any sensible size pass in one event. */
+const LARGEST_EVENT_BYTES = 100 * 1024 * 1024;
+
+/** The event database answers no heartbeat while it compacts or exports a large file, and must not be cut off then. */
+const SILENCE_ALLOWED_MS = 10 * 60_000;
+
+const status = Router().get('/status', (_request, response) => {
+  response.json({ status: 'SUCCESS' });
+});
+
+const server = createServer(createHttpApplication((application) => application.use('/vexaa', status)));
+
+registerHub(
+  new Server(server, {
+    serveClient: false,
+    maxHttpBufferSize: LARGEST_EVENT_BYTES,
+    pingTimeout: SILENCE_ALLOWED_MS,
+    cors: { origin: process.env[PAGE_ORIGIN_VARIABLE] ?? false },
+    // `cors` alone would let every site in through a WebSocket.
+    allowRequest: (request, decide) => decide(null, isOriginAllowed(request.headers.origin)),
+  }),
+);
+
+listen(server, {
+  service: 'Analyzer',
+  port: Number(process.env.VEXA_ANALYZER_PORT || 5006),
+  host: LOOPBACK,
+  shownHost: LOOPBACK,
+});
