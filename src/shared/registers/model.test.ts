@@ -41,7 +41,7 @@ describe('register tables', () => {
       hidden: all.filter((register) => !register.public).length,
       readOnly: all.filter(({ access }) => access === 'R').length,
       range: [Math.min(...addresses), Math.max(...addresses)],
-      untitled: all.filter(({ description }) => !description).length,
+      untitled: all.filter(({ description }) => !description.includes(' ')).length,
       resetsTooWide: all.filter(({ reset, width }) => !(Number.parseInt(reset, 16) < 2 ** width)).length,
     }).toEqual({
       groups,
