@@ -5,7 +5,6 @@
 
 import type { ReportedAudioProps, ReportedNetworkConfig } from './device';
 import type {
-  ControlConstants,
   DiscStatusValues,
   EmulatorType,
   MonitorEventMarker,
@@ -637,5 +636,3 @@ export interface BridgeStatistics {
   ethernetToTunnel: BridgeCounters;
   tunnelToEthernet: BridgeCounters;
 }
-
-export type StartStop = ControlConstants;

@@ -2,6 +2,7 @@ import type { AnalyzerTypeInfo, Device, DeviceProps, HwVersionInfo, ReportedNetw
 import type {
   AudioDirection,
   AudioFunctionType,
+  ControlConstants,
   EndpointType,
   PeriFileType,
   PersonalityModule,
@@ -107,7 +108,7 @@ export interface AnalyzerSdk {
   vexaa2_sdk_monitor_standalone_info: Asks<Pm, Records.StandaloneInfo>;
   vexaa2_sdk_monitor_standalone_connect: Asks<[...Pm, session: number], Records.StandaloneSession>;
   vexaa2_sdk_monitor_standalone_disconnect: Does<Pm>;
-  vexaa2_sdk_monitor_standalone_control: Does<[...Pm, control: Records.StartStop, timeMs: number]>;
+  vexaa2_sdk_monitor_standalone_control: Does<[...Pm, control: ControlConstants, timeMs: number]>;
   /** 0 or unreadable = end of the session. */
   vexaa2_sdk_monitor_standalone_time: Asks<Pm, number | string>;
   vexaa2_sdk_monitor_standalone_setup: Does<[...Pm, streams: Records.StandaloneStreams]>;
@@ -129,7 +130,7 @@ export interface AnalyzerSdk {
   vexaa2_sdk_emulator_audio_level: Asks<[...Power, direction: AudioDirection], Records.EmulatorAudioLevels>;
   /** Only what is new since the last call. */
   vexaa2_sdk_emulator_log_get: Asks<Power, Records.EmulatorLog>;
-  vexaa2_sdk_emulator_log_control: Does<[...Power, control: Records.StartStop]>;
+  vexaa2_sdk_emulator_log_control: Does<[...Power, control: ControlConstants]>;
   vexaa2_sdk_emulator_interrupt_count: Asks<Power, Records.EmulatorIrqs>;
 
   // Emulator: audio
@@ -169,12 +170,12 @@ export interface AnalyzerSdk {
   vexaa2_sdk_emulator_spi_info: Asks<Power, Records.SpiInfo>;
   /** A stop sends an empty record. */
   vexaa2_sdk_emulator_spi_responder_control: Does<
-    [...PmOrPower, spi: number, control: Records.StartStop, responder: Partial<Records.SpiResponderControl>]
+    [...PmOrPower, spi: number, control: ControlConstants, responder: Partial<Records.SpiResponderControl>]
   >;
   vexaa2_sdk_emulator_spi_responder_read: Asks<[...PmOrPower, spi: number, most: number], Records.SpiBytes>;
   /** A stop names no node. */
   vexaa2_sdk_emulator_spi_initiator_control: Does<
-    [...PmOrPower, spi: number, control: Records.StartStop, node?: number]
+    [...PmOrPower, spi: number, control: ControlConstants, node?: number]
   >;
   vexaa2_sdk_emulator_spi_initiator_transaction: Asks<
     [...PmOrPower, spi: number, transaction: Records.SpiTransaction],
