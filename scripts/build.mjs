@@ -24,6 +24,7 @@ export async function build() {
       target: 'node20',
       format: 'esm',
       packages: 'external',
+      splitting: true, // a supervisor then loads none of the packages that its worker needs
       sourcemap: true,
       logLevel: 'warning',
     }),
