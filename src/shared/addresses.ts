@@ -1,0 +1,20 @@
+/** The maker's addresses, and the key to the updates. Everything that a release of one's own has to change is here. */
+
+/** Documentation of the application. */
+export const wikiLocation = 'https://docs.vexa.example/analyzer-studio';
+
+/** Documentation of the analyzer hardware. */
+export const analyzerWikiLocation = 'https://docs.vexa.example/bus-analyzer';
+export const aboutPage = 'https://docs.vexa.example/about';
+
+/** Web sites that the window may open in the browser. */
+export const allowedHosts: readonly string[] = ['www.vexa.example', 'docs.vexa.example'];
+export const VEXA_SUPPORT_EMAIL = 'support@vexa.example';
+
+/** Folder with the update feed and the installers. */
+export const updateFeed = 'https://updates.vexa.example/analyzer-studio/';
+
+/** Checks the signature of an update. Releases are signed with its private half, which no build contains. */
+export const updatePublicKey = `-----BEGIN PUBLIC KEY-----
+MCowBQYDK2VwAyEA9Crrkv++uODjU+46blnQK9byg9BaylSfy2texntCMHs=
+-----END PUBLIC KEY-----`;
