@@ -16,8 +16,6 @@ export interface ShellOptions {
   bridgeScript: string;
   /** Picture for the window, as PNG. */
   icon: string;
-  /** Environment values that the page may read (`api.myEnv`), taken when the page loads. */
-  pageEnvironment: readonly string[];
   /** Called as the last step of a quit; ends the process unless told otherwise. */
   exit?: (code: number) => void;
 }
