@@ -167,3 +167,17 @@ export interface DeviceDisconnectError {
   /** True when the session counts as lost; false when nothing has changed and nothing need be shown. */
   uiErrorRequired: boolean;
 }
+
+export interface DeviceDisconnectRequest {
+  /** The analyzer has gone already. */
+  unplugged: boolean;
+  /** Disconnect only the analyzer with this serial number. */
+  serial?: string;
+}
+
+/** The SDK's answer to new audio or network properties. */
+export interface PropsSetResult {
+  rtn: number;
+  /** The new values hold only after a reset of the analyzer. */
+  resetNeeded: boolean;
+}

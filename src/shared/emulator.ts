@@ -1,5 +1,5 @@
 import type { EmulatorType, FileType, FunctionId, InOutType, PeriFileType, PowerMode } from './enums';
-import type { MacAddressFilter, NetworkFileInfo, NetworkFileNode, SpiTransaction } from './sdk-records';
+import type { MacAddressFilter, NetworkFileInfo, NetworkFileNode, RegisterAccess, SpiTransaction } from './sdk-records';
 import type { PartNumber } from './transceivers';
 
 /**
@@ -27,8 +27,8 @@ export interface EmulatorSettings {
   audioChips: string[];
 }
 
-/** An emulator as a request names it: scripts send only the fields that they know. */
-export type EmulatorRequest = Partial<EmulatorSettings>;
+/** An emulator as a request names it: scripts send only what they know of it. */
+export type EmulatorRequest = Partial<EmulatorSettings> & Pick<EmulatorSettings, 'powerMode'>;
 
 export interface DatNodeInfo {
   nodeName: string;
@@ -101,6 +101,12 @@ export interface EthernetAddressFilter extends MacAddressFilter {
   mask: string;
 }
 
+/** A row to be written into the analyzer's table. */
+export interface EthernetAddressFilterWrite extends EthernetAddressFilter {
+  /** Position in the table. */
+  filterIdx: number;
+}
+
 export interface RegisterAddress {
   regAddr: number;
   /** Bits. */
@@ -121,6 +127,12 @@ export interface RegisterResult extends RegisterWrite {
 export interface RegisterResults {
   numRegs: number;
   regInfo: RegisterResult[];
+}
+
+/** The end of a register access sequence; after a failure with the results up to there. */
+export interface RegisterSequenceResult {
+  rtn: number;
+  accessInfo: { accessInfo: RegisterAccess[] };
 }
 
 /** Files of a peripheral command run: what was asked, and where the results went. */

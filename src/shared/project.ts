@@ -96,3 +96,20 @@ export interface ProjectFile {
   /** Window layouts by name, as the docking layout saves them. */
   layout: Record<string, unknown>;
 }
+
+/** A script's wish to open or create a project. Further members of the script's record come along. */
+export interface ProjectRequest {
+  /** "create" makes a project; anything else opens one. */
+  mode: string;
+  projectPath: string;
+  /** This and the rest only to create one. */
+  projectName?: string;
+  activeFeatures?: ActiveFeatures;
+  /** Generation of the analyzer, 1 or 2; 1 when absent. */
+  vexaaVersion?: number;
+}
+
+export interface RecentProject {
+  name: string;
+  path: string;
+}
