@@ -1,0 +1,15 @@
+import { html } from 'lit';
+import { row } from '../gallery/row';
+import { CvnSpinner } from './spinner';
+
+export const elements = [CvnSpinner];
+
+const spinners = (kind: string) => [
+  html`<cvn-spinner kind=${kind}>Loading</cvn-spinner>`,
+  html`<cvn-spinner kind=${kind} size="md">Loading</cvn-spinner>`,
+];
+
+export const gallery = [
+  ...['primary', 'tertiary', 'danger'].map((kind) => row(kind, spinners(kind))),
+  row('inverse', html`<div class="inverse">${spinners('inverse')}</div>`),
+];
