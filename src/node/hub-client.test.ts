@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { Server } from 'socket.io';
 import { afterEach, expect, it, vi } from 'vitest';
+import { ipcMessage } from '../shared/messages';
 
 afterEach(() => {
   vi.unstubAllEnvs();
@@ -15,11 +16,11 @@ it('connects to the hub at the port that the host named', async () => {
   vi.stubEnv('VEXA_ANALYZER_PORT', String((http.address() as AddressInfo).port));
 
   const request = new Promise((resolve) => {
-    hub.on('connection', (client) => client.on('request', (...args) => resolve(args)));
+    hub.on('connection', (client) => client.on(ipcMessage.API_COMMON_DEVICE_CONNECT, (...args) => resolve(args)));
   });
   const { socket } = await import('./hub-client');
-  socket.emit('request', 1, 'two');
-  expect(await request).toEqual([1, 'two']);
+  socket.emit(ipcMessage.API_COMMON_DEVICE_CONNECT, '1234');
+  expect(await request).toEqual(['1234']);
 
   socket.close();
   await hub.close();
