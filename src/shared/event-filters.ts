@@ -1,0 +1,259 @@
+/**
+ * The filters of every table: their settings, and the engine that turns these into a test for rows.
+ * Tables grow ten times a second: compile the test once per change of the settings, then test only what is new.
+ */
+
+import type { AudioFunctionType, FunctionId, NetworkType } from './enums';
+
+/** One check box, or a switch with the text that the user typed. */
+export interface FilterEntry {
+  filterLabel: string;
+  filterEnabled: boolean;
+  /** Looked for in the column; "other" stands for every value that no other entry of the category names. */
+  filterText: string;
+  /** The typed text may be a list with commas or a range. Counts in the first entry of a category. */
+  allowsRangeList?: boolean;
+  /** Where the entry applies; everywhere when absent. */
+  supportedNetworks?: NetworkType[];
+  supportedAudioFunctionTypes?: AudioFunctionType[];
+  supportedFunctionIds?: FunctionId[];
+}
+
+/** The settings of one table, by category. One entry makes a category of typed text, several one of check boxes. */
+export type FilterArray = FilterEntry[][];
+
+export enum monitorEventFilterCategories {
+  FRAME = 0,
+  DIRECTION = 1,
+  ACCESS = 2,
+  NODE = 3,
+  NODE_POSITION = 4,
+  TYPE = 5,
+  REG_ADDRESS = 6,
+  MESSAGE = 7,
+  STANDALONE_TIME = 8,
+}
+
+export enum spiEventFilterCategories {
+  FRAME = 0,
+  TUNNEL_NAME = 1,
+  SOURCE = 2,
+  TUNNEL_LENGTH = 3,
+  COMMAND = 4,
+  NODE = 5,
+  NODE_NUMBER = 6,
+  TARGET_SELECT = 7,
+  DATA_LENGTH = 8,
+  DATA = 9,
+  MESSAGE = 10,
+}
+
+export enum enetEventFilterCategories {
+  FRAME = 0,
+  TUNNEL_NAME = 1,
+  TUNNEL_LENGTH = 2,
+  TUNNEL_MODE = 3,
+  COMMAND = 4,
+  NODE = 5,
+  NODE_NUMBER = 6,
+  DATA_LENGTH = 7,
+  DATA = 8,
+  MESSAGE = 9,
+}
+
+export enum mailboxEventFilterCategories {
+  FRAME = 0,
+  TUNNEL_NAME = 1,
+  COMMAND = 2,
+  NODE = 3,
+  NODE_NUMBER = 4,
+  DATA_LENGTH = 5,
+  DATA = 6,
+  MESSAGE = 7,
+}
+
+export enum audioFilterCategories {
+  DIRECTION = 0,
+  BUS_SLOT = 1,
+  CHANNEL = 2,
+  TYPE = 3,
+  CONTROLS = 4,
+  NAME = 5,
+}
+
+/** Of an emulator's configuration log. */
+export enum eventLogFilters {
+  TIME = 0,
+  PROTOCOL = 1,
+  ACCESS = 2,
+  NODE = 3,
+  NODE_POSITION = 4,
+  TYPE = 5,
+  REG_ADDRESS = 6,
+  BYTES = 7,
+  DATA = 8,
+  STATUS = 9,
+}
+
+// -------------------------------------------------------------------------------------------------------- the settings
+
+export function isFilterApplicableToNetwork(network?: NetworkType, supported?: readonly NetworkType[]): boolean {
+  return appliesTo(network, supported);
+}
+
+export function isFilterApplicableToAudioFunctionType(
+  direction?: AudioFunctionType,
+  supported?: readonly AudioFunctionType[],
+): boolean {
+  return appliesTo(direction, supported);
+}
+
+export function isFilterApplicableToFunctionId(functionId?: FunctionId, supported?: readonly FunctionId[]): boolean {
+  return appliesTo(functionId, supported);
+}
+
+function appliesTo<T>(value: T | undefined, supported: readonly T[] | undefined): boolean {
+  return value === undefined || supported === undefined || supported.includes(value);
+}
+
+/** The number on a table's filter button. */
+export function getActiveFilterCategoryCount(filters: FilterArray): number {
+  return filters.filter((category) => category.some(({ filterEnabled }) => filterEnabled)).length;
+}
+
+/** The texts that a category of check boxes keeps, and those that it removes; both empty when it filters nothing. */
+export function getFilterArrays(
+  category: readonly FilterEntry[],
+  eventFormat?: NetworkType,
+  audioFunction?: AudioFunctionType,
+): [keep: string[], remove: string[]] {
+  const applicable = category.filter(
+    ({ supportedNetworks, supportedAudioFunctionTypes }) =>
+      isFilterApplicableToNetwork(eventFormat, supportedNetworks) &&
+      isFilterApplicableToAudioFunctionType(audioFunction, supportedAudioFunctionTypes),
+  );
+  if (applicable.every(({ filterEnabled }) => filterEnabled === category[0]?.filterEnabled)) return [[], []];
+
+  const textsOf = (enabled: boolean) =>
+    applicable.filter(({ filterEnabled }) => filterEnabled === enabled).map(({ filterText }) => filterText);
+  const keepsOthers = category.some(({ filterText, filterEnabled }) => filterText === 'other' && filterEnabled);
+  return keepsOthers ? [[], textsOf(false)] : [textsOf(true), []];
+}
+
+// ---------------------------------------------------------------------------------------------------------- the engine
+
+/** Both ends included. */
+export interface FilterRange {
+  start: number;
+  end: number;
+}
+
+export type FilterList = readonly (string | FilterRange)[];
+
+export interface ColumnFilter<Row> {
+  column: keyof Row;
+  /** "Off" filters nothing. */
+  texts: readonly string[];
+  /** The first text may be a list with commas or a range. */
+  allowsRangeList?: boolean;
+  /** False drops the rows that match. */
+  keepMatching?: boolean;
+  /** The whole field must be equal, not just contain the text. */
+  matchExactly?: boolean;
+}
+
+/** What a category asks of its column: the typed text while it is switched on, or the ticked values. */
+export function getCategoryFilters<Row>(
+  category: readonly FilterEntry[],
+  column: keyof Row,
+  options: { matchExactly?: boolean; eventFormat?: NetworkType; audioFunction?: AudioFunctionType } = {},
+): ColumnFilter<Row>[] {
+  const [first] = category;
+  if (!first) return [];
+  const { allowsRangeList } = first;
+  if (category.length === 1) return first.filterEnabled ? [{ column, texts: [first.filterText], allowsRangeList }] : [];
+
+  const { matchExactly, eventFormat, audioFunction } = options;
+  const [keep, remove] = getFilterArrays(category, eventFormat, audioFunction);
+  return [
+    { column, texts: keep, allowsRangeList, matchExactly },
+    { column, texts: remove, allowsRangeList, matchExactly, keepMatching: false },
+  ];
+}
+
+/** One test for all filters of a table. */
+export function compileFilters<Row>(filters: readonly ColumnFilter<Row>[]): (row: Row) => boolean {
+  const tests = filters.flatMap(({ column, texts, allowsRangeList, keepMatching, matchExactly }) => {
+    const { list, exact } = readTexts(texts, allowsRangeList, matchExactly);
+    return list.length > 0 ? [compileTest([column], list, keepMatching, exact)] : [];
+  });
+  return (row) => tests.every((test) => test(row));
+}
+
+/** The rows that pass one filter, in their order. */
+export function filterFunction<Row>(
+  rows: Row[],
+  column: keyof Row,
+  texts: readonly string[],
+  allowsRangeList = false,
+  keepMatching = true,
+  matchExactly = false,
+): Row[] {
+  const { list, exact } = readTexts(texts, allowsRangeList, matchExactly);
+  return list.length > 0 ? createFilter<Row>([column], keepMatching, exact)(rows, list) : rows;
+}
+
+/** A row matches when one of its columns does. */
+export function createFilter<Row>(columns: readonly (keyof Row)[], keepMatching = true, fullMatch = false) {
+  return (rows: Row[], list: FilterList): Row[] => rows.filter(compileTest(columns, list, keepMatching, fullMatch));
+}
+
+const RANGE = /^\s*(-?\d+)\s*-\s*(-?\d+)\s*$/;
+
+/** Whether a typed text is a list with commas or a range, such as "3, 7, 10-12" or "-1-4". */
+export function isExpandableString(text: string): boolean {
+  return text.includes(',') || RANGE.test(text);
+}
+
+/** Ranges that run backwards stay texts. */
+export function expandFilterString(text: string): (string | FilterRange)[] {
+  return text.split(',').map((part) => {
+    const range = RANGE.exec(part);
+    const [start, end] = [Number(range?.[1]), Number(range?.[2])];
+    return start <= end ? { start, end } : part.trim();
+  });
+}
+
+function readTexts(
+  texts: readonly string[],
+  allowsRangeList = false,
+  matchExactly = false,
+): { list: FilterList; exact: boolean } {
+  const [first] = texts;
+  const expands = allowsRangeList && first !== undefined && isExpandableString(first);
+  const list = expands ? expandFilterString(first) : texts;
+  return {
+    list: list.filter((element) => typeof element !== 'string' || element.toLowerCase() !== 'off'),
+    exact: matchExactly || expands,
+  };
+}
+
+function compileTest<Row>(
+  columns: readonly (keyof Row)[],
+  list: FilterList,
+  keepMatching = true,
+  exact = false,
+): (row: Row) => boolean {
+  const ranges = list.filter((element) => typeof element !== 'string');
+  const texts = list.filter((element) => typeof element === 'string').map((text) => text.trim().toLowerCase());
+
+  function matches(value: unknown): boolean {
+    const field = String(value ?? '').toLowerCase();
+    if (texts.some((text) => (exact ? field === text : field.includes(text)))) return true;
+    if (ranges.length === 0) return false;
+    // biome-ignore lint/correctness/useParseIntRadix: "0x1F" counts as 31
+    const number = Number.parseInt(field);
+    return ranges.some(({ start, end }) => number >= start && number <= end);
+  }
+  return (row) => columns.some((column) => matches(row[column])) === keepMatching;
+}
