@@ -129,10 +129,10 @@ export function kitElement<M extends MemberTable, E extends EventTable = Record<
   for (const [name, member] of Object.entries(members)) {
     Object.defineProperty(DefinedElement.prototype, name, {
       get(this: DefinedElement) {
-        return this.values.has(name) ? this.values.get(name) : member.initial;
+        return this.memberValues.has(name) ? this.memberValues.get(name) : member.initial;
       },
       set(this: DefinedElement, value: unknown) {
-        this.change(name, value === undefined ? member.initial : value);
+        this.setMember(name, value === undefined ? member.initial : value);
       },
       configurable: true,
       enumerable: true,
@@ -145,7 +145,7 @@ abstract class KitElement<M extends MemberTable, E extends EventTable> extends L
   /** Responses to changes of a member. */
   protected readonly watchers: Watchers<M> = {};
   /** @internal */
-  readonly values = new Map<string, unknown>();
+  readonly memberValues = new Map<string, unknown>();
   readonly #hostClasses = new Set<string>();
   #connection = new AbortController();
 
@@ -155,10 +155,10 @@ abstract class KitElement<M extends MemberTable, E extends EventTable> extends L
   }
 
   /** @internal */
-  change(name: string, value: unknown) {
+  setMember(name: string, value: unknown) {
     const previous = this[name as keyof this];
     if (Object.is(previous, value)) return;
-    this.values.set(name, value);
+    this.memberValues.set(name, value);
     this.requestUpdate(name, previous);
     if (this.hasUpdated) this.watchers[name]?.(value, previous);
   }
@@ -176,7 +176,8 @@ abstract class KitElement<M extends MemberTable, E extends EventTable> extends L
   override attributeChangedCallback(name: string, previous: string | null, value: string | null) {
     super.attributeChangedCallback(name, previous, value);
     // Screens write the whole class attribute; the marks that styles and neighbours rely on must outlive that.
-    if (name === 'class') this.classList.add(...this.#hostClasses);
+    if (name !== 'class') return;
+    for (const mark of this.#hostClasses) if (!this.classList.contains(mark)) this.classList.add(mark);
   }
 
   /** Listens for as long as the element is in the page. Call it from `connectedCallback`. */
