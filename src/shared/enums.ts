@@ -102,15 +102,15 @@ export enum RouteTypes {
   USB = 2,
   FILE = 3,
   BMSA = 4,
-  HIGHEST = 4,
+  HIGHEST = BMSA,
 }
 
 /** Each direction has two names. */
 export enum AudioDirection {
   INPUT = 0,
-  SINK = 0,
+  SINK = INPUT,
   OUTPUT = 1,
-  SOURCE = 1,
+  SOURCE = OUTPUT,
 }
 
 export enum AudioFunctionType {
