@@ -46,9 +46,10 @@ export interface Shell {
   quit(exitCode?: number): Promise<void>;
   /** In order of registration; each is awaited, a failing one is written to the console. Returns its removal. */
   onBeforeQuit(listener: () => void | Promise<void>): () => void;
-  /** macOS: the user activates the application. */
-  onActivate(listener: () => void): void;
-  /** The last window has gone, however it ended. */
+  /**
+   * The last window has gone, however it ended. macOS is no exception: the icon in the Dock belongs to the browser and
+   * goes with it, so a host that stayed could never be activated again.
+   */
   onAllWindowsClosed(listener: () => void): void;
 
   /** macOS only; elsewhere granted at once. */

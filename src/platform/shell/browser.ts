@@ -1,0 +1,144 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import type { Readable, Writable } from 'node:stream';
+import { setTimeout as wait } from 'node:timers/promises';
+import { findBrowser } from '../../../scripts/browser.mjs';
+import { removeTemporaryFolder, temporaryFolder } from './profiles';
+import { BrowserConnection } from './protocol';
+
+/** Tests connect to the window through this port. Never set it otherwise: it lets any program on this machine in. */
+const testPort = process.env.VEXA_TEST_DEBUGGING_PORT;
+
+/** Whether somebody may be looking at a headless window after all. */
+export const isUnderTest = testPort !== undefined;
+
+const CLOSES_WITHIN_MS = 5_000;
+/** Lines of the browser's own output that go into the text of a failed start. */
+const LAST_WORDS = 3;
+
+const SWITCHES = [
+  '--remote-debugging-pipe',
+  '--no-first-run',
+  '--no-default-browser-check',
+  '--hide-crash-restore-bubble',
+  '--disable-sync',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-default-apps',
+  '--disable-extensions',
+  '--disable-domain-reliability',
+  '--disable-search-engine-choice-screen',
+  '--disable-features=Translate,MediaRouter,OptimizationHints',
+  '--no-service-autorun',
+  '--password-store=basic', // else the system may ask for the key ring's password
+  '--use-mock-keychain',
+  // A covered or minimized window keeps recording at full speed.
+  '--disable-background-timer-throttling',
+  '--disable-backgrounding-occluded-windows',
+  '--disable-renderer-backgrounding',
+];
+
+export interface BrowserOptions {
+  address: string;
+  width: number;
+  height: number;
+  dark: boolean;
+  headless: boolean;
+  /** Without one the browser gets a folder that goes when it ends. */
+  profile?: string;
+}
+
+export interface Browser {
+  connection: BrowserConnection;
+  /** Resolves when no process of it is left to wait for. */
+  ended: Promise<void>;
+  close(): Promise<void>;
+}
+
+export class BrowserStartError extends Error {
+  constructor(
+    message: string,
+    readonly reason: 'missing' | 'noDisplay' | 'profileInUse' | 'other',
+  ) {
+    super(message);
+  }
+}
+
+/** Starts a browser with one window that has neither tabs nor an address bar. */
+export async function startBrowser(options: BrowserOptions): Promise<Browser> {
+  const program = findBrowser();
+  if (!program) {
+    throw new BrowserStartError(
+      'No browser was found to draw the window. Install Chromium, Google Chrome or Microsoft Edge, ' +
+        'or name the program in the environment variable VEXA_BROWSER, then start again.',
+      'missing',
+    );
+  }
+  const profile = options.profile ?? temporaryFolder();
+  const child = spawn(program, [...SWITCHES, ...chosenSwitches(options, profile), `--app=${options.address}`], {
+    stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
+    // A group of its own: an interrupt in the terminal must not take the window from under the user's unsaved work.
+    // It ends with the host all the same, since the pipe closes.
+    detached: process.platform !== 'win32',
+  });
+  const lastWords = keepLastWords(child);
+  const ended = new Promise<void>((resolve) => {
+    child.once('close', () => resolve());
+    child.once('error', () => resolve());
+  }).then(() => (options.profile ? undefined : removeTemporaryFolder(profile)));
+
+  const connection = new BrowserConnection(child.stdio[3] as Writable, child.stdio[4] as Readable);
+  try {
+    await connection.browser.send('Browser.getVersion');
+  } catch {
+    await ended;
+    throw explainFailedStart(program, lastWords, child.exitCode);
+  }
+  return { connection, ended, close: () => close(child, connection, ended) };
+}
+
+function chosenSwitches({ width, height, dark, headless }: BrowserOptions, profile: string) {
+  const switches = [`--user-data-dir=${profile}`, `--window-size=${width},${height}`];
+  if (headless) switches.push('--headless=new');
+  if (dark) switches.push('--force-dark-mode'); // the window's own frame
+  if (testPort) switches.push(`--remote-debugging-port=${testPort}`);
+  // Chromium refuses to run its sandbox as root, and shows a warning strip without the second switch.
+  if (process.getuid?.() === 0) switches.push('--no-sandbox', '--test-type');
+  return switches;
+}
+
+async function close(child: ChildProcess, connection: BrowserConnection, ended: Promise<void>) {
+  connection.browser.send('Browser.close').catch(() => {}); // it may have gone already
+  const timeLimit = new AbortController();
+  const late = wait(CLOSES_WITHIN_MS, 'late', { signal: timeLimit.signal }).catch(() => 'cancelled');
+  if ((await Promise.race([ended, late])) === 'late') child.kill('SIGKILL');
+  timeLimit.abort();
+  await ended;
+}
+
+function keepLastWords(child: ChildProcess) {
+  const lines: string[] = [];
+  child.stderr?.setEncoding('utf8').on('data', (text: string) => {
+    lines.push(...text.split('\n').filter((line) => line.trim()));
+    lines.splice(0, lines.length - 20);
+  });
+  child.on('error', (error) => lines.push(error.message));
+  return lines;
+}
+
+function explainFailedStart(program: string, lastWords: string[], exitCode: number | null) {
+  const output = lastWords.join('\n');
+  if (/missing x server|cannot open display|unable to open x display|ozone_platform|wayland display/i.test(output)) {
+    return new BrowserStartError('The display can not be opened.', 'noDisplay');
+  }
+  if (exitCode === 0 || /profile appears to be in use|process_singleton/i.test(output)) {
+    return new BrowserStartError('Another browser uses the folder of this window.', 'profileInUse');
+  }
+  const advice = /no usable sandbox|setuid sandbox/i.test(output)
+    ? 'The system keeps it from setting up its sandbox. Install the browser from the system’s own packages, ' +
+      'or allow it unprivileged user namespaces.'
+    : 'Start the browser on its own to see whether it works, or name another one in the environment variable VEXA_BROWSER.';
+  return new BrowserStartError(
+    `The browser that draws the window did not start (${program}). ${advice}\n${lastWords.slice(-LAST_WORDS).join('\n')}`,
+    'other',
+  );
+}

@@ -1,0 +1,55 @@
+import { isUnderTest } from './browser';
+import type { FileDialogOptions, MessageBoxOptions, ShellWindow } from './interface';
+import { AppWindow } from './window';
+import type { Windows } from './windows';
+
+/** Message boxes and file dialogs, drawn in a window of the application where there is one. */
+export class Dialogs {
+  constructor(private readonly windows: Windows) {}
+
+  async messageBox(window: ShellWindow | null, options: MessageBoxOptions) {
+    const asked = await this.#askMessage(window, options);
+    if (!asked.seen) console.log([options.title, options.message, options.detail].filter(Boolean).join('\n'));
+    return { response: asked.response };
+  }
+
+  async errorBox(title: string, text: string) {
+    console.error(`${title}\n${text}`);
+    await this.#askMessage(null, { type: 'error', title, message: text });
+  }
+
+  async file(kind: 'open' | 'save', window: ShellWindow | null, options: FileDialogOptions) {
+    const answer = await this.#findWindow(window)?.ask({ kind, options });
+    return Array.isArray(answer) ? answer : [];
+  }
+
+  async #askMessage(window: ShellWindow | null, options: MessageBoxOptions) {
+    const buttons = options.buttons?.length ? options.buttons : ['OK'];
+    const usualCancel = buttons.findIndex((label) => /^(cancel|no)$/i.test(label));
+    const cancelId = options.cancelId ?? Math.max(0, usualCancel);
+
+    const own = this.#findWindow(window);
+    const place = own ?? (await this.#openBox(options.title));
+    const answer = await place?.ask({ kind: 'message', options: { ...options, buttons, cancelId } });
+    if (!own) void place?.close();
+    return { seen: place !== undefined, response: typeof answer === 'number' ? answer : cancelId };
+  }
+
+  #findWindow(window: ShellWindow | null) {
+    if (!this.#canAnswer) return undefined;
+    return window instanceof AppWindow && window.isLoaded ? window : this.windows.front;
+  }
+
+  async #openBox(title = '') {
+    if (!this.#canAnswer) return undefined;
+    return this.windows.openBox(title).catch((error: Error) => {
+      console.error(error.message);
+      return undefined;
+    });
+  }
+
+  /** Nobody presses a button of an invisible window, apart from tests. */
+  get #canAnswer() {
+    return !this.windows.headless || isUnderTest;
+  }
+}

@@ -1,0 +1,50 @@
+import { accessSync, constants, mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+/** Folders in which the browser keeps what it stores for a window. */
+
+const TEMPORARY = 'vexa-window-';
+
+/** The lasting folder of a partition ("persist:name"); undefined when it can't be written. */
+export function partitionFolder(dataFolder: string, partition: string) {
+  const folder = join(dataFolder, 'window', partition.replace(/^persist:/, '').replace(/[^\w-]/g, '_'));
+  try {
+    mkdirSync(folder, { recursive: true });
+    accessSync(folder, constants.W_OK);
+    return folder;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Carries this process's number, so that a later run can tell that nobody needs it any more. */
+export const temporaryFolder = () => mkdtempSync(join(tmpdir(), `${TEMPORARY}${process.pid}-`));
+
+export async function removeTemporaryFolder(folder: string) {
+  // The browser's last helpers may still be writing when its main process has ended.
+  await rm(folder, { recursive: true, force: true, maxRetries: 10, retryDelay: 100 }).catch(() => {});
+}
+
+/** Removes what killed runs have left. */
+export function removeLeftFolders() {
+  for (const name of readdirSync(tmpdir())) {
+    const owner = name.startsWith(TEMPORARY) ? Number.parseInt(name.slice(TEMPORARY.length), 10) : Number.NaN;
+    if (Number.isNaN(owner) || isRunning(owner)) continue;
+    try {
+      rmSync(join(tmpdir(), name), { recursive: true, force: true });
+    } catch {
+      // Another user's: that user's next run removes it.
+    }
+  }
+}
+
+function isRunning(pid: number) {
+  try {
+    process.kill(pid, 0);
+    return true;
+  } catch (error) {
+    return (error as NodeJS.ErrnoException).code === 'EPERM';
+  }
+}

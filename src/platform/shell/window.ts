@@ -1,0 +1,197 @@
+import type { Browser } from './browser';
+import { BrowserWindow } from './browser-window';
+import type { Page, ShellWindow, WindowEvent } from './interface';
+import { type AnswerPage, type Bridge, PageLink } from './page-link';
+import { type Session, unawaited } from './protocol';
+import type { Answers, Dialog, DialogAnswer, PageState, ShellMessages, WindowRequests } from './wire';
+
+/** A page that has not answered for that long counts as unresponsive. */
+const PATIENCE_MS = 10_000;
+
+export interface WindowSetup {
+  browser: Browser;
+  /** The page that `load` shows. */
+  address: string;
+  title: string;
+  minWidth: number;
+  /** The bridge for the next page, with the environment of that moment. */
+  bridge: () => Bridge;
+  /** Answers every channel but those of this window itself. */
+  answer: AnswerPage;
+  /** What the page draws beside its own things. */
+  state: () => Pick<PageState, 'menu' | 'shortcuts'>;
+}
+
+interface OpenDialog {
+  dialog: Dialog;
+  settle: (answer: DialogAnswer | undefined) => void;
+}
+
+/** A window of the application. It has a browser of its own and ends with it. */
+export class AppWindow extends BrowserWindow implements ShellWindow {
+  readonly page: PageLink;
+  readonly #listeners = new Map<WindowEvent, Set<() => void>>();
+  readonly #dialogs = new Map<number, OpenDialog>();
+  #lastDialogId = 0;
+  #title: string;
+  #isLoaded = false;
+  #isReloading = false;
+
+  static async open(setup: WindowSetup) {
+    const { connection } = setup.browser;
+    await connection.browser.send('Target.setDiscoverTargets', { discover: true });
+    const { targetInfos } = await connection.browser.send('Target.getTargets');
+    const target = targetInfos.find(({ type }) => type === 'page');
+    if (!target) throw new Error('The browser opened no window.');
+    const { targetId } = target;
+    const { sessionId } = await connection.browser.send('Target.attachToTarget', { targetId, flatten: true });
+    const session = connection.session(sessionId);
+    await session.send('Page.enable');
+    return new AppWindow(connection.browser, session, targetId, setup);
+  }
+
+  private constructor(
+    browser: Session,
+    session: Session,
+    targetId: string,
+    private readonly setup: WindowSetup,
+  ) {
+    super(browser, session, targetId);
+    this.#title = setup.title;
+    this.page = new PageLink(session, (sender, channel, args) => this.#answer(sender, channel, args));
+    this.#watchPage();
+    this.#watchBrowser();
+  }
+
+  alive() {
+    return !this.setup.browser.connection.closed;
+  }
+
+  /** Whether it can show dialogs. */
+  get isLoaded() {
+    return this.#isLoaded && this.alive();
+  }
+
+  async load() {
+    await this.page.install(this.setup.bridge());
+    const loaded = new Promise<void>((resolve) => {
+      this.session.on('Page.loadEventFired', () => resolve());
+      this.on('closed', resolve);
+    });
+    const { errorText } = await this.session.send('Page.navigate', { url: this.setup.address });
+    if (errorText) throw new Error(`The application's page could not be shown: ${errorText}`);
+    await loaded;
+    this.#isLoaded = true;
+  }
+
+  close() {
+    return this.setup.browser.close();
+  }
+
+  on(event: WindowEvent, listener: () => void) {
+    const listeners = this.#listeners.get(event) ?? new Set();
+    this.#listeners.set(event, listeners.add(listener));
+    return () => void listeners.delete(listener);
+  }
+
+  setTitle(title: string) {
+    this.#title = title;
+    this.tell('shell:title', title);
+  }
+
+  reload(ignoreCache: boolean) {
+    this.#isReloading = true;
+    unawaited(this.session.send('Page.reload', { ignoreCache }));
+  }
+
+  /** Undefined when the window went before the user answered. */
+  ask(dialog: Dialog): Promise<DialogAnswer | undefined> {
+    return new Promise((settle) => {
+      const id = ++this.#lastDialogId;
+      this.#dialogs.set(id, { dialog, settle });
+      this.tell('shell:dialog', id, dialog);
+      if (!this.alive()) this.#settleDialog(id, undefined);
+    });
+  }
+
+  tell<C extends keyof ShellMessages>(channel: C, ...args: ShellMessages[C]) {
+    if (this.alive()) this.page.send(channel, ...args);
+  }
+
+  #watchPage() {
+    this.session.on('Page.javascriptDialogOpening', ({ type }) => {
+      if (type !== 'beforeunload') return;
+      unawaited(this.session.send('Page.handleJavaScriptDialog', { accept: this.#isReloading }));
+      if (!this.#isReloading) this.#wantsToClose();
+      this.#isReloading = false;
+    });
+    this.session.on('Page.loadEventFired', () => {
+      this.#isReloading = false;
+      // The browser asks a page whether it may close only when somebody has touched it.
+      unawaited(this.session.send('Runtime.evaluate', { expression: '0', userGesture: true }));
+    });
+    this.#watchLife();
+  }
+
+  #watchBrowser() {
+    this.browser.on('Target.targetCrashed', ({ targetId }) => {
+      if (targetId === this.targetId) this.#emit('pageGone');
+    });
+    this.browser.on('Target.targetCreated', ({ targetInfo }) => {
+      if (targetInfo.url.startsWith('devtools://')) this.#emit('devToolsOpened');
+    });
+    this.browser.on('Target.targetDestroyed', ({ targetId }) => {
+      if (targetId === this.targetId) void this.close(); // on some systems the browser stays without a window
+    });
+    void this.setup.browser.ended.then(() => {
+      this.page.end();
+      for (const id of [...this.#dialogs.keys()]) this.#settleDialog(id, undefined);
+      this.#emit('closed');
+    });
+  }
+
+  #watchLife() {
+    let isAnswering = true;
+    const timer = setInterval(async () => {
+      const wasAnswering = isAnswering;
+      isAnswering = false;
+      if (!wasAnswering) return;
+      const late = setTimeout(() => this.#emit('unresponsive'), PATIENCE_MS - 1_000);
+      await this.session.send('Runtime.evaluate', { expression: '0' }).catch(() => {});
+      clearTimeout(late);
+      isAnswering = true;
+    }, PATIENCE_MS);
+    void this.setup.browser.ended.then(() => clearInterval(timer));
+  }
+
+  #wantsToClose() {
+    if (this.#listeners.get('close')?.size) this.#emit('close');
+    else void this.close();
+  }
+
+  #emit(event: WindowEvent) {
+    for (const listener of [...(this.#listeners.get(event) ?? [])]) listener();
+  }
+
+  #answer(sender: Page, channel: string, args: unknown[]) {
+    const own = this.#requests[channel as keyof WindowRequests] as ((...args: unknown[]) => unknown) | undefined;
+    return own ? own(...args) : this.setup.answer(sender, channel, args);
+  }
+
+  readonly #requests: Answers<WindowRequests> = {
+    'shell:ready': () => ({
+      title: this.#title,
+      ...this.setup.state(),
+      dialogs: [...this.#dialogs].map(([id, { dialog }]) => ({ id, dialog })), // open since before a reload
+    }),
+    'shell:dialog-done': (id, answer) => this.#settleDialog(id, answer),
+    'shell:narrow': () => this.setWidth(this.setup.minWidth),
+    'shell:fit': (width, height) => unawaited(this.fit(width, height)),
+  };
+
+  #settleDialog(id: number, answer: DialogAnswer | undefined) {
+    const open = this.#dialogs.get(id);
+    this.#dialogs.delete(id);
+    open?.settle(answer);
+  }
+}

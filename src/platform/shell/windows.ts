@@ -1,0 +1,169 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { homedir } from 'node:os';
+import { join } from 'node:path';
+import { type BrowserOptions, BrowserStartError, startBrowser } from './browser';
+import type { ShellOptions, WindowOptions } from './interface';
+import type { AnswerPage, Bridge } from './page-link';
+import { EMPTY_PAGE } from './page-server';
+import { partitionFolder } from './profiles';
+import { AppWindow } from './window';
+import type { PageState, ShellMessages } from './wire';
+
+/** The user's folder below the home folder: logs, exports, the last capture. */
+const USER_STORAGE_PATH = 'Vexa Analyzer Studio';
+
+/** Environment values that the page may read; each is empty when not set. */
+const PAGE_ENVIRONMENT = [
+  'VEXA_ANALYZER_PORT',
+  'VEXA_API_PORT',
+  'SUPPORT_ALL_PMS',
+  'MOCK_ENET_DATA',
+  'MOCK_MAILBOX_DATA',
+  'MOCK_EMULATOR_ENET_INFO',
+  'MOCK_EMULATOR_ENET_ADDRESS_TABLE',
+  'MOCK_ENET_ADDRESS_TABLE_REJECT_MAC_WRITE',
+  'ALLOW_UNLIMITED_LOOPBACK',
+  'MOCK_EMULATOR_ENET_MAC_STATISTICS',
+  'MOCK_EMULATOR_ENET_BRIDGE_STATISTICS',
+];
+
+const SYSTEMS: Partial<Record<NodeJS.Platform, 'windows' | 'mac'>> = { win32: 'windows', darwin: 'mac' };
+
+/** The page of a lone message box tells how high it is; this is what it starts with. */
+const BOX_SIZE = { width: 460, height: 200 };
+
+const NO_DISPLAY =
+  'No display was found, so the application window stays invisible. Services and REST API work as usual. ' +
+  'To see the window, start from a desktop session or set DISPLAY.';
+
+interface Needs {
+  options: ShellOptions;
+  origin: string;
+  answer: AnswerPage;
+  state: () => Pick<PageState, 'menu' | 'shortcuts'>;
+}
+
+/** All windows of the application. */
+export class Windows {
+  readonly #open = new Set<AppWindow>();
+  readonly #whenEmpty = new Set<() => void>();
+  #theme: 'dark' | 'light' = 'light';
+  #opened!: (window: AppWindow) => void;
+  readonly #first = new Promise<AppWindow>((resolve) => {
+    this.#opened = resolve;
+  });
+  /** Why no window can be seen; undefined when they can. */
+  headless = hasDisplay() ? undefined : NO_DISPLAY;
+  engineVersion = '';
+
+  constructor(private readonly needs: Needs) {}
+
+  /** The newest window that can show a dialog. */
+  get front() {
+    return [...this.#open].filter((window) => window.isLoaded).at(-1);
+  }
+
+  async open({ title, width, height, minWidth, partition }: WindowOptions) {
+    const { options, origin } = this.needs;
+    if (!existsSync(join(options.pageFolder, 'index.html'))) {
+      throw new Error(`The application's page is missing in ${options.pageFolder}. Build the application again.`);
+    }
+    const profile = partitionFolder(options.dataFolder, partition);
+    const window = await this.#start(
+      { width, height, profile },
+      { address: `${origin}/`, title, minWidth, isBox: false },
+    );
+    this.#open.add(window);
+    this.#opened(window);
+    window.on('closed', () => {
+      this.#open.delete(window);
+      if (!this.#open.size) for (const listener of this.#whenEmpty) listener();
+    });
+    return window;
+  }
+
+  /** A small window that holds a message box and nothing else. */
+  async openBox(title: string) {
+    const window = await this.#start(BOX_SIZE, {
+      address: this.needs.origin + EMPTY_PAGE,
+      title,
+      minWidth: 0,
+      isBox: true,
+    });
+    await window.load();
+    return window;
+  }
+
+  /** Only macOS asks its user which program may listen, and it does so at the first use. */
+  async askMicrophone() {
+    if (process.platform !== 'darwin') return true;
+    return (await this.#first).tryMicrophone();
+  }
+
+  setTheme(theme: 'dark' | 'light') {
+    this.#theme = theme;
+    for (const window of this.#open) window.setTheme(theme);
+  }
+
+  tellAll<C extends keyof ShellMessages>(channel: C, ...args: ShellMessages[C]) {
+    for (const window of this.#open) window.tell(channel, ...args);
+  }
+
+  whenEmpty(listener: () => void) {
+    this.#whenEmpty.add(listener);
+  }
+
+  async closeAll() {
+    await Promise.all([...this.#open].map((window) => window.close()));
+  }
+
+  async #start(
+    size: Pick<BrowserOptions, 'width' | 'height' | 'profile'>,
+    { isBox, ...look }: { address: string; title: string; minWidth: number; isBox: boolean },
+  ) {
+    const { origin, answer, state } = this.needs;
+    const browser = await this.#startBrowser({ ...size, address: origin + EMPTY_PAGE, dark: this.#theme === 'dark' });
+    const { product } = await browser.connection.browser.send('Browser.getVersion');
+    this.engineVersion = product.split('/').at(-1) ?? product;
+    const bridge = () => this.#bridge(look.minWidth, isBox);
+    const window = await AppWindow.open({ browser, bridge, answer, state, ...look });
+    window.setTheme(this.#theme);
+    return window;
+  }
+
+  async #startBrowser(options: Omit<BrowserOptions, 'headless'>) {
+    const start = (changes: Partial<BrowserOptions> = {}) =>
+      startBrowser({ ...options, headless: this.headless !== undefined, ...changes });
+    return start().catch((error: unknown) => {
+      if (!(error instanceof BrowserStartError)) throw error;
+      if (error.reason === 'noDisplay') {
+        this.headless = NO_DISPLAY;
+        return start();
+      }
+      // What the page keeps there is a convenience, so an empty folder is better than no window.
+      if (error.reason === 'profileInUse' && options.profile) return start({ profile: undefined });
+      throw error;
+    });
+  }
+
+  #bridge(minWidth: number, isBox: boolean): Bridge {
+    return {
+      source: readFileSync(this.needs.options.bridgeScript, 'utf8'),
+      setup: {
+        filesAddress: `${this.needs.origin}/host-files`,
+        system: SYSTEMS[process.platform] ?? 'linux',
+        currentFolder: process.cwd(),
+        userDirectory: join(homedir(), USER_STORAGE_PATH),
+        environment: Object.fromEntries(PAGE_ENVIRONMENT.map((name) => [name, process.env[name] ?? ''])),
+        shellVersion: process.versions.node,
+        engineVersion: this.engineVersion,
+        minWidth,
+        isBox,
+      },
+    };
+  }
+}
+
+function hasDisplay() {
+  return process.platform !== 'linux' || !!(process.env.DISPLAY || process.env.WAYLAND_DISPLAY);
+}
