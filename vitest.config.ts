@@ -17,6 +17,10 @@ export default defineConfig({
       },
       {
         plugins: [react()],
+        // Packages that Vite meets only while tests run make it load the page again, in the middle of them.
+        optimizeDeps: {
+          entries: ['src/ui/**/*.{ts,tsx}'],
+        },
         test: {
           name: 'browser',
           include: ['src/**/*.browser.test.{ts,tsx}'],

@@ -1,0 +1,48 @@
+/**
+ * The kit's elements for the screens, one component each. A property that an element has is set on it, an event such as
+ * "accordionChange" is handled by `onAccordionChange`, and all else reaches the element like any page element:
+ *
+ *     <CvnCheckbox2 label="Follow" isChecked={follow} onChanged={({ detail }) => setFollow(detail.checked)} />
+ */
+import { createComponent, type EventName } from '@lit/react';
+import React, { type ComponentType, type HTMLAttributes, type Ref } from 'react';
+import type { DetailOf, KitElementClass } from './base/element';
+import { CvnButton } from './button/button';
+import { CvnIcon } from './icon/icon';
+import { CvnSpinner } from './spinner/spinner';
+
+// biome-ignore lint/suspicious/noExplicitAny: any element of the kit
+type AnyElementClass = KitElementClass<any, any>;
+type MembersOf<C extends AnyElementClass> = { [K in keyof C['members']]?: C['members'][K]['initial'] };
+type HandlersOf<C extends AnyElementClass> = {
+  [K in keyof C['events'] & string as `on${Capitalize<K>}`]?: (
+    event: CustomEvent<DetailOf<C['events'][K]>> & { currentTarget: InstanceType<C> },
+  ) => void;
+};
+type PropertiesOf<C extends AnyElementClass> = MembersOf<C> &
+  HandlersOf<C> & { onClick?: (event: MouseEvent) => void; ref?: Ref<InstanceType<C>> } & Omit<
+    HTMLAttributes<InstanceType<C>>,
+    keyof MembersOf<C> | keyof HandlersOf<C> | 'onClick'
+  >;
+
+function wrap<C extends AnyElementClass>(element: C): ComponentType<PropertiesOf<C>> {
+  const handlers = Object.keys(element.events).map((name) => [`on${name[0].toUpperCase()}${name.slice(1)}`, name]);
+  const Element = createComponent({
+    react: React,
+    tagName: element.tag,
+    elementClass: element,
+    // Clicks too are heard on the element itself: options and others let theirs go no further.
+    events: Object.fromEntries([...handlers, ['onClick', 'click']]) as Record<string, EventName>,
+  });
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each element, below
+  const Wrapper = (properties: PropertiesOf<C>) => {
+    element.register();
+    return React.createElement(Element, properties as object);
+  };
+  Wrapper.displayName = `${element.name}2`;
+  return Wrapper;
+}
+
+export const CvnButton2 = wrap(CvnButton);
+export const CvnIcon2 = wrap(CvnIcon);
+export const CvnSpinner2 = wrap(CvnSpinner);
