@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { getLocalDate, getLocalTimestamp } from '../shared/local-time';
 
 /**
  * Path of a new export file, for example "export-regs-my-bus-20240131-090500.csv" in the export folder.
@@ -13,11 +14,7 @@ export function generateOutputFileName(
   // Without its separators a project name can't lead out of the export folder.
   const project = (projectName ?? '').replace(/\s+/g, '-').replace(/[/\\]/g, '-').toLowerCase();
   const now = new Date();
-  const date = digits(now.getFullYear(), 4) + digits(now.getMonth() + 1) + digits(now.getDate());
-  const time = digits(now.getHours()) + digits(now.getMinutes()) + digits(now.getSeconds());
+  const date = getLocalDate(now).replaceAll('-', '');
+  const time = getLocalTimestamp(now).slice(0, 'HH:MM:SS'.length).replaceAll(':', '');
   return join(fileExportDirectory, `${prefix}-${project}-${date}-${time}${fileExtension}`);
-}
-
-function digits(value: number, width = 2): string {
-  return String(value).padStart(width, '0');
 }

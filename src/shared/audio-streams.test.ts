@@ -42,14 +42,14 @@ describe('channels of a route', () => {
     ['USB while nothing is known', getMaxChannels(Interface.USB), 32],
     ['standalone recording at 96 kHz and 32 bits', getMaxChannels(Interface.BMSA, 96_000, 32), 0],
     ['loopbacks', getMaxChannels(Interface.LOOPBACK, 96_000, 32), 32],
-    ['an unknown interface', getMaxChannels(7), 0],
+    ['an unknown interface', getMaxChannels(7 as Interface), 0],
     ['a file that records', getRouteMaxChannels(Sink.FILE, 96_000, 32, true), 16],
     ['standalone recording as a sink', getRouteMaxChannels(Sink.BMSA), 8],
     ['line as a sink', getRouteMaxChannels(Sink.LINE_IN_OUT), 2],
-    ['no sink', getRouteMaxChannels(5), 0],
+    ['no sink', getRouteMaxChannels(5 as Sink), 0],
     ['tones', getRouteMaxChannelsSource(Source.TONE), 32],
     ['loopbacks as a source', getRouteMaxChannelsSource(Source.LOOPBACK), 32],
-    ['no source', getRouteMaxChannelsSource(6), 0],
+    ['no source', getRouteMaxChannelsSource(6 as Source), 0],
   ])('%s', (_route, channels, expected) => {
     expect(channels).toBe(expected);
   });
