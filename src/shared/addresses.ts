@@ -5,7 +5,16 @@ export const wikiLocation = 'https://docs.vexa.example/analyzer-studio';
 
 /** Documentation of the analyzer hardware. */
 export const analyzerWikiLocation = 'https://docs.vexa.example/bus-analyzer';
-export const aboutPage = 'https://docs.vexa.example/about';
+
+/** What the help items open in the browser. */
+export const webPages = {
+  documentation: wikiLocation,
+  quickStartGuide: `${wikiLocation}/quick-start-guide`,
+  sdkUserGuide: `${wikiLocation}/sdk-user-guide`,
+  faq: `${analyzerWikiLocation}/faq`,
+  knownIssues: `${analyzerWikiLocation}/known-issues`,
+  about: 'https://docs.vexa.example/about',
+};
 
 /** Web sites that the window may open in the browser. */
 export const allowedHosts: readonly string[] = ['www.vexa.example', 'docs.vexa.example'];

@@ -1,0 +1,72 @@
+import { existsSync, statSync } from 'node:fs';
+import { dirname, extname } from 'node:path';
+import type { Shell } from '../platform/shell/interface';
+import type { FileCheck } from '../shared/host-channels';
+import { answer, type Handlers } from './channels';
+import type { MainWindow } from './main-window';
+import type { PageQuitWork } from './quit-work';
+
+export interface DialogTools {
+  shell: Pick<Shell, 'openDialog' | 'saveDialog' | 'messageBox'>;
+  mainWindow: MainWindow;
+  quitWork: PageQuitWork;
+}
+
+/** File checks, file dialogs and message boxes on the page's behalf, each answered under the identifier it came with. */
+export function dialogChannels({ shell, mainWindow, quitWork }: DialogTools) {
+  return {
+    DIRECTORY_FILE_CHECK: (page, identifier, path, directoryOnly, extensions, functionId, direction) => {
+      const check = directoryOnly ? checkDirectory(path) : checkFile(path, extensions);
+      answer(page, 'DIRECTORY_FILE_CHECKED', identifier, { ...check, functionId, direction });
+    },
+
+    COMMON_FILE_DIALOG: async (page, identifier, options, isSave, functionId, direction) => {
+      const { window } = mainWindow;
+      const chosen = await quitWork.during(async () => {
+        if (!window) return [];
+        return isSave ? [await shell.saveDialog(window, options)] : shell.openDialog(window, options);
+      });
+      const path = (chosen.length === 1 && chosen[0]) || '';
+      answer(page, 'COMMON_FILE_DIALOG_DONE', identifier, { path, functionId, direction });
+    },
+
+    COMMON_MSG_DIALOG: async (page, identifier, options, blocking) => {
+      const { window } = mainWindow;
+      if (!window) return;
+      const box = quitWork.during(() => shell.messageBox(window, options));
+      if (blocking) {
+        answer(page, 'COMMON_MSG_DIALOG_DONE', identifier, (await box).response);
+      } else {
+        box
+          .then((result) => answer(page, 'COMMON_MSG_DIALOG_DONE', identifier, result))
+          .catch((error) => console.error('A message box was not answered:', error));
+      }
+    },
+  } satisfies Partial<Handlers>;
+}
+
+const NOTHING: FileCheck = { isDirectory: false, directoryExists: false, isFile: false, fileExists: false };
+
+function checkDirectory(path: string | undefined): FileCheck {
+  try {
+    return { ...NOTHING, isDirectory: statSync(path ?? '').isDirectory(), directoryExists: true };
+  } catch {
+    return NOTHING;
+  }
+}
+
+function checkFile(path: string | undefined, extensions: readonly string[] = []): FileCheck {
+  if (typeof path !== 'string' || !isAccepted(extname(path), extensions)) return NOTHING;
+  const directoryExists = existsSync(dirname(path));
+  return {
+    isDirectory: true,
+    directoryExists,
+    isFile: directoryExists,
+    fileExists: directoryExists && existsSync(path),
+  };
+}
+
+function isAccepted(extension: string, extensions: readonly string[]) {
+  if (extensions.length === 1 && extensions[0] === '*') return true;
+  return extensions.length > 0 ? extensions.includes(extension) : extension.length > 1;
+}

@@ -1,0 +1,138 @@
+import { cpSync, existsSync, readdirSync } from 'node:fs';
+import { dirname, join, sep } from 'node:path';
+import type { Page, Shell } from '../platform/shell/interface';
+import { webPages } from '../shared/addresses';
+import { type Handlers, sendTo } from './channels';
+
+const NAMES_IGNORE_CASE = process.platform === 'win32';
+
+/** Help pages on the web, documents shipped with the application, and the SDK that users may build on. */
+export class Documents {
+  constructor(private readonly shell: Pick<Shell, 'info' | 'openExternal' | 'openPath'>) {}
+
+  /** Holds the shipped `extras` folder. */
+  get installationFolder() {
+    const { appPath, installed } = this.shell.info;
+    return installed ? dirname(dirname(appPath)) : appPath;
+  }
+
+  private get extrasFolder() {
+    return join(this.installationFolder, 'extras');
+  }
+
+  async openPage(page: keyof typeof webPages) {
+    try {
+      await this.shell.openExternal(webPages[page]);
+    } catch (error) {
+      console.error(`Error opening ${webPages[page]}:`, error);
+    }
+  }
+
+  openReleaseNotes() {
+    return this.openDocsHtml('Vexa_Analyzer_Studio_Release_Notes.html');
+  }
+
+  openUserGuide() {
+    return this.openDocsHtml('Vexa_Analyzer_Studio_User_Guide.html');
+  }
+
+  openDocsHtml(fileName: string) {
+    return this.openDocument(fileName, 'docs', 'html', true);
+  }
+
+  /** Opens every PDF document of the subfolder. */
+  openPDF(subfolder: string) {
+    return this.openDocument('', subfolder, 'pdf', false);
+  }
+
+  /** Opens the documents of that name, or without an exact match all whose name contains it. */
+  async openDocument(fileName: string, subfolder: string, type: string, exactMatch = type === 'html') {
+    const folder = join(this.extrasFolder, subfolder);
+    if (!`${folder}${sep}`.startsWith(this.extrasFolder + sep)) {
+      console.error('Invalid path: Attempt to access directory outside extras');
+      return;
+    }
+    if (!existsSync(folder)) {
+      console.error(`Directory not found: ${folder}`);
+      return;
+    }
+    const comparable = (name: string) => (NAMES_IGNORE_CASE ? name.toLowerCase() : name);
+    const wanted = comparable(fileName);
+    const isWanted = (entry: string) =>
+      entry.toLowerCase().endsWith(`.${type}`) &&
+      (exactMatch ? comparable(entry) === wanted : comparable(entry).includes(wanted));
+    await this.openAll(folder, isWanted, `${type.toUpperCase()} file not found: ${fileName} in ${subfolder}`);
+  }
+
+  getSDKLocation() {
+    const folder = join(this.extrasFolder, 'vxsdk');
+    if (!existsSync(folder)) console.error(`VXSDK location not found: ${folder}`);
+    return folder;
+  }
+
+  async openVXSDKHTML(subfolder: string, fileName: string) {
+    const folder = join(this.getSDKLocation(), subfolder);
+    if (!existsSync(folder)) {
+      console.error(`Directory not found: ${folder}`);
+      return;
+    }
+    const isWanted = (entry: string) => entry.includes('.html') && entry.toUpperCase() === fileName.toUpperCase();
+    await this.openAll(folder, isWanted, `HTML file not found: ${fileName} in ${folder}`);
+  }
+
+  private async openAll(folder: string, isWanted: (entry: string) => boolean, notFound: string) {
+    try {
+      const entries = readdirSync(folder).filter(isWanted);
+      if (entries.length === 0) console.error(notFound);
+      for (const entry of entries) {
+        const failure = await this.shell.openPath(join(folder, entry));
+        if (failure) throw new Error(failure);
+      }
+    } catch (error) {
+      console.error('Error opening document:', error);
+    }
+  }
+
+  /** Copies the SDK and the licence texts into "vxsdk" below the folder. The answer says what is missing there. */
+  exportFunction(folder: string): string | undefined {
+    const sdkFolder = this.getSDKLocation();
+    const licenseFolder = join(this.extrasFolder, 'license');
+    if (!existsSync(sdkFolder)) return `VXSDK location not found: ${sdkFolder}`;
+    try {
+      cpSync(sdkFolder, join(folder, 'vxsdk'), { recursive: true });
+      if (existsSync(licenseFolder)) {
+        cpSync(licenseFolder, join(folder, 'vxsdk'), { recursive: true });
+        return undefined;
+      }
+    } catch (error) {
+      console.error(error);
+      console.error(`Failed to copy ${sdkFolder} to ${folder}`);
+      return error instanceof Error ? error.message : String(error);
+    }
+    console.error(`License folder not found: ${licenseFolder}`);
+    return `License folder not found: ${licenseFolder}`;
+  }
+
+  private exportSdk(page: Page, folder: string) {
+    if (!existsSync(folder)) {
+      console.error(`Export directory not found: ${folder}`);
+      return;
+    }
+    sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_EXP');
+    const failure = this.exportFunction(folder);
+    sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_RESP', ...(failure ? [failure] : []));
+  }
+
+  readonly handlers = {
+    HELP_OPEN_QSG: () => this.openPage('quickStartGuide'),
+    HELP_OPEN_WIKI: () => this.openPage('documentation'),
+    HELP_OPEN_SDK_GUIDE: () => this.openPage('sdkUserGuide'),
+    HELP_OPEN_FAQ: () => this.openPage('faq'),
+    HELP_OPEN_KNOWN_ISSUES: () => this.openPage('knownIssues'),
+    ABOUT_OPEN_LINK: () => this.openPage('about'),
+    HELP_OPEN_RELEASE_NOTES: () => this.openReleaseNotes(),
+    HELP_OPEN_USER_GUIDE: () => this.openUserGuide(),
+    HELP_OPEN_LICENSE_AGREEMENT: () => this.openPDF('license'),
+    VEXA_ANALYZER_EXPORT_SDK_MSG: (page, folder) => this.exportSdk(page, folder),
+  } satisfies Partial<Handlers>;
+}

@@ -1,0 +1,74 @@
+import type { Shell } from '../platform/shell/interface';
+import type { HostLog } from './log';
+import type { MainWindow } from './main-window';
+import type { ApplicationMenu } from './menu';
+import { ANALYZER_PORT, API_PORT, spawnOnFreePort } from './port-search';
+import type { PageQuitWork } from './quit-work';
+import type { Service, ServiceProcesses } from './service-start';
+
+export interface Application {
+  shell: Shell;
+  log: Pick<HostLog, 'info' | 'portHasBeenChosen'>;
+  mainWindow: MainWindow;
+  menu: ApplicationMenu;
+  quitWork: PageQuitWork;
+  processes: ServiceProcesses;
+  services: { analyzer: Service; api: Service; database: Service };
+  /** After the start of each service that others connect to. */
+  pauseMs?: number;
+}
+
+/** Services first, then the window: it is only of use, and its bridge only right, once all three listen. */
+export async function startApplication(application: Application) {
+  const { shell, log, mainWindow, menu, quitWork, processes, services, pauseMs } = application;
+  const spawnService = (service: Service) => processes.spawnService(service);
+  let isPageUp = false;
+  let isQuitting = false;
+
+  // Registered before any service has its own: the page still needs them.
+  shell.onBeforeQuit(async () => {
+    isQuitting = true;
+    if (isPageUp && mainWindow.window) await quitWork.finish(mainWindow.window);
+  });
+  shell.onAllWindowsClosed(() => void shell.quit());
+
+  if (shell.info.headless) console.log(shell.info.headless);
+  void requestMicPermissions(shell);
+  try {
+    await step(spawnOnFreePort({ ...ANALYZER_PORT, service: services.analyzer }, { shell, spawnService, pauseMs }));
+    await step(spawnOnFreePort({ ...API_PORT, service: services.api }, { shell, spawnService, pauseMs }));
+    log.portHasBeenChosen();
+    // The browser starts beside the last service, which takes as long.
+    const [window] = await step(Promise.all([createWindow(), spawnService(services.database)]));
+    menu.createMenu();
+    await window.load();
+    isPageUp = true;
+  } catch (error) {
+    if (isQuitting) return;
+    await shell.errorBox('Error Starting Application', error instanceof Error ? error.message : String(error));
+    void shell.quit(1);
+  }
+
+  /** The start goes no further once the application quits. */
+  async function step<Result>(work: Promise<Result>) {
+    const result = await work;
+    return isQuitting ? new Promise<never>(() => {}) : result;
+  }
+
+  async function createWindow() {
+    const { window, partition } = await mainWindow.create();
+    log.info(`Created window with session partition: ${partition} (port ${process.env.VEXA_API_PORT})`);
+    window.on('close', () => void shell.quit()); // stays open until the quit has come to it
+    shell.globalShortcut('CmdOrCtrl+Shift+I', () => mainWindow.window?.toggleDevTools());
+    return window;
+  }
+}
+
+async function requestMicPermissions(shell: Shell) {
+  if (!shell.info.isMac) return;
+  try {
+    console.log(`Request for mic permissions ${(await shell.askMicrophone()) ? 'granted' : 'denied'}`);
+  } catch (error) {
+    console.error('Error requesting mic permissions', error);
+  }
+}

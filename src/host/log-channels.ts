@@ -1,0 +1,25 @@
+import type { Handlers } from './channels';
+import type { HostLog, LogLevel } from './log';
+import { emitSdkTraceWithAppend } from './sdk-trace';
+
+/** By `LogLevels`. */
+const LEVELS: readonly LogLevel[] = ['error', 'warn', 'info', 'verbose', 'debug', 'silly'];
+
+export function logChannels(log: HostLog) {
+  return {
+    LOG_MESSAGE: (_page, level, message) => {
+      if (LEVELS[level]) log.write(LEVELS[level], message);
+    },
+
+    PREFERENCES_SET_TRACE_OPTIONS: (_page, preferences, isStartup = false) => {
+      const append = isStartup && preferences.clearLogAtStart ? 0 : 1;
+      // The page goes on without waiting for the hub.
+      emitSdkTraceWithAppend(preferences, append, true).catch((error) => {
+        console.error('The analyzer service did not get the trace settings:', error);
+      });
+      log.setupLogger(preferences);
+    },
+
+    VEXAA2_SDK_CLEAR_SDK_TRACE: (_page, preferences) => emitSdkTraceWithAppend(preferences, 0, false),
+  } satisfies Partial<Handlers>;
+}

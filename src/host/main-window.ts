@@ -1,0 +1,51 @@
+import { basename } from 'node:path';
+import type { Shell, ShellWindow } from '../platform/shell/interface';
+import { APP_NAME } from '../shared/constants';
+import type { HostToPage } from '../shared/host-channels';
+import { sendTo } from './channels';
+
+/** The one window of the application, which comes and goes while the host runs. */
+export class MainWindow {
+  private shown: ShellWindow | undefined;
+
+  constructor(private readonly shell: Pick<Shell, 'createWindow'>) {}
+
+  /** Absent before the first window is up and after it has been closed. */
+  get window() {
+    return this.shown?.alive() ? this.shown : undefined;
+  }
+
+  /** Shows an empty page until it is told to load. */
+  async create() {
+    const partition = `persist:vexa-${process.env.VEXA_API_PORT || 1885}`;
+    const window = await this.shell.createWindow({
+      title: APP_NAME,
+      width: 1365,
+      height: 768,
+      minWidth: 952,
+      partition,
+    });
+    this.shown = window;
+    window.on('pageGone', () => console.error('The window has crashed.'));
+    window.on('unresponsive', () => console.error('The window has become unresponsive.'));
+    window.on('closed', () => {
+      this.shown = undefined;
+    });
+    window.on('devToolsOpened', () => {
+      window.focus();
+      setImmediate(() => window.focus());
+    });
+    return { window, partition };
+  }
+
+  /** One-way message to the window's page; dropped without a window. */
+  send<Key extends keyof HostToPage>(key: Key, ...args: HostToPage[Key]) {
+    if (this.window) sendTo(this.window.page, key, ...args);
+  }
+
+  updateTitle(projectName: string | undefined, path: string, isModified: boolean) {
+    this.window?.setTitle(
+      projectName ? `${APP_NAME} - ${projectName} - ${basename(path)}${isModified ? ' *' : ''}` : APP_NAME,
+    );
+  }
+}

@@ -1,0 +1,83 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { usersDataStore } from '../node/data-folder';
+import { PAGE_ORIGIN_VARIABLE } from '../node/origin';
+import { createShell } from '../platform/shell';
+import { APP_NAME } from '../shared/constants';
+import { registerChannels } from './channels';
+import { dialogChannels } from './dialog-channels';
+import { Documents } from './documents';
+import { startApplication } from './life-cycle';
+import { HostLog } from './log';
+import { logChannels } from './log-channels';
+import { MainWindow } from './main-window';
+import { ApplicationMenu } from './menu';
+import { projectChannels } from './project-channels';
+import { PageQuitWork } from './quit-work';
+import { registerExportChannels } from './register-export';
+import { ServiceProcesses } from './service-start';
+import { Settings } from './settings';
+import { systemChannels } from './system-channels';
+import { Updater } from './updater';
+
+process.title = APP_NAME;
+
+const appPath = join(import.meta.dirname, '../..');
+const built = (file: string) => join(appPath, 'dist', file);
+
+const settings = new Settings(usersDataStore);
+const log = new HostLog(settings, usersDataStore);
+log.getPreferencesAndSetupLogger();
+
+const shell = await createShell({
+  name: APP_NAME,
+  version: JSON.parse(readFileSync(join(appPath, 'package.json'), 'utf8')).version,
+  appPath,
+  installed: !existsSync(join(appPath, 'src')), // an installed application comes without its sources
+  dataFolder: usersDataStore,
+  pageFolder: built('page'),
+  bridgeScript: built('shell/bridge.js'),
+  icon: join(appPath, 'assets/icons/256x256.png'),
+  async exit(code) {
+    await processes.end();
+    process.exit(code);
+  },
+});
+process.env[PAGE_ORIGIN_VARIABLE] = shell.origin;
+
+const processes = new ServiceProcesses(shell, log);
+const mainWindow = new MainWindow(shell);
+const quitWork = new PageQuitWork(shell);
+const documents = new Documents(shell);
+const updater = new Updater({ shell, mainWindow, log, folder: usersDataStore });
+const menu = new ApplicationMenu({
+  shell,
+  mainWindow,
+  documents,
+  checkForUpdates: (item) => updater.checkForUpdates(item),
+});
+
+registerChannels(shell, {
+  ...documents.handlers,
+  ...updater.handlers,
+  ...logChannels(log),
+  ...projectChannels({ shell, mainWindow, menu, settings, quitWork }),
+  ...dialogChannels({ shell, mainWindow, quitWork }),
+  ...systemChannels({ shell, documents }),
+  ...registerExportChannels(mainWindow),
+  HELP_OPEN_ABOUT_PROCESSES: () => processes.getBackendProcessInfo(),
+});
+
+await startApplication({
+  shell,
+  log,
+  mainWindow,
+  menu,
+  quitWork,
+  processes,
+  services: {
+    analyzer: { name: 'Analyzer', program: built('services/analyzer.js'), restarts: true },
+    api: { name: 'API', program: built('services/api.js') },
+    database: { name: 'Database', program: built('services/database.js') },
+  },
+});

@@ -1,0 +1,82 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Shell } from '../platform/shell/interface';
+import { webPages } from '../shared/addresses';
+import { type Service, ServiceFailure } from './service-start';
+
+const MOST_PORTS = 5;
+
+export interface PortSearch {
+  service: Service;
+  variable: 'VEXA_ANALYZER_PORT' | 'VEXA_API_PORT';
+  defaultPort: number;
+  /** As the user reads it. */
+  words: { attempt: string; name: string; port: string };
+}
+
+export const ANALYZER_PORT = {
+  variable: 'VEXA_ANALYZER_PORT',
+  defaultPort: 5006,
+  words: { attempt: 'analyzer', name: 'Analyzer', port: 'analyzer port' },
+} as const;
+
+export const API_PORT = {
+  variable: 'VEXA_API_PORT',
+  defaultPort: 1885,
+  words: { attempt: 'API', name: 'API', port: 'API port' },
+} as const;
+
+export interface PortSearchTools {
+  shell: Pick<Shell, 'messageBox'>;
+  spawnService: (service: Service) => Promise<void>;
+  /** Lets the service settle before others connect to it. */
+  pauseMs?: number;
+}
+
+/**
+ * Starts a service on the first free port from the one that the environment names. The variable holds the port in use
+ * afterwards, for every process that is started from then on.
+ */
+export async function spawnOnFreePort(
+  { service, variable, defaultPort, words }: PortSearch,
+  { shell, spawnService, pauseMs = 500 }: PortSearchTools,
+) {
+  const first = readPort(process.env[variable]) ?? defaultPort;
+  const last = first + MOST_PORTS - 1;
+  for (let port = first; port <= last; port++) {
+    console.log(`Trying to start ${words.attempt} on port ${port}.`);
+    process.env[variable] = String(port);
+    try {
+      await spawnService(service);
+    } catch (error) {
+      if (error instanceof ServiceFailure) throw error;
+      console.error(error instanceof Error ? error.message : error);
+      continue;
+    }
+    await sleep(pauseMs);
+    if (port !== first) {
+      void shell.messageBox(null, {
+        type: 'info',
+        buttons: ['Ok'],
+        message: 'Information',
+        detail:
+          `The ${words.name} server tried to start on the port ${first}, but it was being used. ` +
+          `The service instead started on ${port}. ${advice(words.port)}`,
+      });
+    }
+    return;
+  }
+  console.log(
+    `Tried ${MOST_PORTS} different ports for the ${words.name} and all were being used. ` +
+      `The ${words.name} is not able to start.`,
+  );
+  throw new Error(`Tried ports ${first} to ${last} but no ports were available. ${advice(words.port)}`);
+}
+
+function advice(port: string) {
+  return `Please set the ${port} environment variable. Read more about doing this here: ${webPages.faq}`;
+}
+
+function readPort(text: string | undefined) {
+  const port = Number(text);
+  return Number.isInteger(port) && port > 0 && port < 65_536 ? port : undefined;
+}

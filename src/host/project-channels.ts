@@ -1,0 +1,107 @@
+import { readFile, realpath, rename, rm, writeFile } from 'node:fs/promises';
+import type { Shell } from '../platform/shell/interface';
+import { APP_NAME, PROJECT_EXT } from '../shared/constants';
+import type { Preferences } from '../shared/preferences';
+import type { ProjectFile, RecentProject } from '../shared/project';
+import { type Handlers, sendTo } from './channels';
+import type { MainWindow } from './main-window';
+import type { ApplicationMenu } from './menu';
+import type { PageQuitWork } from './quit-work';
+import type { Settings, SettingsKey } from './settings';
+
+export interface ProjectTools {
+  shell: Pick<Shell, 'saveDialog'>;
+  mainWindow: MainWindow;
+  menu: ApplicationMenu;
+  settings: Settings;
+  quitWork: PageQuitWork;
+}
+
+/** The page owns the project and the preferences; the host reads and writes their files. */
+export function projectChannels({ shell, mainWindow, menu, settings, quitWork }: ProjectTools) {
+  function showOpenProject(projectName: string, path: string) {
+    mainWindow.updateTitle(projectName, path, false);
+    menu.enableProjectItems(true);
+  }
+
+  async function save(path: string, project: ProjectFile) {
+    const { window } = mainWindow;
+    if (!window) return undefined;
+    const target =
+      path ||
+      (await shell.saveDialog(window, {
+        title: 'Save Project',
+        filters: [{ name: `${APP_NAME} Projects`, extensions: [PROJECT_EXT] }],
+        defaultPath: proposedName(project.projectName),
+      }));
+    if (!target) return undefined;
+    await replaceFile(target, JSON.stringify(project, null, 2));
+    showOpenProject(project.projectName, target);
+    if (!path) mainWindow.send('PROJECT_PATH_UPDATED', target);
+    return target;
+  }
+
+  function store(key: SettingsKey, value: unknown) {
+    try {
+      settings.write(key, value);
+    } catch (error) {
+      console.error(`The settings "${key}" could not be saved:`, error);
+    }
+  }
+
+  function load(key: SettingsKey) {
+    try {
+      return settings.read(key);
+    } catch (error) {
+      console.error(`The settings "${key}" could not be read:`, error);
+      return {};
+    }
+  }
+
+  return {
+    PROJECT_SAVE: (_page, path, project) => quitWork.during(() => save(path, project)),
+    PROJECT_OPEN: async (_page, path) => {
+      if (!mainWindow.window || !path) throw new Error('Invalid project path.');
+      const data = JSON.parse(await readFile(path, 'utf8'));
+      showOpenProject(data.projectName, path);
+      return { path, data };
+    },
+    PROJECT_MODIFIED: (_page, projectName, path, isModified) => mainWindow.updateTitle(projectName, path, isModified),
+    PROJECT_CLOSED: () => {
+      mainWindow.updateTitle('', '', false);
+      menu.enableProjectItems(false);
+    },
+
+    // The page's buttons and the menu reach the page's project handlers the same way
+    PROJECT_NEW: () => mainWindow.send('PROJECT_NEW'),
+    PROJECT_REQUEST_OPEN: (_page, path) => mainWindow.send('PROJECT_REQUEST_OPEN', path),
+    PROJECT_REQUEST_SAVE: () => mainWindow.send('PROJECT_REQUEST_SAVE'),
+    PROJECT_RECENT_OPEN: (_page, path) => mainWindow.send('PROJECT_RECENT_OPEN', path),
+
+    PROJECT_RECENT_SAVE: (_page, projects) => store('recentProjects', projects),
+    PROJECT_RECENT_LOAD: (page) => {
+      const projects = load('recentProjects');
+      sendTo(page, 'PROJECT_RECENT_LOADED', Array.isArray(projects) ? (projects as RecentProject[]) : []);
+    },
+    PREFERENCES_SAVE: (_page, preferences) => store('preferences', preferences),
+    PREFERENCES_LOAD: (page) => sendTo(page, 'PREFERENCES_LOADED', load('preferences') as Partial<Preferences>),
+  } satisfies Partial<Handlers>;
+}
+
+function proposedName(projectName: string | undefined) {
+  const name = projectName?.replace(/\s+/g, '-').replace(/[/\\]/g, '-').toLowerCase();
+  return `${name || 'untitled'}.${PROJECT_EXT}`;
+}
+
+/** A full disk or a crash while writing must not cost the user the project as it was. */
+async function replaceFile(path: string, text: string) {
+  const target = await realpath(path).catch(() => path);
+  const draft = `${target}.new`;
+  try {
+    await writeFile(draft, text);
+    await rename(draft, target);
+  } catch (error) {
+    await rm(draft, { force: true });
+    throw error;
+  }
+}

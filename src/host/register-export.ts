@@ -1,0 +1,100 @@
+import { writeFile } from 'node:fs/promises';
+import { csvLine } from '../node/csv';
+import { generateOutputFileName } from '../node/output-names';
+import type { EmulatorRequest } from '../shared/emulator';
+import { EmulatorType, FunctionId } from '../shared/enums';
+import type { Preferences } from '../shared/preferences';
+import { type RegisterEntry, RegisterStates } from '../shared/registers/model';
+import { getTransceiverFromPart, Transceivers } from '../shared/transceivers';
+import { type Handlers, sendTo } from './channels';
+import type { MainWindow } from './main-window';
+
+export function registerExportChannels(mainWindow: Pick<MainWindow, 'window'>) {
+  return {
+    VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS: async (page, emulator, registers, functionId, projectName, preferences) => {
+      if (!mainWindow.window) return;
+      try {
+        const path = await exportRegisters({ emulator, registers, functionId, projectName, preferences });
+        sendTo(page, 'VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_DONE', path, functionId);
+      } catch (error) {
+        sendTo(page, 'VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_NOT_DONE', (error as Error).message, functionId);
+      }
+    },
+  } satisfies Partial<Handlers>;
+}
+
+export interface RegisterExport {
+  emulator: EmulatorRequest;
+  registers: readonly RegisterEntry[];
+  functionId: FunctionId;
+  projectName: string;
+  preferences: Pick<Preferences, 'fileExportFormat' | 'fileExportDirectory'>;
+}
+
+/** Writes the registers with their present values and answers the path. A failure's message is made for the user. */
+export async function exportRegisters(request: RegisterExport) {
+  const { fileExportDirectory, fileExportFormat } = request.preferences;
+  const format = fileExportFormat === '.json' ? '.json' : '.csv';
+  const path = generateOutputFileName('export-regs', request.projectName, fileExportDirectory, format);
+  const text = format === '.json' ? describeAsJson(request) : describeAsCsv(request);
+  try {
+    await writeFile(path, text);
+  } catch (error) {
+    throw new Error(format === '.json' ? 'Error exporting .json file from registers.' : JSON.stringify(error));
+  }
+  return path;
+}
+
+const COLUMNS = ['Reg Addr', 'Reg Name', 'Reg Value', 'Reset Value'];
+
+function describeAsCsv(request: RegisterExport) {
+  try {
+    const head = csvLine(['Node Type', isMain(request) ? 'Main' : 'Sub', 'Part Number', partNumberText(request)]);
+    return [head, csvLine(COLUMNS), ...getRegistersForExport(request.registers).map(csvLine)].join('\n');
+  } catch (error) {
+    throw new Error(`Error preparing registers for export: ${error}`);
+  }
+}
+
+/** One row for each register, its fields in the order of the columns. */
+export function getRegistersForExport(registers: readonly RegisterEntry[]) {
+  return registers.map(({ address, name, width, value, state, reset }) => [
+    upperHex(address, 4),
+    name,
+    state === RegisterStates.UNINITIALIZED ? '--' : upperHex(value, width / 4),
+    reset,
+  ]);
+}
+
+/** Every number is written as "0x" text, the width too. */
+function describeAsJson(request: RegisterExport) {
+  const content = {
+    nodeType: isMain(request) ? 'main' : 'sub',
+    partNumber: partNumberText(request),
+    registers: request.registers.map(({ name, description, address, value, state, width, reset, access }) => ({
+      name,
+      description,
+      address,
+      value: state === RegisterStates.UNINITIALIZED ? '--' : value,
+      width,
+      reset,
+      access,
+    })),
+  };
+  return JSON.stringify(content, (_key, value) => (typeof value === 'number' ? `0x${value.toString(16)}` : value), 2);
+}
+
+function isMain({ emulator, functionId }: RegisterExport) {
+  return emulator.emulatorType === undefined
+    ? functionId === FunctionId.Emulator1
+    : emulator.emulatorType === EmulatorType.MAIN;
+}
+
+function partNumberText({ emulator: { vexaTransceiver } }: RegisterExport) {
+  const isListed = vexaTransceiver !== undefined && vexaTransceiver < Transceivers.length;
+  return isListed ? getTransceiverFromPart(vexaTransceiver).exportName : 'Unknown';
+}
+
+function upperHex(value: number, digits: number) {
+  return `0x${value.toString(16).toUpperCase().padStart(digits, '0')}`;
+}

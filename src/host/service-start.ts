@@ -1,0 +1,224 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import type { Readable } from 'node:stream';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { QuitCommand, ServiceProcessMessage } from '../node/supervisor';
+import type { MessageBoxOptions, Shell } from '../platform/shell/interface';
+import type { HostLog } from './log';
+
+export type ServiceName = 'Analyzer' | 'API' | 'Database';
+
+export interface Service {
+  name: ServiceName;
+  /** The supervisor program. */
+  program: string;
+  /** Its supervisor starts a fresh worker after a crash. */
+  restarts?: boolean;
+}
+
+export type ServiceShell = Pick<Shell, 'info' | 'messageBox' | 'onBeforeQuit' | 'quit'>;
+
+/** A worker that ended for good before it was ready. Another port would not help. */
+export class ServiceFailure extends Error {}
+
+/** A service that is still busy this long after the quit is ended by force. */
+const LONGEST_END_MS = 10_000;
+
+/** Starts the services' supervisors and keeps track of every process below them. */
+export class ServiceProcesses {
+  private readonly processPIDs = new Map<ServiceName, number[]>();
+  private readonly workerPIDs = new Map<ServiceName, number[]>();
+  private readonly supervisors = new Set<ChildProcess>();
+
+  constructor(
+    private readonly shell: ServiceShell,
+    private readonly log: Pick<HostLog, 'write'>,
+  ) {}
+
+  /** Completes once the service listens. Fails when its port is taken, and with a `ServiceFailure` when it can't run. */
+  spawnService({ name, program, restarts }: Service) {
+    const { log, shell, processPIDs, workerPIDs } = this;
+    const supervisor = spawn(process.execPath, [program], {
+      stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
+      detached: true, // an interrupt at the terminal is for the host alone, which still needs the services for a while
+      windowsHide: true,
+    });
+    const { pid = 0 } = supervisor;
+    if (pid) add(processPIDs, name, pid);
+
+    let state: 'starting' | 'running' | 'quitting' = 'starting';
+    let errorLines: string[] = [];
+    let lastError = '';
+
+    const quit = () => {
+      state = 'quitting';
+      const command: QuitCommand = { cmd: 'quit', code: false };
+      supervisor.send(command, () => {}); // it may have ended by itself
+    };
+    const removeQuitHook = shell.onBeforeQuit(quit);
+
+    // The worker shares its supervisor's outputs: they close when both have ended.
+    this.supervisors.add(supervisor);
+    supervisor.on('close', () => this.supervisors.delete(supervisor));
+
+    return new Promise<void>((resolve, reject) => {
+      const fail = () => {
+        if (state === 'starting')
+          reject(new ServiceFailure(lastError || `The ${name} service ended before it was ready.`));
+      };
+
+      supervisor.on('error', reject);
+      supervisor.on('message', (message: ServiceProcessMessage) => {
+        switch (message?.type) {
+          case 'analyzer-online':
+          case 'WORKER_PID':
+            if (typeof message.pid === 'number') add(workerPIDs, name, message.pid);
+            if (message.type === 'analyzer-online') console.log(`${name} is online (PID: ${message.pid})`);
+            break;
+          case 'WORKER_EXITED':
+            remove(workerPIDs, name, message.pid);
+            break;
+          case 'analyzer-crashed':
+            console.error(`${name} crashed:`, message);
+            if (state === 'running') void shell.messageBox(null, restartingBox(name));
+            break;
+          case 'analyzer-max-restart-reached':
+            console.error(`${name} has reached max restart attempts:`, message);
+            if (state === 'running') void shell.messageBox(null, failedBox(name)).then(() => shell.quit());
+            fail();
+            break;
+        }
+      });
+
+      readOutput(supervisor.stdout!, {
+        onText: (text) => log.write('info', `${name} server: ${text}`),
+        onLine(line) {
+          if (!line.includes(`${name} server is listening on port`)) return;
+          log.write('info', `${name} server: successfully started`);
+          if (state === 'starting') state = 'running';
+          resolve();
+        },
+      });
+
+      readOutput(supervisor.stderr!, {
+        onText(text) {
+          log.write('warn', `${name} server (stderr): ${text}`);
+          if (text.includes('died with code:')) log.write('error', `${name} server: stopped. Error: ${text}`);
+        },
+        onLine(line) {
+          if (state !== 'starting') return;
+          const taken = /Error: bind EADDRINUSE (.*)/.exec(line);
+          if (taken) {
+            quit();
+            removeQuitHook();
+            reject(new Error(portTakenText(name, /:(\d+)\s*$/.exec(taken[1])?.[1])));
+          } else if (line.includes('died with code:')) {
+            // The supervisor writes this line behind everything that the worker had to say.
+            lastError = errorLines.find((text) => text.includes('Error')) ?? errorLines.at(-1) ?? '';
+            errorLines = [];
+            if (!restarts) fail();
+          } else if (line.trim()) {
+            errorLines.push(line.trim());
+          }
+        },
+      });
+
+      supervisor.on('exit', (code, signal) => {
+        log.write('info', `${name} process with PID ${pid} exited ${code || 'no code'}, ${signal || 'no signal'}`);
+        remove(processPIDs, name, pid);
+        if (processPIDs.get(name)?.length === 0) processPIDs.delete(name);
+      });
+      supervisor.on('close', fail);
+    });
+  }
+
+  /** The last step of a quit: completes when no process below the host is left. */
+  async end(longestMs = LONGEST_END_MS) {
+    const ends = [...this.supervisors].map((supervisor) => {
+      if (supervisor.connected) supervisor.disconnect();
+      return new Promise((resolve) => supervisor.once('close', resolve));
+    });
+    await Promise.race([Promise.all(ends), sleep(longestMs, undefined, { ref: false })]);
+    for (const supervisor of this.supervisors) killWithWorker(supervisor);
+  }
+
+  getBackendProcessInfo() {
+    const { info } = this.shell;
+    const names: ServiceName[] = ['Analyzer', 'API', 'Database'];
+    return {
+      appName: info.name,
+      appVersion: info.version,
+      mainProcessId: process.pid,
+      processes: names.flatMap((name) =>
+        (this.processPIDs.get(name) ?? []).filter(isAlive).map((pid) => ({ name, pid })),
+      ),
+      workerPIDs: Object.fromEntries([...this.workerPIDs].map(([name, pids]) => [name, pids.filter(isAlive)])),
+    };
+  }
+}
+
+function portTakenText(name: ServiceName, port = process.env[`VEXA_${name.toUpperCase()}_PORT`]) {
+  return (
+    `The ${name} service failed to start because port ${port} is already in use. ` +
+    'The service will now attempt to start on another port. You may specify the first port to try by setting the ' +
+    `VEXA_${name.toUpperCase()}_PORT environment variable using terminal.`
+  );
+}
+
+function restartingBox(name: ServiceName): MessageBoxOptions {
+  return {
+    type: 'warning',
+    title: `Vexa ${name} Studio Backend Restarting`,
+    message: `Vexa ${name} Studio backend has stopped responding. Please reset the connected device`,
+  };
+}
+
+function failedBox(name: ServiceName): MessageBoxOptions {
+  return {
+    type: 'error',
+    title: `Vexa ${name} Studio Backend Failed`,
+    message: `Vexa ${name} Studio backend has failed to restart after multiple attempts. Please restart the application.`,
+  };
+}
+
+/** `onText` gets the pieces as they arrive, `onLine` whole lines, however they were cut. */
+function readOutput(output: Readable, { onText, onLine }: { onText(text: string): void; onLine(line: string): void }) {
+  let rest = '';
+  output.setEncoding('utf8').on('data', (piece: string) => {
+    onText(piece.trim());
+    const lines = (rest + piece).split('\n');
+    rest = lines.pop() ?? '';
+    for (const line of lines) onLine(line);
+  });
+}
+
+function killWithWorker(supervisor: ChildProcess) {
+  try {
+    if (process.platform === 'win32') supervisor.kill();
+    else process.kill(-supervisor.pid!, 'SIGKILL'); // the group that `detached` gave it
+  } catch {
+    // It has just ended.
+  }
+}
+
+function add(pids: Map<ServiceName, number[]>, name: ServiceName, pid: number) {
+  const known = pids.get(name) ?? [];
+  if (!known.includes(pid)) pids.set(name, [...known, pid]);
+}
+
+function remove(pids: Map<ServiceName, number[]>, name: ServiceName, pid: number) {
+  const known = pids.get(name);
+  if (known)
+    pids.set(
+      name,
+      known.filter((other) => other !== pid),
+    );
+}
+
+/** Signal 0 is only a question. */
+function isAlive(pid: number) {
+  try {
+    return process.kill(pid, 0);
+  } catch {
+    return false;
+  }
+}

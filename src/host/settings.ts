@@ -1,0 +1,27 @@
+import Conf from 'conf';
+
+export type SettingsKey = 'preferences' | 'recentProjects';
+
+/** The user's records by key, in one JSON file that all running instances share. Reading and writing can fail. */
+export class Settings {
+  constructor(private readonly folder: string) {}
+
+  /** An empty record when nothing has been written yet. */
+  read(key: SettingsKey): unknown {
+    return this.open().get(key, {});
+  }
+
+  write(key: SettingsKey, value: unknown) {
+    this.open().set(key, value);
+  }
+
+  /** Opened for each access: the folder may be out of reach at the start and come back. */
+  private open() {
+    return new Conf<Record<string, unknown>>({
+      cwd: this.folder,
+      configName: 'settings',
+      accessPropertiesByDotNotation: false,
+      clearInvalidConfig: true, // a damaged file counts as empty, or no setting could ever be saved again
+    });
+  }
+}

@@ -1,0 +1,205 @@
+import { createHash, verify } from 'node:crypto';
+import { createReadStream, createWriteStream, existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { Readable } from 'node:stream';
+import { pipeline } from 'node:stream/promises';
+import type { ReadableStream } from 'node:stream/web';
+import semver from 'semver';
+import { createLogger, type Logger, transports } from 'winston';
+import type { MenuItem, Shell } from '../platform/shell/interface';
+import { updateFeed, updatePublicKey } from '../shared/addresses';
+import type { UpdateInfo } from '../shared/host-channels';
+import type { Handlers } from './channels';
+import { type HostLog, LINE } from './log';
+import { LogFile } from './log-file';
+import type { MainWindow } from './main-window';
+
+const LONGEST_CHECK_MS = 30_000;
+
+/** The newest release for one system: the content of the feed's file "latest-<system>.json". */
+export interface FeedEntry extends UpdateInfo {
+  /** SHA-512 of the installer, in hexadecimal digits. */
+  sha512: string;
+  /**
+   * Ed25519 signature in base64 of the text "<version> <sha512>". It covers the version, so that nobody can offer an old
+   * release as a new one.
+   */
+  signature: string;
+}
+
+export interface UpdaterTools {
+  shell: Pick<Shell, 'info' | 'messageBox' | 'onBeforeQuit' | 'openPath' | 'quit'>;
+  mainWindow: Pick<MainWindow, 'send' | 'window'>;
+  log: Pick<HostLog, 'info'>;
+  /** Takes the installer and the updater's own log. */
+  folder: string;
+  feed?: string;
+  publicKey?: string;
+  fetch?: typeof globalThis.fetch;
+}
+
+/** Nothing happens by itself: a check, a download and an installation are each asked for. */
+export class Updater {
+  private readonly feed: string;
+  private readonly headers: Record<string, string> = {};
+  private readonly diagnostics: Logger;
+  private offered: FeedEntry | undefined;
+  private downloading: Promise<UpdateInfo> | undefined;
+  private downloaded: { installer: string; entry: FeedEntry } | undefined;
+
+  constructor(private readonly tools: UpdaterTools) {
+    this.feed = tools.feed ?? developmentFeed(tools.shell.info) ?? updateFeed;
+    this.diagnostics = createLogger({
+      level: 'debug',
+      transports: new transports.Stream({
+        stream: new LogFile(join(tools.folder, 'vexa-analyzer-studio-updates.txt')),
+        format: LINE,
+      }),
+    });
+    if (process.env.CLOUDSMITH_API_KEY) {
+      console.log('Setting Cloudsmith API Key for auto-updater');
+      this.headers['X-API-Key'] = process.env.CLOUDSMITH_API_KEY;
+    }
+  }
+
+  check() {
+    return this.reporting(async () => {
+      const { mainWindow, shell } = this.tools;
+      mainWindow.send('UPDATE_APP_CHECKING');
+      const response = await this.request(`latest-${process.platform}.json`, AbortSignal.timeout(LONGEST_CHECK_MS));
+      const entry = (await response.json()) as FeedEntry;
+      const isNewer = semver.gt(entry.version, shell.info.version);
+      this.offered = isNewer ? entry : undefined;
+      mainWindow.send(isNewer ? 'UPDATE_APP_AVAILABLE' : 'UPDATE_APP_NOT_AVAILABLE', entry);
+      return entry;
+    });
+  }
+
+  /** Further calls join the first. */
+  download() {
+    this.downloading ??= this.reporting(() => this.downloadOffered()).finally(() => {
+      this.downloading = undefined;
+    });
+    return this.downloading;
+  }
+
+  quitAndInstall() {
+    return this.reporting(async () => {
+      if (!this.downloaded) throw new Error('No update has been downloaded.');
+      const { installer, entry } = this.downloaded;
+      await this.checkGenuine(installer, entry); // again: the file has been lying on the disk
+      const { shell } = this.tools;
+      shell.onBeforeQuit(async () => {
+        const failure = await shell.openPath(installer);
+        if (failure) console.error(`The installer ${installer} could not be opened:`, failure);
+      });
+      void shell.quit();
+    });
+  }
+
+  /** The check of the Help menu answers in a box. */
+  async checkForUpdates(item: MenuItem | undefined) {
+    if (item) item.enabled = false;
+    try {
+      const { version } = await this.check();
+      const { shell, mainWindow } = this.tools;
+      if (!mainWindow.window) return;
+      const message = semver.gt(version, shell.info.version)
+        ? `A newer version (${version}) has been found. You can update to this version from the Home tab.`
+        : 'There are currently no updates available.';
+      await shell.messageBox(mainWindow.window, { type: 'info', buttons: ['OK'], message });
+    } catch {
+      // The page has been told.
+    } finally {
+      if (item) item.enabled = true;
+    }
+  }
+
+  private async downloadOffered(): Promise<UpdateInfo> {
+    const { offered: entry, tools } = this;
+    if (!entry) throw new Error('There is no update to download.');
+    const response = await this.request(entry.path);
+    const total = Number(response.headers.get('content-length'));
+    const folder = join(tools.folder, 'updates');
+    mkdirSync(folder, { recursive: true });
+    const installer = join(folder, basename(entry.path));
+
+    let received = 0;
+    let shownPercent = -1;
+    await pipeline(
+      Readable.fromWeb(response.body as ReadableStream<Uint8Array>),
+      async function* (pieces: AsyncIterable<Uint8Array>) {
+        for await (const piece of pieces) {
+          received += piece.length;
+          const percent = total ? Math.floor((100 * received) / total) : 0;
+          if (percent !== shownPercent) tools.mainWindow.send('UPDATE_APP_DOWNLOADING', { percent });
+          shownPercent = percent;
+          yield piece;
+        }
+      },
+      createWriteStream(installer),
+    );
+    await this.checkGenuine(installer, entry);
+    this.downloaded = { installer, entry };
+    tools.mainWindow.send('UPDATE_APP_DOWNLOADED', entry);
+    return entry;
+  }
+
+  private async request(file: string, signal?: AbortSignal) {
+    const address = new URL(file, this.feed);
+    // The key in the headers is for the feed alone, so nothing may lead elsewhere.
+    if (address.protocol !== 'https:' || address.origin !== new URL(this.feed).origin) {
+      throw new Error(`Updates are only taken from the feed, over https: ${address} was refused.`);
+    }
+    this.diagnostics.debug(`GET ${address}`);
+    const { fetch = globalThis.fetch } = this.tools;
+    const response = await fetch(address, { headers: this.headers, redirect: 'error', signal }).catch((error) => {
+      throw new Error('The update feed could not be reached.', { cause: error });
+    });
+    if (!response.ok) throw new Error(`The update feed answered with status ${response.status}.`);
+    return response;
+  }
+
+  private async checkGenuine(installer: string, { version, sha512, signature }: FeedEntry) {
+    const hash = createHash('sha512');
+    await pipeline(createReadStream(installer), hash);
+    const { publicKey = updatePublicKey } = this.tools;
+    const isSigned = verify(null, Buffer.from(`${version} ${sha512}`), publicKey, Buffer.from(signature, 'base64'));
+    if (!isSigned || hash.digest('hex') !== sha512) {
+      throw new Error(`The update to version ${version} is damaged or not genuine. It will not be installed.`);
+    }
+  }
+
+  /** A failure reaches the page as a message, whoever asked. */
+  private async reporting<Result>(work: () => Promise<Result>) {
+    try {
+      return await work();
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      this.diagnostics.error(error instanceof Error ? `${error.stack} ${error.cause ?? ''}` : message);
+      this.tools.mainWindow.send('UPDATE_APP_ERROR', message);
+      throw error;
+    }
+  }
+
+  readonly handlers = {
+    UPDATE_APP_CHECK: () => {
+      this.tools.log.info('Checking for update...');
+      return this.check();
+    },
+    UPDATE_APP_DOWNLOAD: () => {
+      this.tools.log.info('Downloading update...');
+      return this.download();
+    },
+    UPDATE_APP_QUIT_AND_INSTALL: () => {
+      this.tools.log.info('Exiting and updating...');
+      return this.quitAndInstall();
+    },
+  } satisfies Partial<Handlers>;
+}
+
+/** A development build may name a feed of its own: the line "url: <address>" in the project's "app-update.yml". */
+function developmentFeed({ installed, appPath }: Shell['info']) {
+  const file = join(appPath, 'app-update.yml');
+  return installed || !existsSync(file) ? undefined : /^url:\s*(\S+)/m.exec(readFileSync(file, 'utf8'))?.[1];
+}
