@@ -1,0 +1,40 @@
+import { afterEach, expect, it } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { CvnToggleButton } from './toggle-button';
+
+afterEach(() => document.body.replaceChildren());
+
+async function show(markup: string) {
+  CvnToggleButton.register();
+  document.body.innerHTML = markup;
+  const button = document.querySelector<CvnToggleButton>('cvn-toggle-button')!;
+  await button.updateComplete;
+  const presses: boolean[] = [];
+  button.addEventListener('toggled', (event) => presses.push((event as CustomEvent).detail.isActive));
+  return { button, presses };
+}
+
+it('stays pressed until it is pressed again, by mouse or keyboard', async () => {
+  const { button, presses } = await show('<cvn-toggle-button>Filter</cvn-toggle-button>');
+  await userEvent.click(button);
+  await userEvent.keyboard('{Enter}');
+  await userEvent.keyboard(' ');
+  expect(presses).toEqual([true, false, true]);
+  button.isActive = false;
+  await button.updateComplete;
+  expect(button.getAttribute('aria-pressed')).toBe('false');
+  expect(presses).toHaveLength(3);
+});
+
+it.each(['disabled', 'loading'])('takes no presses while %s, and keeps its width', async (state) => {
+  const { button, presses } = await show(
+    '<div style="display: flex"><cvn-toggle-button>Filter</cvn-toggle-button></div>',
+  );
+  const { width } = button.getBoundingClientRect();
+  button.setAttribute(state, '');
+  await button.updateComplete;
+  button.shadowRoot!.querySelector('button')!.click();
+  await userEvent.keyboard('{Tab}{Enter}');
+  expect(presses).toEqual([]);
+  expect(button.getBoundingClientRect().width).toBe(width);
+});
