@@ -10,6 +10,9 @@ import type { DetailOf, KitElementClass } from './base/element';
 import { CvnButton } from './button/button';
 import { CvnIcon } from './icon/icon';
 import { CvnSpinner } from './spinner/spinner';
+import { CvnTag } from './tag/tag';
+import { CvnToggle } from './toggle/toggle';
+import { CvnToggleButton } from './toggle-button/toggle-button';
 
 // biome-ignore lint/suspicious/noExplicitAny: any element of the kit
 type AnyElementClass = KitElementClass<any, any>;
@@ -46,3 +49,6 @@ function wrap<C extends AnyElementClass>(element: C): ComponentType<PropertiesOf
 export const CvnButton2 = wrap(CvnButton);
 export const CvnIcon2 = wrap(CvnIcon);
 export const CvnSpinner2 = wrap(CvnSpinner);
+export const CvnTag2 = wrap(CvnTag);
+export const CvnToggle2 = wrap(CvnToggle);
+export const CvnToggleButton2 = wrap(CvnToggleButton);
