@@ -25,6 +25,8 @@
  *   element starts with are no changes: watchers begin after the first drawing.
  * - Lit's hooks serve as they are. Screens set the members after `connectedCallback` and before the first drawing, so
  *   look at members from `willUpdate` on; `updated` runs after every drawing, `firstUpdated` after the first.
+ * - With `delegatesFocus` the focus of the element is that of the first control inside it: for `focus()`, for the Tab key
+ *   and for clicks on any part of it.
  * - `CvnSwitch.register()` makes the tag known to the page. Importing a file changes nothing.
  */
 import { type CSSResultGroup, LitElement, type PropertyDeclaration } from 'lit';
@@ -93,6 +95,7 @@ interface Definition<M extends MemberTable, E extends EventTable> {
   styles: CSSResultGroup;
   members: M;
   events?: E;
+  delegatesFocus?: boolean;
   /** The elements that this one draws. */
   uses?: { register(): void }[];
 }
@@ -109,13 +112,14 @@ export interface KitElementClass<M extends MemberTable, E extends EventTable> {
 export function kitElement<M extends MemberTable, E extends EventTable = Record<never, never>>(
   definition: Definition<M, E>,
 ): KitElementClass<M, E> {
-  const { tag, styles, members, events, uses } = definition;
+  const { tag, styles, members, events, uses, delegatesFocus } = definition;
 
   class DefinedElement extends KitElement<M, E> {
     static readonly tag = tag;
     static readonly members = members;
     static readonly events = events ?? {};
     static override styles = styles;
+    static override shadowRootOptions = { ...LitElement.shadowRootOptions, delegatesFocus };
     static override properties = Object.fromEntries(
       Object.entries(members).map(([name, member]) => [name, declaration(name, member)]),
     );

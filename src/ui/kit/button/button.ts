@@ -12,6 +12,7 @@ export class CvnButton extends kitElement({
   tag: 'cvn-button',
   styles,
   uses: [CvnSpinner],
+  delegatesFocus: true,
   members: {
     kind: text<ButtonKind>('primary'),
     size: text<'xs' | 'sm' | 'md'>('md'),
@@ -43,10 +44,6 @@ export class CvnButton extends kitElement({
 
   override firstUpdated() {
     if (this.autofocus) this.focus();
-  }
-
-  override focus(options?: FocusOptions) {
-    this.renderRoot.querySelector<HTMLElement>('.control')?.focus(options);
   }
 
   get #takesNoInput() {

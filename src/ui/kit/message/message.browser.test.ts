@@ -1,0 +1,18 @@
+import { afterEach, expect, it } from 'vitest';
+import { CvnMessage } from './message';
+
+afterEach(() => document.body.replaceChildren());
+
+it.each([
+  { attributes: 'status="error"', icon: 'error-s', color: 'rgb(200, 26, 40)' },
+  { attributes: 'status="error" icon-name="check-s"', icon: 'check-s', color: 'rgb(200, 26, 40)' },
+  { attributes: 'status="success"', icon: 'check-circle-s', color: 'rgb(16, 24, 32)' },
+  { attributes: 'status="other"', icon: undefined, color: 'rgb(16, 24, 32)' },
+])('shows $attributes with the icon $icon', async ({ attributes, icon, color }) => {
+  CvnMessage.register();
+  document.body.innerHTML = `<cvn-message ${attributes}>Text</cvn-message>`;
+  const message = document.querySelector<CvnMessage>('cvn-message')!;
+  await message.updateComplete;
+  expect(message.shadowRoot!.querySelector('cvn-icon')).toHaveProperty('name', icon);
+  expect(getComputedStyle(message.shadowRoot!.querySelector('.message')!).color).toBe(color);
+});
