@@ -150,9 +150,9 @@ export interface AnalyzerSdk {
   >;
   vexaa2_sdk_emulator_audio_file_out_stop: Does<Power>;
   vexaa2_sdk_emulator_audio_file_out_status: Asks<Power, Records.FileOutStatus>;
-  vexaa2_sdk_emulator_audio_file_in_wav_start: Asks<
+  vexaa2_sdk_emulator_audio_file_in_wav_start: Operation<
     [...PmOrPower, playback: Records.Playback, repeat: number],
-    Records.PlaybackNotice
+    [status: number, notice: Records.PlaybackNotice | undefined]
   >;
   vexaa2_sdk_emulator_audio_file_in_stop: Does<PmOrPower>;
   vexaa2_sdk_emulator_audio_file_in_status: Asks<Power, Records.FileInStatus>;

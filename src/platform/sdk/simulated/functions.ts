@@ -2,14 +2,14 @@ import { SDKCodes } from '../../../shared/sdk-codes';
 import type { AnalyzerSdk, Operation } from '../interface';
 import { Failed, Refused } from './failures';
 import type { TestControls } from './test-controls';
+import { type Trace, TraceLevel } from './trace';
 
-type Outcome<Answer> = Answer extends [number]
-  ? void
-  : Answer extends [infer Value]
+type MaybeLater<Value> = Value | Promise<Value>;
+type Payload<Answer> = Answer extends [infer Value] | [number, infer Value]
+  ? Value
+  : Answer extends [number, (infer Value)?]
     ? Value
-    : Answer extends [number, (infer Payload)?]
-      ? Payload
-      : never;
+    : never;
 
 /**
  * SDK functions written as plain ones, by name. They get their subject and the caller's arguments and return the
@@ -17,7 +17,7 @@ type Outcome<Answer> = Answer extends [number]
  */
 export type Functions<Subject> = {
   [Name in keyof AnalyzerSdk]: AnalyzerSdk[Name] extends Operation<infer Args, infer Answer>
-    ? (subject: Subject, ...args: Args) => Outcome<Answer> | Promise<Outcome<Answer>>
+    ? (subject: Subject, ...args: Args) => Answer extends [number] ? Promise<void> | void : MaybeLater<Payload<Answer>>
     : AnalyzerSdk[Name] extends (...args: infer Args) => infer Result
       ? (subject: Subject, ...args: Args) => Result
       : never;
@@ -55,31 +55,43 @@ const failedValue: { [Name in keyof AnalyzerSdk]?: (code: number) => unknown } =
 type Run = (...args: unknown[]) => unknown;
 
 /** Makes an SDK function of a plain one: a code at once, the completion later and exactly once. */
-export function sdkFunction(name: keyof AnalyzerSdk, run: Run, controls: TestControls): Run {
-  if (immediate.has(name)) return (...args) => (controls.called(name, args) ?? run)(...args);
+export function sdkFunction(name: keyof AnalyzerSdk, run: Run, controls: TestControls, trace: Trace): Run {
+  const start = (args: unknown[]) => {
+    trace.write(TraceLevel.CALLS, name, 'called', args);
+    return (controls.called(name, args) ?? run)(...args);
+  };
+  if (immediate.has(name)) return (...args) => start(args);
 
   return (done, ...args) => {
     let outcome: unknown;
     try {
-      outcome = (controls.called(name, args) ?? run)(...args);
+      outcome = start(args);
     } catch (error) {
-      if (error instanceof Refused) return error.code;
+      if (error instanceof Refused) {
+        trace.write(TraceLevel.ERRORS, name, `refused with ${error.code}`);
+        return error.code;
+      }
       outcome = Promise.reject(error);
     }
-    void answerOf(name, outcome).then((answer) => controls.deliver(name, () => (done as Run)(...answer)));
+    void settle(name, outcome, trace).then((answer) => {
+      trace.write(TraceLevel.CALLS, name, 'answered', answer);
+      controls.deliver(name, () => (done as Run)(...answer));
+    });
     return SDKCodes.QEL_SDK_SUCCESS;
   };
 }
 
-async function answerOf(name: keyof AnalyzerSdk, outcome: unknown): Promise<unknown[]> {
+/** What the completion is called with. */
+async function settle(name: keyof AnalyzerSdk, outcome: unknown, trace: Trace): Promise<unknown[]> {
   const asValue = failedValue[name];
   try {
     const payload = await outcome;
     return asValue ? [payload] : [SDKCodes.QEL_SDK_SUCCESS, payload];
   } catch (error) {
-    // A file that can't be read or written ends here too; the caller only gets the code.
+    // A file that can't be read or written ends here too. The caller only gets a code.
     if (!(error instanceof Failed)) console.error(`${name} failed:`, error);
     const { code, payload } = error instanceof Failed ? error : new Failed(SDKCodes.QEL_SDK_FAILED);
+    trace.write(TraceLevel.ERRORS, name, `failed with ${code}`);
     return asValue ? [payload ?? asValue(code)] : [code, payload];
   }
 }

@@ -1,6 +1,7 @@
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { AnalyzerSdk } from '../interface';
 import { Failed, Refused } from './failures';
+import type { SimulatedAnalyzer } from './state';
 
 type Name = keyof AnalyzerSdk;
 type Run = (...args: unknown[]) => unknown;
@@ -13,6 +14,14 @@ export class TestControls {
   #replaced = new Map<Name, { run: Run; times: number }>();
   #delaysMs = new Map<Name, number>();
   #held = new Map<Name, (() => void)[]>();
+
+  /** The analyzers behind the functions, to look at and to prepare. */
+  constructor(readonly analyzers: readonly SimulatedAnalyzer[]) {}
+
+  /** Bus events a second of captures that start from now on; `FULL_RATE` fills every answer. */
+  setEventRate(eventsPerSecond: number) {
+    for (const analyzer of this.analyzers) analyzer.eventsPerSecond = eventsPerSecond;
+  }
 
   recordCalls() {
     this.#recording = true;

@@ -1,0 +1,217 @@
+import { EmulatorType, NetworkType } from '../../../shared/enums';
+import { findRegister } from '../../../shared/registers/model';
+import type { RawMonitorEvent } from '../../../shared/sdk-records';
+import { BROADCAST, type BusNetwork, type BusNode, MAIN_NODE, readRegister } from './network';
+import type { Scene, Untimed } from './timeline';
+import type { NodeNaming } from './tunnel-traffic';
+
+/**
+ * What a bus monitor sees: first the main node finds and sets up one sub node after the other, then it keeps the network
+ * running. Scenes belong together, such as an interrupt and the reads that it leads to.
+ */
+export function* busTraffic(
+  network: BusNetwork,
+  isRunningAlready: boolean,
+  nameOf: NodeNaming,
+): Generator<Scene<RawMonitorEvent>, never> {
+  const generation = network.generation === NetworkType.Vexa_20 ? secondGeneration : firstGeneration;
+  const bus = generation(network, nameOf);
+  if (!isRunningAlready) yield* bus.discovery();
+  for (let round = 0; ; round++) {
+    // Steps that share no factor with the number of nodes, so that every node gets every kind of scene.
+    for (const [step, scene] of bus.routine.entries())
+      yield { events: scene((round * 7 + step) % network.subs.length, round) };
+    const mishap = round % 4 === 3 && bus.mishaps[((round - 3) / 4) % bus.mishaps.length];
+    if (mishap) yield { events: [mishap(round % network.subs.length)] };
+  }
+}
+
+type BusEvent = Untimed<RawMonitorEvent>;
+
+interface Bus {
+  discovery(): Generator<Scene<RawMonitorEvent>>;
+  /** What happens over and over, to a given sub node. */
+  routine: ((sub: number, round: number) => BusEvent[])[];
+  /** Errors that a real bus shows now and then. */
+  mishaps: ((sub: number) => BusEvent)[];
+}
+
+/** Time that the main node needs to find a node before it can talk to it. */
+const FIND_NODE_US = 250_000;
+
+function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
+  const say = speaker(nameOf, 1);
+  const node = (event: Partial<BusEvent>) => say({ eventType: 'Node', ...event });
+  const read = (sub: number, address: number, value?: number) =>
+    node({ direction: 'UP', access: 'Read', nodeId: sub, ...register(network, sub, address, value) });
+  const write = (sub: number, address: number, value: number) =>
+    node({ direction: 'DOWN', access: 'Write', nodeId: sub, ...register(network, sub, address, value, true) });
+  const peripheral = (sub: number, access: 'Read' | 'Write', address: number, data: number) =>
+    say({
+      eventType: 'Peripheral',
+      direction: access === 'Read' ? 'UP' : 'DOWN',
+      access,
+      nodeId: sub,
+      address: hex(address, 2),
+      dataValid: 1,
+      data,
+    });
+  const fault = (message: string) => (sub: number) => node({ direction: 'UP', nodeId: sub, message });
+
+  return {
+    *discovery() {
+      for (const sub of network.subs.keys()) {
+        const [down, up] = [slotsBeyond(network, sub, 'DOWN'), slotsBeyond(network, sub, 'UP')];
+        yield { afterUs: FIND_NODE_US, events: [0x02, 0x03, 0x04, 0x05].map((address) => read(sub, address)) };
+        yield {
+          events: [write(sub, 0x0b, down), write(sub, 0x0c, up), write(sub, 0x1b, 0x10), write(sub, 0x42, 0x11)],
+        };
+      }
+      yield { events: [write(BROADCAST, 0x12, 0x81)] };
+    },
+    routine: [
+      (sub) => [read(sub, 0x29, 0x80 | sub)],
+      (sub, round) => [read(sub, 0x4f, round % 5 === 0 ? 0x13 : 0x11)],
+      (sub, round) => [write(sub, 0x4b, 1 << (round % 8)), write(sub, 0x4c, 1 << (round % 8))],
+      (sub, round) => [
+        write(sub, 0x00, 0x34),
+        peripheral(sub, 'Write', 0x34, (round * 3) % 256),
+        peripheral(sub, 'Read', 0x34, 0x07),
+      ],
+      (sub) => [
+        node({ direction: 'UP', nodeId: sub, message: `Interrupt Raised: Sub ${sub} Raised IRQ` }),
+        read(sub, 0x18, 0x01),
+        write(sub, 0x18, 0x01),
+      ],
+      (sub, round) => [read(sub, 0x1f, round % 9 === 0 ? 0x02 : 0x00)],
+    ],
+    mishaps: [
+      'CRC Error',
+      'SRF Missed Error',
+      'Header Count Error',
+      'Upstream SRF Error',
+      'Interrupt CRC Error',
+      'SCF Missed Error',
+    ].map(fault),
+  };
+}
+
+function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
+  const say = speaker(nameOf, 2);
+  const remote = (event: Partial<BusEvent>) => say({ eventType: 'Remote Register', ...event });
+  const read = (sub: number, address: number, value?: number) =>
+    remote({ direction: 'UPDOWN', access: 'Read', nodeId: sub, ...register(network, sub, address, value) });
+  const write = (sub: number, address: number, value: number) =>
+    remote({ direction: 'DOWN', access: 'Write', nodeId: sub, ...register(network, sub, address, value, true) });
+  const i2c = (sub: number, access: 'Read' | 'Write', address: number, data: number[], message = '') =>
+    say({
+      eventType: 'I2C Over Distance',
+      direction: access === 'Read' ? 'UPDOWN' : 'DOWN',
+      access,
+      nodeId: sub,
+      address: hex(address, 2),
+      dataValid: 1,
+      numDataDigits: 2,
+      data,
+      message,
+    });
+  const fault = (direction: string, message: string) => (sub: number) => remote({ direction, nodeId: sub, message });
+
+  return {
+    *discovery() {
+      for (const sub of network.subs.keys()) {
+        yield { afterUs: FIND_NODE_US, events: [0x0002, 0x0003, 0x0004, 0x0005].map((address) => read(sub, address)) };
+        yield {
+          events: [
+            write(sub, 0x0010, 0x0003),
+            write(sub, 0x0630, 0x00ff),
+            write(sub, 0x3000, 0x0021),
+            read(sub, 0x0013, sub),
+          ],
+        };
+      }
+      yield { events: [write(BROADCAST, 0x0010, 0x0103)] };
+    },
+    routine: [
+      (sub) => [read(sub, 0x0011, 0x0004)],
+      (sub, round) => [read(sub, 0x1005, 0x2a00 + ((round * 13) % 64))],
+      (sub, round) => [write(sub, 0x421d, 1 << (round % 8)), write(sub, 0x421e, 1 << (round % 8))],
+      (sub, round) => [i2c(sub, 'Write', 0x34, [0x02, (round * 3) % 256]), i2c(sub, 'Read', 0x34, [0x07])],
+      (sub) => [
+        say({
+          eventType: 'Interrupt Over Distance',
+          direction: 'UP',
+          access: '--',
+          nodeId: sub,
+          message: `Sub ${sub} raised IRQ`,
+        }),
+        read(sub, 0x0600, 0x0001),
+        write(sub, 0x0601, 0x0001),
+      ],
+      (sub, round) => [read(sub, 0x0064, round % 9 === 0 ? 1 : 0)],
+      (sub, round) => [
+        say({
+          eventType: 'GPIO Over Distance',
+          direction: 'UP',
+          access: 'Write',
+          nodeId: sub,
+          ...register(network, sub, 0x4213, round % 2),
+        }),
+      ],
+    ],
+    mishaps: [
+      fault('DOWN', 'Retry'),
+      fault('UP', 'Up Payload CRC Error'),
+      (sub) => i2c(sub, 'Write', 0x35, [0x00], 'I2C NACK'),
+      fault('DOWN', 'Down Missed Frame'),
+      fault('UP', 'Up Header CRC Error'),
+      fault('UP', 'Sub error'),
+      fault('DOWN', 'Down Payload CRC Error'),
+      fault('UP', 'Up Bad/Invalid Frame'),
+    ],
+  };
+}
+
+/** Completes events; the rest of what a monitor event holds comes with its time. */
+function speaker(nameOf: NodeNaming, formatType: number) {
+  return ({ nodeId = MAIN_NODE, ...event }: Partial<BusEvent>): BusEvent => ({
+    formatType,
+    direction: '--',
+    access: '--',
+    nodeId,
+    nodeName: nameOf(nodeId),
+    eventType: '--',
+    address: '--',
+    dataValid: 0,
+    numDataDigits: formatType === 1 ? 2 : 4,
+    message: '',
+    ...event,
+  });
+}
+
+/** A register access. Without a value it reads what the node holds; a write stays in the node. */
+function register(network: BusNetwork, nodeId: number, address: number, value?: number, isWrite = false) {
+  const reached: BusNode[] = nodeId === BROADCAST ? network.subs : [network.subs[nodeId]!];
+  if (isWrite && value !== undefined) for (const { written } of reached) written.set(address, value);
+  const { part } = reached[0]!;
+  const name = findRegister(address, part, EmulatorType.ANY)?.name ?? '--';
+  return {
+    address: `${name} (${hex(address, network.generation === NetworkType.Vexa_20 ? 4 : 2)})`,
+    dataValid: 1 as const,
+    data: value ?? readRegister(reached[0]!, address) ?? 0,
+  };
+}
+
+function hex(value: number, digits: number) {
+  return `0x${value.toString(16).toUpperCase().padStart(digits, '0')}`;
+}
+
+/** Slots that a node passes on, because they end or begin further away from the main node. */
+function slotsBeyond({ streams }: BusNetwork, sub: number, direction: 'DOWN' | 'UP') {
+  return streams
+    .filter((stream) => stream.direction === direction)
+    .filter(({ source, destinations }) =>
+      direction === 'DOWN' ? destinations.some((node) => node > sub) : source > sub,
+    )
+    .reduce((sum, { slotsUsed }) => sum + slotsUsed, 0);
+}

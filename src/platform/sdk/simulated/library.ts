@@ -1,0 +1,39 @@
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { JsonValidity } from '../../../shared/sdk-records';
+import type { Functions } from './functions';
+import { findProblem } from './network-file';
+import type { SimulatedAnalyzer, Simulation } from './state';
+
+/** What the SDK does itself. These functions return their result directly and need no analyzer. */
+export const libraryFunctions = {
+  vexa_analyzer_device_sdk_version_str: () => '4.2.0',
+
+  vexa_analyzer_cpu_usage_set_trace_skip({ trace }, readings) {
+    trace.thinOut('vexa_analyzer_device_cpu_usage', readings);
+  },
+
+  vexa_analyzer_device_sdk_trace({ trace }, level, filePath) {
+    trace.open(level, filePath, false);
+  },
+
+  vexaa2_sdk_device_sdk_trace({ trace }, level, filePath, append) {
+    trace.open(level, filePath, Boolean(append));
+  },
+
+  vexaa2_sdk_set_json_name_preferences({ analyzers }, monitorNode, monitorStream, emulatorNode, emulatorStream) {
+    for (const analyzer of analyzers) analyzer.names = { monitorNode, monitorStream, emulatorNode, emulatorStream };
+    return SDKCodes.QEL_SDK_SUCCESS;
+  },
+
+  vexaa2_sdk_is_valid_json_monitor: ({ analyzers }, _pm, networkFile) => validityOf(analyzers, networkFile),
+
+  vexaa2_sdk_is_valid_json_emulator: ({ analyzers }, _pm, node, networkFile) =>
+    validityOf(analyzers, networkFile, node),
+} satisfies Partial<Functions<Simulation>>;
+
+/** Without a connected analyzer a network of any generation will do. */
+function validityOf(analyzers: readonly SimulatedAnalyzer[], networkFile: string, node?: number): JsonValidity {
+  const connected = analyzers.find(({ isConnected }) => isConnected);
+  const problem = findProblem(networkFile, connected?.network.generation, node);
+  return problem ? { isValid: false, errStr: problem.text } : { isValid: true };
+}

@@ -1,0 +1,116 @@
+import { VEXAA_SDK_FILE_STOPPED } from '../../../shared/constants';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { AudioRoute, RecordingFile } from '../../../shared/sdk-records';
+import { newAudioSetup, PORTS, readInterface, type StreamNames, sinkInterface } from './audio-setup';
+import { Failed } from './failures';
+import type { Functions } from './functions';
+import { readInterfaceFile, writeInterfaceFile } from './interface-file';
+import type { BusNetwork } from './network';
+import { fileTypeOf, Recorder } from './recorder';
+import type { SimulatedAnalyzer } from './state';
+
+export const monitorAudioFunctions = {
+  vexaa2_sdk_monitor_audio_sink_start(analyzer, _pm, route, { routes }) {
+    findStreams(analyzer, routes);
+    analyzer.monitor.audio.ports[portOf(route)] = routes;
+  },
+
+  vexaa2_sdk_monitor_audio_sink_stop({ monitor }, _pm, route) {
+    delete monitor.audio.ports[portOf(route)];
+  },
+
+  vexaa2_sdk_monitor_audio_sink_volume({ monitor }, _pm, _route, volume) {
+    monitor.audio.lineVolume = volume;
+  },
+
+  async vexaa2_sdk_monitor_audio_file_out_start(analyzer, _pm, file, { stream }) {
+    const { recorder } = analyzer.monitor;
+    if (recorder && !recorder.hasEnded) throw new Failed(SDKCodes.QEL_SDK_ROUTE_IN_USE);
+    await startRecording(
+      analyzer,
+      file,
+      stream.map((streamId, channelId) => ({ streamId, channelId })),
+    );
+  },
+
+  vexaa2_sdk_monitor_audio_file_out_stop: stopRecording,
+
+  vexaa2_sdk_monitor_audio_file_out_status({ monitor: { recorder } }) {
+    if (!recorder) return { active: 0 };
+    return { active: recorder.hasEnded ? VEXAA_SDK_FILE_STOPPED : 1 };
+  },
+
+  async vexaa2_sdk_monitor_audio_interfaces_save({ monitor, network }, _pm, interfaceFile) {
+    await writeInterfaceFile(interfaceFile, { 'Output/Sink': sinkInterface(monitor.audio, bySlot(network)) });
+  },
+
+  async vexaa2_sdk_monitor_audio_interfaces_apply(analyzer, _pm, interfaceFile, resultFile) {
+    const { monitor, network, audioProps } = analyzer;
+    const { 'Output/Sink': written = {} } = await readInterfaceFile(interfaceFile);
+    await stopMonitorAudio(analyzer);
+    const { setup, missing } = readInterface(written, bySlot(network));
+    const { file, ...others } = setup;
+    monitor.audio = others;
+    if (file) {
+      const { sampleRate } = audioProps;
+      await startRecording(
+        analyzer,
+        { fileName: file.path, fileType: fileTypeOf(file.path), sampleRate },
+        file.streams,
+      );
+    }
+    const applied = sinkInterface(monitor.audio, bySlot(network));
+    await writeInterfaceFile(resultFile, { 'Output/Sink': applied });
+    const rc = missing > 0 ? SDKCodes.QEL_SDK_INVALID_STREAM_ID : SDKCodes.QEL_SDK_SUCCESS;
+    return { rc, AudioInterfaces: JSON.stringify(applied) };
+  },
+
+  vexaa2_sdk_monitor_audio_interfaces_stop: stopMonitorAudio,
+} satisfies Partial<Functions<SimulatedAnalyzer>>;
+
+/** Ends everything that the monitor does with audio. */
+export async function stopMonitorAudio(analyzer: SimulatedAnalyzer) {
+  await stopRecording(analyzer);
+  analyzer.monitor.audio = newAudioSetup();
+}
+
+async function startRecording(analyzer: SimulatedAnalyzer, file: RecordingFile, routes: AudioRoute[]) {
+  const { monitor } = analyzer;
+  monitor.recorder = await Recorder.start(file, findStreams(analyzer, routes));
+  monitor.audio.file = { path: file.fileName, streams: routes, repeat: false };
+}
+
+async function stopRecording({ monitor }: SimulatedAnalyzer) {
+  const { recorder } = monitor;
+  monitor.recorder = undefined;
+  monitor.audio.file = undefined;
+  await recorder?.stop();
+}
+
+function portOf(route: number) {
+  const port = PORTS[route];
+  if (!port) throw new Failed(SDKCodes.QEL_SDK_UNKNOWN_ROUTE_TYPE);
+  return port;
+}
+
+function findStreams({ network, monitor, card }: SimulatedAnalyzer, routes: readonly AudioRoute[]) {
+  if (monitor.pm === undefined && !card.connected) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
+  if (routes.length === 0) throw new Failed(SDKCodes.QEL_SDK_INVALID_STREAM_NUMBER);
+  return routes.map(({ streamId }) => {
+    const stream = network.streams.find(({ handle }) => handle === streamId);
+    if (!stream) throw new Failed(SDKCodes.QEL_SDK_INVALID_STREAM_ID);
+    return stream;
+  });
+}
+
+/** Interface files of the monitor know streams by their place on the bus. */
+function bySlot({ streams }: BusNetwork): StreamNames {
+  return {
+    refer(handle) {
+      const stream = streams.find((one) => one.handle === handle);
+      return stream && { StreamId: stream.slot, Direction: stream.direction };
+    },
+    find: ({ StreamId, Direction }) =>
+      streams.find(({ slot, direction }) => slot === StreamId && direction === Direction?.toUpperCase())?.handle,
+  };
+}

@@ -1,0 +1,71 @@
+/**
+ * What a simulated analyzer knows. Every SDK function reads and changes this record and nothing else, so that whatever
+ * a call changes shows in every later answer.
+ *
+ * How the pieces hang together:
+ * - `functions.ts` makes SDK functions of plain ones. A file of functions exports one table of them, typed with
+ *   `satisfies Partial<Functions<SimulatedAnalyzer>>`; `index.ts` puts the tables together. The functions in these
+ *   tables run only while an analyzer is connected: `functions.ts` refuses the others. Trouble is thrown (`failures.ts`).
+ * - `network.ts` is the bus that the analyzer hangs on: nodes with their registers, and streams. Monitor and emulators
+ *   see the same one; `network-file.ts` reads another from a network file.
+ * - `signal.ts` says what a stream sounds like at a moment: levels and recordings both come from there.
+ * - `audio-setup.ts` is the audio side of the monitor and of each direction of an emulator: routes, recording,
+ *   playback, tones, loopbacks. It says what a stream is used for and turns into an interface file and back.
+ * - `capture.ts` produces the events of a running monitor by time. What else happens on the bus, such as a register
+ *   access of an emulated main node, is reported with `reportTraffic`.
+ * - `emulator-state.ts` holds what only the emulators know.
+ */
+
+import type {
+  AnalyzerTypeInfo,
+  Device,
+  HwVersionInfo,
+  ReportedAudioProps,
+  WritableNetworkConfig,
+} from '../../../shared/device';
+import type { PowerMode } from '../../../shared/enums';
+import type { EmulatorState } from './emulator-state';
+import type { FlashState } from './flash';
+import type { MonitorState } from './monitor-state';
+import type { BusNetwork } from './network';
+import type { SdCard } from './sd-card';
+import type { Trace } from './trace';
+
+export interface NamePreferences {
+  monitorNode: boolean;
+  monitorStream: boolean;
+  emulatorNode: boolean;
+  emulatorStream: boolean;
+}
+
+export interface SimulatedAnalyzer {
+  readonly device: Device;
+  readonly hardware: HwVersionInfo;
+  readonly type: AnalyzerTypeInfo;
+  /** First-generation analyzers have no such port. */
+  readonly ethernet?: { macAddress: string; isLinked: boolean };
+  isConnected: boolean;
+  /** Reading of the process's clock; an analyzer that was there before the process started at 0. */
+  startedMs: number;
+  firmware: string;
+  audioProps: ReportedAudioProps;
+  networkSettings: WritableNetworkConfig;
+  /** New values that wait for a reset. */
+  afterReset: Partial<Pick<SimulatedAnalyzer, 'firmware' | 'audioProps' | 'networkSettings'>>;
+  flash: FlashState;
+  /** Which names of the network file are shown. */
+  names: NamePreferences;
+  /** How busy the bus is. */
+  eventsPerSecond: number;
+  network: BusNetwork;
+  monitor: MonitorState;
+  card: SdCard;
+  /** By power mode on the first generation, by module on the others: the same numbers. */
+  emulators: Record<PowerMode, EmulatorState>;
+}
+
+/** What there is without a connection. */
+export interface Simulation {
+  readonly analyzers: readonly SimulatedAnalyzer[];
+  readonly trace: Trace;
+}

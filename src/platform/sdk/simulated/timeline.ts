@@ -1,0 +1,105 @@
+/** An event that has no time yet. */
+export type Untimed<Event> = Omit<Event, 'timeUs' | 'frameNum'>;
+
+/** Events that follow closely upon each other. */
+export interface Scene<Event> {
+  events: Untimed<Event>[];
+  /** Quiet time before the scene, where the rate does not decide about it. */
+  afterUs?: number;
+}
+
+/** Events a second that fill every answer, however often one is fetched. */
+export const FULL_RATE = Number.POSITIVE_INFINITY;
+
+const STEP_WITHIN_SCENE_US = 60;
+const FRAMES_PER_US = 0.048;
+
+/**
+ * Gives scenes their time and hands out what has happened until now. Events are made when they are fetched, each exactly
+ * once, so nothing piles up and nothing is lost however late a fetch comes.
+ */
+export class Timeline<Event extends { timeUs: number; frameNum: number }> {
+  #scene: Event[] = [];
+  /** What of the scene comes next. */
+  #place = 0;
+  #lastUs = 0;
+  #reported: Event[] = [];
+  #isFresh = true;
+  #scenes = 0;
+  /** Full rate only: the end of the stretch that the last fetch covered. */
+  #fetchedUs = 0;
+
+  constructor(
+    private readonly script: Iterator<Scene<Event>, never>,
+    private readonly eventsPerSecond: number,
+  ) {}
+
+  /** Adds an event that the script knows nothing of. */
+  report(event: Untimed<Event>, timeUs: number) {
+    this.#reported.push(at(event, timeUs));
+  }
+
+  take(nowUs: number, most: number): Event[] {
+    const events: Event[] = [];
+    while (events.length < most) {
+      const event = this.#next(nowUs);
+      if (!event) break;
+      events.push(event);
+    }
+    // Whoever fetches takes a single event for the end of an earlier capture.
+    if (this.#isFresh && events.length === 1) {
+      this.#reported.unshift(...events);
+      return [];
+    }
+    this.#isFresh &&= events.length === 0;
+    if (this.eventsPerSecond === FULL_RATE) this.#spread(events, nowUs);
+    return events;
+  }
+
+  /** Events that are due already but not fetched. */
+  waiting(nowUs: number) {
+    if (this.eventsPerSecond === FULL_RATE) return 0;
+    return Math.max(0, Math.floor(((nowUs - this.#lastUs) / 1e6) * this.eventsPerSecond));
+  }
+
+  #next(nowUs: number): Event | undefined {
+    if (this.#place === this.#scene.length) this.#schedule();
+    const event = this.#scene[this.#place]!;
+    const reported = this.#reported[0];
+    if (reported && reported.timeUs <= event.timeUs) return this.#reported.shift();
+    // A scene shows as a whole.
+    const isDue = this.#place > 0 || this.#scene.at(-1)!.timeUs <= nowUs || this.eventsPerSecond === FULL_RATE;
+    if (!isDue) return undefined;
+    this.#place++;
+    return event;
+  }
+
+  #schedule() {
+    const { events, afterUs } = this.script.next().value;
+    const byRateUs = (events.length * 1e6) / this.eventsPerSecond;
+    // Uneven like a real bus, from half to one and a half times the mean.
+    const unevenness = 0.5 + ((this.#scenes++ * 0.618) % 1);
+    const startUs = this.#lastUs + Math.max(1, Math.round(afterUs ?? byRateUs * unevenness));
+    this.#scene = events.map((event, i) => at(event, startUs + i * STEP_WITHIN_SCENE_US));
+    this.#lastUs = this.#scene.at(-1)!.timeUs;
+    this.#place = 0;
+  }
+
+  /** At full rate the events share the time since the last fetch. */
+  #spread(events: Event[], nowUs: number) {
+    const stretchUs = nowUs - this.#fetchedUs;
+    for (const [i, event] of events.entries()) {
+      Object.assign(event, timing(this.#fetchedUs + Math.floor((stretchUs * (i + 1)) / events.length)));
+    }
+    this.#fetchedUs = nowUs;
+    this.#lastUs = nowUs;
+  }
+}
+
+function at<Event>(event: Untimed<Event>, timeUs: number) {
+  return { ...event, ...timing(timeUs) } as Event;
+}
+
+function timing(timeUs: number) {
+  return { timeUs, frameNum: Math.floor(timeUs * FRAMES_PER_US) };
+}
