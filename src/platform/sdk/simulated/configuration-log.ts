@@ -1,0 +1,31 @@
+import type { EmulatorLogTransaction } from '../../../shared/sdk-records';
+import { type EmulatorRun, elapsedMs } from './emulator-state';
+import { MAIN_NODE, nodeOf } from './network';
+import type { SimulatedAnalyzer } from './state';
+
+/** Transactions that nobody fetches are dropped, oldest first. */
+const MOST_WAITING = 10_000;
+
+type Transaction = Omit<EmulatorLogTransaction, 'logNum' | 'timeUs' | 'protocol' | 'nodeName' | 'nodeNum'>;
+
+/** Notes what the emulated main node did, as long as its log is on. */
+export function logTransaction(
+  { network, names }: SimulatedAnalyzer,
+  run: EmulatorRun,
+  node: number,
+  transaction: Transaction,
+  atMs = elapsedMs(run),
+) {
+  const { log } = run;
+  if (run.node !== -1 || !log.isOn) return;
+  const name = names.emulatorNode && nodeOf(network, node)?.name;
+  log.waiting.push({
+    logNum: ++log.written,
+    timeUs: Math.floor(atMs * 1000),
+    protocol: 'I2C',
+    nodeNum: node === -1 ? MAIN_NODE : node,
+    ...(name && { nodeName: name }),
+    ...transaction,
+  });
+  if (log.waiting.length > MOST_WAITING) log.waiting.shift();
+}

@@ -1,0 +1,266 @@
+import { extname } from 'node:path';
+import {
+  AnalyzerType,
+  ControlConstants,
+  DiscStatusValues,
+  EmulatorType,
+  PowerMode,
+  streamTypes,
+} from '../../../shared/enums';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { EmulatorStartAnswer, EmulatorStartInfo, NetworkFileInfo } from '../../../shared/sdk-records';
+import {
+  getDeviceNameFromPart,
+  getDevicePartNumberFromName,
+  getTransceiverFromPart,
+  type PartNumber,
+  Transceivers,
+} from '../../../shared/transceivers';
+import { feedSources, stopEmulatorAudio } from './emulator-audio';
+import { elapsedMs, isDiscovered, newRun, runOf } from './emulator-state';
+import { Failed } from './failures';
+import type { Functions } from './functions';
+import { doDuties, dutiesOf } from './main-node';
+import { type BusNetwork, layOutStreams, MAIN_NODE, newNode, nodeOf } from './network';
+import { findProblem, readNetworkFile } from './network-file';
+import { registerValue } from './node-registers';
+import { accessRegister } from './register-access';
+import { applyRegisterFile } from './sequence-file';
+import type { SimulatedAnalyzer } from './state';
+
+/** Discovery takes a second or two: this, and some more for every sub node. */
+const DISCOVERY_MS = 1000;
+const DISCOVERY_PER_NODE_MS = 100;
+
+/** Node number in the status of an emulator that plays no node. */
+const NO_NODE = 254;
+const NO_LINE_FAULT = 15;
+
+/** Same addresses in both generations. */
+const VENDOR = 0x02;
+const VERSION = 0x04;
+/** Switches bus monitor mode on, first generation only. */
+const BMMCFG = 0x5b;
+
+export const emulatorFunctions = {
+  async vexaa2_sdk_emulator_main_start_props(analyzer, _analyzerType, info, networkFile, log) {
+    const { power, part } = checkStart(analyzer, info, EmulatorType.MAIN);
+    if (!networkFile) throw new Failed(SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE);
+    const described = readNetworkFile(networkFile, analyzer.network.generation);
+    await stopEmulator(analyzer, power);
+
+    // In place: a monitor that runs already goes on with the new network.
+    const network = Object.assign(analyzer.network, described);
+    network.main.part = part;
+    const discoveryMs = DISCOVERY_MS + DISCOVERY_PER_NODE_MS * network.subs.length;
+    const run = newRun({ part, node: -1, discoveryMs });
+    run.log.isOn = log === 1;
+    run.duties = dutiesOf(network, discoveryMs);
+    analyzer.emulators[power].running = run;
+    feedSources(network, run);
+    return { rc: SDKCodes.QEL_SDK_SUCCESS, ...namesIn(networkFile, network, true) };
+  },
+
+  async vexaa2_sdk_emulator_sub_start_props(analyzer, _analyzerType, info, networkFile, registerFile) {
+    const { power, part } = checkStart(analyzer, info, EmulatorType.SUB);
+    const { generation } = analyzer.network;
+    const problem = networkFile && findProblem(networkFile, generation, info.subNode);
+    if (problem) throw new Failed(problem.code);
+    const described = networkFile && readNetworkFile(networkFile, generation);
+    await stopEmulator(analyzer, power);
+
+    const network = Object.assign(analyzer.network, described);
+    makeRoom(network, info.subNode, part);
+    network.subs[info.subNode]!.part = part;
+    if (registerFile) await applyRegisterFile(registerFile, network, info.subNode);
+    const run = newRun({ part, node: info.subNode, discoveryMs: DISCOVERY_MS });
+    analyzer.emulators[power].running = run;
+    feedSources(network, run);
+    return { rc: SDKCodes.QEL_SDK_SUCCESS, ...namesIn(networkFile, network, false) };
+  },
+
+  async vexaa2_sdk_emulator_stop(analyzer, power) {
+    await stopEmulator(analyzer, power);
+  },
+
+  /** Lets the monitor hear the audio of a network that was discovered without it. */
+  vexaa2_sdk_emulator_main_enable_monitor_audio(analyzer, power) {
+    const run = runOf(analyzer, power);
+    if (run.node !== -1 || !isDiscovered(run)) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
+    if (!getTransceiverFromPart(run.part).hotAttachEn) throw new Failed(SDKCodes.QEL_SDK_UNSUPPORTED);
+    for (const node of [-1, ...analyzer.network.subs.keys()]) accessRegister(analyzer, run, node, BMMCFG, 1);
+  },
+
+  vexaa2_sdk_emulator_status({ emulators, network }, power) {
+    const run = emulators[power]?.running;
+    if (!run) {
+      const { QEL_ANALYZER_DISCOVERY_NOT_STARTED: discoveryStatus } = DiscStatusValues;
+      const status = { retcode: 0, active: 0 as const, discoveryStatus, nodeNum: NO_NODE };
+      return { result: SDKCodes.QEL_SDK_SUCCESS, status: { ...status, emulatorType: EmulatorType.UNKNOWN } };
+    }
+
+    const isMain = run.node === -1;
+    const found = Math.min(network.subs.length, Math.floor((elapsedMs(run) / run.discoveryMs) * network.subs.length));
+    return {
+      result: SDKCodes.QEL_SDK_SUCCESS,
+      status: {
+        retcode: 0,
+        active: 1,
+        discoveryStatus: isDiscovered(run)
+          ? DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS
+          : DiscStatusValues.QEL_ANALYZER_DISCOVERY_IN_PROGRESS,
+        nodeNum: run.node,
+        emulatorType: isMain ? EmulatorType.MAIN : EmulatorType.SUB,
+        warning: 0,
+        txPins: 1,
+        rxPins: 1,
+        pdmPins: 0,
+      },
+      ...(isMain && {
+        mainStatus: {
+          numDiscSubNodes: found,
+          totalNodes: network.subs.length + 1,
+          faultNodeNum: NO_NODE,
+          mainDevice: getDeviceNameFromPart(run.part),
+          mainSiRev: registerValue(network, MAIN_NODE, VERSION) ?? 0,
+          mainPwr: getTransceiverFromPart(run.part).powerMode,
+          errCode: 0,
+          lineFaultErr: NO_LINE_FAULT,
+          hostInterface: 'I2C',
+          discoveryRetry: 0,
+          discRetryCnt: 0,
+          SPIOverride: 0,
+          subDevices: network.subs.slice(0, found).map((sub) => getDeviceNameFromPart(sub.part)),
+        },
+      }),
+    };
+  },
+
+  vexaa2_sdk_emulator_network_file_info(analyzer, power) {
+    runOf(analyzer, power);
+    return fileInfo(analyzer.network);
+  },
+
+  vexaa2_sdk_emulator_log_get(analyzer, power) {
+    const run = runOf(analyzer, power);
+    doDuties(analyzer, run);
+    const transactions = run.log.waiting;
+    run.log.waiting = [];
+    return { transactions };
+  },
+
+  vexaa2_sdk_emulator_log_control(analyzer, power, control) {
+    const run = runOf(analyzer, power);
+    doDuties(analyzer, run);
+    run.log.isOn = control === ControlConstants.QEL_ANALYZER_CONTROL_START;
+  },
+
+  vexaa2_sdk_emulator_interrupt_count(analyzer, power) {
+    const run = runOf(analyzer, power);
+    doDuties(analyzer, run);
+    const irqs = run.interrupts;
+    run.interrupts = [];
+    return { numIrqs: irqs.length, irqs };
+  },
+} satisfies Partial<Functions<SimulatedAnalyzer>>;
+
+/** Ends what the emulators do, as at a disconnect or a reset. */
+export async function stopEmulators(analyzer: SimulatedAnalyzer) {
+  for (const power of [PowerMode.STANDARD, PowerMode.HIGH]) await stopEmulator(analyzer, power);
+}
+
+async function stopEmulator(analyzer: SimulatedAnalyzer, power: PowerMode) {
+  const emulator = analyzer.emulators[power];
+  const run = emulator?.running;
+  if (!run) return;
+  emulator.running = undefined;
+  await stopEmulatorAudio(analyzer, run);
+}
+
+/** Which emulator starts, as which part. Throws where the analyzer can't play it. */
+function checkStart(analyzer: SimulatedAnalyzer, info: EmulatorStartInfo, role: EmulatorType.MAIN | EmulatorType.SUB) {
+  const { device, type, network, card, monitor, emulators } = analyzer;
+  const power = (info.pm === -1 ? info.power : info.pm) as PowerMode;
+  const module = power === PowerMode.STANDARD ? 'pm1' : 'pm2';
+  if (!type[`${module}Emu${role === EmulatorType.MAIN ? 'Main' : 'Sub'}Supported`]) {
+    throw new Failed(SDKCodes.QEL_SDK_INVALID_PERSONALITY_MODULE);
+  }
+
+  // The hardware plays one node at a time, and on the second generation a module has one function.
+  const other = power === PowerMode.STANDARD ? PowerMode.HIGH : PowerMode.STANDARD;
+  const isModuleTaken = device.analyzerType !== AnalyzerType.VexaA_10 && monitor.pm === info.pm;
+  if (emulators[other].running || card.isEnabled || isModuleTaken) {
+    throw new Failed(SDKCodes.QEL_SDK_INCOMPATIBLE_FEATURES);
+  }
+
+  // Scripts may leave the part to the analyzer.
+  const fitted = getTransceiverFromPart(getDevicePartNumberFromName(type[`${module}Device`]));
+  const played = Transceivers.find(({ deviceNum }) => deviceNum === info.device) ?? fitted;
+  if (played.networkType !== network.generation || !played.emuTypeSupported.includes(role)) {
+    throw new Failed(SDKCodes.QEL_SDK_UNSUPPORTED);
+  }
+  return { power, part: played.partNumber };
+}
+
+/** A network that no file describes has a place for every sub node that is played, with something to hear and to say. */
+function makeRoom(network: BusNetwork, node: number, part: PartNumber) {
+  if (network.subs[node]) return;
+  while (network.subs.length <= node) network.subs.push(newNode(`Sub Node ${network.subs.length}`, part));
+  const heard = network.streams.filter(({ type, direction }) => type === streamTypes.AUDIO && direction === 'DOWN');
+  for (const { destinations } of heard.slice(0, 2)) destinations.push(node);
+  network.streams = layOutStreams([
+    ...network.streams,
+    {
+      name: `Line In ${node}`,
+      type: streamTypes.AUDIO,
+      direction: 'UP',
+      slotsUsed: 1,
+      slotSize: 24,
+      sampleRateKHz: 48,
+      source: node,
+      destinations: [MAIN_NODE],
+    },
+  ]);
+}
+
+/** Only network definitions in JSON name their nodes; about others the analyzer is asked later. */
+function namesIn(networkFile: string, network: BusNetwork, isMain: boolean): Pick<EmulatorStartAnswer, 'props'> {
+  if (extname(networkFile) !== '.json') return {};
+  const nodeNames = { mainName: network.main.name, subNames: network.subs.map(({ name }) => name) };
+  return { props: { nodeNames, ...(isMain && { datInfo: fileInfo(network) }) } };
+}
+
+function fileInfo(network: BusNetwork): NetworkFileInfo {
+  const node = (number: number) => {
+    const { name, part } = nodeOf(network, number)!;
+    return {
+      nodeName: name,
+      vendor: registerValue(network, number, VENDOR) ?? 0,
+      device: getDeviceNameFromPart(part),
+      siRev: registerValue(network, number, VERSION) ?? 0,
+      pwrSrc: number === MAIN_NODE ? 'Local' : 'Bus',
+      powerCfg: getTransceiverFromPart(part).powerMode === PowerMode.HIGH ? 'High' : 'Standard',
+    };
+  };
+  return {
+    nodeCount: network.subs.length + 1,
+    mainInfo: node(MAIN_NODE),
+    subNodes: [...network.subs.keys()].map(node),
+    hostInfo: { interface: 'I2C', sampleRate: (network.streams[0]?.sampleRateKHz ?? 48) * 1000, speed: 400_000 },
+    discoveryInfo: {
+      mode: 'Sequential',
+      discStartDelayMs: 0,
+      reDiscWaitTimeMs: 100,
+      overrideSelfDisc: 0,
+      crossTalkFixEn: 0,
+    },
+    faultInfo: {
+      lineFaultDiagEn: 1,
+      reDiscoveryEn: 1,
+      partialDiscoveryEn: 0,
+      numAttempts: 3,
+      discIntervalMs: 500,
+    },
+    mainNodeAddress: 0x68,
+  };
+}

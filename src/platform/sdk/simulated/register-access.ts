@@ -1,0 +1,88 @@
+import { EmulatorType, NetworkType } from '../../../shared/enums';
+import { findRegister, type RegisterRecord, RegisterStates } from '../../../shared/registers/model';
+import { logTransaction } from './configuration-log';
+import { type EmulatorRun, isDiscovered } from './emulator-state';
+import { nodeOf } from './network';
+import { registerValue, writeRegister } from './node-registers';
+import type { SimulatedAnalyzer } from './state';
+
+/** A sub node only has its own registers, a main node those of the nodes that it has found. */
+export function canReach(run: EmulatorRun, node: number) {
+  return node === run.node || (run.node === -1 && isDiscovered(run));
+}
+
+/** Reads a register, or writes `written` into it. What a main node does shows in its log and on the bus. */
+export function accessRegister(
+  analyzer: SimulatedAnalyzer,
+  run: EmulatorRun,
+  nodeNumber: number,
+  address: number,
+  written?: number,
+  atMs?: number,
+): { status: RegisterStates; value: number } {
+  const { network } = analyzer;
+  const node = nodeOf(network, nodeNumber);
+  if (!node) return { status: RegisterStates.ACCESS_ERROR, value: written ?? 0 };
+
+  const role = nodeNumber === -1 ? EmulatorType.MAIN : EmulatorType.SUB;
+  const register = findRegister(address, node.part, role);
+  const isWrite = written !== undefined;
+  let status = RegisterStates.ACCESS_SUCCESS;
+  let value = written ?? 0;
+  if (!register) status = RegisterStates.ACCESS_INVALID_ADDRESS;
+  else if (isWrite && register.access === 'R') status = RegisterStates.ACCESS_ERROR;
+  else if (isWrite) writeRegister(network, node, address, value % 2 ** register.width);
+  // Registers that can only be written read as 0.
+  else if (register.access !== 'W') value = registerValue(network, nodeNumber, address) ?? 0;
+
+  const numBytes = (register?.width ?? 8) / 8;
+  logTransaction(
+    analyzer,
+    run,
+    nodeNumber,
+    {
+      access: isWrite ? 'WRITE' : 'READ',
+      destination: 'NODE',
+      regAddr: address,
+      regName: register?.name ?? '--',
+      peripheralAddr: 0,
+      numBytes,
+      data: bytesOf(value, numBytes),
+      retcode: status,
+    },
+    atMs,
+  );
+  const isOnBus = run.node === -1 && nodeNumber !== -1 && register;
+  if (isOnBus) showOnBus(analyzer, nodeNumber, register, value, isWrite);
+  return { status, value };
+}
+
+/** Highest byte first, as people read numbers. */
+function bytesOf(value: number, count: number) {
+  return Array.from({ length: count }, (_, i) => Math.floor(value / 256 ** (count - 1 - i)) % 256);
+}
+
+/** A running monitor sees what the main node does to its sub nodes. */
+function showOnBus(
+  { monitor, network, names }: SimulatedAnalyzer,
+  nodeId: number,
+  { name, address }: Readonly<RegisterRecord>,
+  data: number,
+  isWrite: boolean,
+) {
+  const isSecond = network.generation === NetworkType.Vexa_20;
+  const numDataDigits = isSecond ? 4 : 2;
+  monitor.capture?.report({
+    formatType: network.generation,
+    direction: isWrite ? 'DOWN' : isSecond ? 'UPDOWN' : 'UP',
+    access: isWrite ? 'Write' : 'Read',
+    nodeId,
+    nodeName: names.monitorNode ? nodeOf(network, nodeId)?.name : undefined,
+    eventType: isSecond ? 'Remote Register' : 'Node',
+    address: `${name} (0x${address.toString(16).toUpperCase().padStart(numDataDigits, '0')})`,
+    dataValid: 1,
+    numDataDigits,
+    data,
+    message: '',
+  });
+}

@@ -1,0 +1,34 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { DELAY, RegisterStates } from '../../../shared/registers/model';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { RegisterAccess } from '../../../shared/sdk-records';
+import { runOf } from './emulator-state';
+import { Failed } from './failures';
+import type { Functions } from './functions';
+import { doDuties } from './main-node';
+import { accessRegister, canReach } from './register-access';
+import type { SimulatedAnalyzer } from './state';
+
+export const registerFunctions = {
+  async vexaa2_sdk_register_access(analyzer, power, _count, accesses) {
+    const run = runOf(analyzer, power);
+    const accessInfo: RegisterAccess[] = [];
+    for (const access of accesses) {
+      doDuties(analyzer, run);
+      const { accessType, nodeNum, regAddr, value } = access;
+      if (accessType === DELAY) {
+        await pause(value);
+        if (analyzer.emulators[power].running !== run) {
+          throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE, { accessInfo });
+        }
+        accessInfo.push({ ...access, status: RegisterStates.ACCESS_SUCCESS });
+      } else if (canReach(run, nodeNum)) {
+        const written = accessType === 'write' ? value : undefined;
+        accessInfo.push({ ...access, ...accessRegister(analyzer, run, nodeNum, regAddr, written) });
+      } else {
+        accessInfo.push({ ...access, status: RegisterStates.ACCESS_ERROR });
+      }
+    }
+    return { accessInfo };
+  },
+} satisfies Partial<Functions<SimulatedAnalyzer>>;
