@@ -1,7 +1,7 @@
-import type { Server } from 'socket.io';
-import type { ClientToHubEvents, HubToClientEvents } from '../../shared/hub-events';
+import { emulatorHandlers } from './emulator';
+import { type Hub, handleRequests, type RequestHandlers } from './requests';
 
-export type Hub = Server<ClientToHubEvents, HubToClientEvents>;
+const handlers: Partial<RequestHandlers> = { ...emulatorHandlers };
 
 /**
  * The hub: every other process talks to the analyzer through its events. Each client gets the full set of handlers;
@@ -10,6 +10,7 @@ export type Hub = Server<ClientToHubEvents, HubToClientEvents>;
 export function registerHub(hub: Hub) {
   hub.on('connection', (client) => {
     console.log('New client connected');
+    handleRequests(hub, client, handlers);
     client.on('disconnect', () => console.log('Client disconnected'));
   });
 }

@@ -1,0 +1,73 @@
+import type { FunctionId } from '../../shared/enums';
+
+/** Thrown in a run that was stopped while it waited. It ends the run's work; nobody needs to catch it. */
+class Stopped extends Error {}
+
+/** The work of a job from one start to the next stop. */
+export class Run {
+  isOver = false;
+
+  /**
+   * What was waited for. Once the run has been stopped nothing behind this line happens any more, even when the job
+   * has been started again since: late answers and timers are dropped here and nowhere else.
+   */
+  async wait<Value>(answer: Promise<Value>): Promise<Value> {
+    const [outcome] = await Promise.allSettled([answer]);
+    if (this.isOver) throw new Stopped();
+    if (outcome.status === 'rejected') throw outcome.reason;
+    return outcome.value;
+  }
+
+  pause(ms: number) {
+    return this.wait(new Promise((resolve) => setTimeout(resolve, ms)));
+  }
+
+  /** One pass after the other until the run is stopped. The pause counts from the end of a pass. */
+  async repeat(pass: () => Promise<unknown>, pauseMs: number): Promise<never> {
+    for (;;) {
+      await this.wait(pass());
+      await this.pause(pauseMs);
+    }
+  }
+}
+
+/** A poller or a transfer: something that is started, goes on by itself and can be stopped at any moment. */
+export class Job {
+  #run?: Run;
+
+  get isRunning() {
+    return this.#run !== undefined;
+  }
+
+  /** Begins the work at once; does nothing while the job runs. The job has stopped when the work is done. */
+  start(work: (run: Run) => Promise<unknown>) {
+    if (this.#run) return;
+    const run = new Run();
+    this.#run = run;
+    work(run)
+      .catch((error: unknown) => {
+        // Like a request that can't be handled, it must not take the hardware session with it.
+        if (!(error instanceof Stopped)) console.error('A poller or transfer ended with an error:', error);
+      })
+      .finally(() => {
+        if (this.#run === run) this.stop();
+      });
+  }
+
+  stop() {
+    if (this.#run) this.#run.isOver = true;
+    this.#run = undefined;
+  }
+}
+
+/** One poller or transfer for each emulator. */
+export class JobsByFunction<One extends { stop(): void }> extends Map<FunctionId, One> {
+  stop(id: FunctionId) {
+    this.get(id)?.stop();
+  }
+
+  /** They stay, for the next start. */
+  stopAll() {
+    for (const one of this.values()) one.stop();
+  }
+}

@@ -1,0 +1,50 @@
+import type { Operation } from '../../platform/sdk/interface';
+import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
+
+/** An operation that the analyzer SDK did not carry out. */
+export class SdkFailure extends Error {
+  constructor(
+    /** An `SDKCodes` value. */
+    readonly code: number,
+    /** Refused at once; otherwise the operation was accepted and failed later. */
+    readonly isRefused: boolean,
+    /** Partial results, where the operation has some. */
+    readonly payload?: unknown,
+  ) {
+    super(`The analyzer SDK ${isRefused ? 'refused a call' : 'failed'} with code ${code}: ${getSdkErrStr(code)}`);
+  }
+}
+
+/** Carries out an SDK operation. The promise brings what was asked for, or fails with an `SdkFailure`. */
+export function callSdk<Args extends unknown[], Payload>(
+  operation: Operation<Args, [status: number, payload?: Payload]>,
+  ...args: Args
+): Promise<Payload> {
+  return new Promise((resolve, reject) => {
+    const code = operation(
+      (status, payload) => {
+        if (status === SDKCodes.QEL_SDK_SUCCESS) resolve(payload as Payload);
+        else reject(new SdkFailure(status, false, payload));
+      },
+      ...args,
+    );
+    if (code !== SDKCodes.QEL_SDK_SUCCESS) reject(new SdkFailure(code, true));
+  });
+}
+
+/** The same for operations that answer with one value. Only a refusal fails: the value itself says how it went. */
+export function callSdkForValue<Args extends unknown[], Value>(
+  operation: Operation<Args, [value: Value]>,
+  ...args: Args
+): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const code = operation(resolve, ...args);
+    if (code !== SDKCodes.QEL_SDK_SUCCESS) reject(new SdkFailure(code, true));
+  });
+}
+
+/** For `catch`: the code that the SDK gave. Whatever else was thrown is no answer of the analyzer and goes on upwards. */
+export function codeOf(error: unknown): number {
+  if (error instanceof SdkFailure) return error.code;
+  throw error;
+}

@@ -1,0 +1,52 @@
+import type { HubReports, HubRequests } from '../../shared/hub-events';
+import { type HubMessageKey, hubMessages } from '../../shared/messages';
+import { registerHub } from './hub';
+import type { Hub } from './requests';
+
+type Message = {
+  [Key in keyof HubReports]: [to: 'all' | 'sender', key: Key, ...args: HubReports[Key]];
+}[keyof HubReports];
+type Listener = (...args: unknown[]) => unknown;
+
+const keysByText = new Map(Object.entries(hubMessages).map(([key, text]) => [text as string, key as HubMessageKey]));
+
+/**
+ * The service's hub with one client, for tests: no network between them, so that it works with a faked clock too.
+ * The analyzer behind it is the simulated one; `simulationControls` make it misbehave.
+ */
+export class TestHub {
+  /** Every message that the service has sent, in order. */
+  readonly sent: Message[] = [];
+  readonly #listeners = new Map<string, Listener>();
+
+  constructor() {
+    const collect =
+      (to: 'all' | 'sender') =>
+      (text: string, ...args: unknown[]) =>
+        this.sent.push([to, keysByText.get(text), ...onTheWire(args)] as Message);
+    const client = {
+      on: (text: string, listener: Listener) => this.#listeners.set(text, listener),
+      emit: collect('sender'),
+    };
+    const hub = { on: (_connection: string, connect: Listener) => connect(client), emit: collect('all') };
+    registerHub(hub as unknown as Hub);
+  }
+
+  /** Sends a request. The promise is kept when the service is done with it; what it has started may go on. */
+  async request<Key extends keyof HubRequests>(key: Key, ...args: [...HubRequests[Key], acknowledge?: Listener]) {
+    const listener = this.#listeners.get(hubMessages[key]);
+    if (!listener) throw new Error(`Nothing handles ${key}`);
+    const acknowledge = typeof args.at(-1) === 'function' ? [args.pop()] : [];
+    await listener(...onTheWire(args), ...acknowledge);
+  }
+
+  /** The messages of one kind. */
+  of<Key extends keyof HubReports>(key: Key) {
+    return this.sent.filter((message): message is Extract<Message, [unknown, Key, ...unknown[]]> => message[1] === key);
+  }
+}
+
+/** Arguments as the other side gets them: JSON knows no `undefined`. */
+function onTheWire(args: unknown[]): unknown[] {
+  return JSON.parse(JSON.stringify(args));
+}
