@@ -44,13 +44,13 @@ interface Member<T> extends MemberOptions {
 }
 
 /** `text<Size>('md')` always has a value, `text()` may be unset; a text member may also be given lists and records. */
-export function text<T = string>(): Member<T | undefined>;
+export function text<T = string>(initial?: undefined, options?: MemberOptions): Member<T | undefined>;
 export function text<T = string>(initial: T, options?: MemberOptions): Member<T>;
 export function text(initial?: unknown, options?: MemberOptions): Member<unknown> {
   return { kind: 'text', initial, ...options };
 }
 
-export function number(): Member<number | undefined>;
+export function number(initial?: undefined, options?: MemberOptions): Member<number | undefined>;
 export function number(initial: number, options?: MemberOptions): Member<number>;
 export function number(initial?: number, options?: MemberOptions): Member<number | undefined> {
   return { kind: 'number', initial, ...options };

@@ -17,6 +17,7 @@ export const styles = css`
     width: 100%;
   }
   cvn-icon {
+    flex: none;
     color: ${color('notification-info-default-icon')};
   }
   .success {

@@ -30,7 +30,7 @@ export class CvnMessage extends kitElement({
     return html`
       <div class=${classMap({ message: true, [this.status]: true, fullWidth: this.isFullWidth })}>
         <cvn-icon name=${ifDefined(icon)}></cvn-icon>
-        <slot></slot>
+        <span><slot></slot></span>
       </div>
     `;
   }

@@ -1,0 +1,122 @@
+import { css, unsafeCSS } from 'lit';
+import { color, fontFamily, normal, small } from '../base/tokens';
+
+/** Hover and pressed looks belong to the whole group, whichever part the pointer is on. */
+const looks = Object.entries({ default: '', error: '.error', warning: '.warning' }).flatMap(([status, statusClass]) =>
+  Object.entries({ idle: '', hover: ':hover', pressed: ':active' }).map(([state, pointer]) => {
+    const role = (part: string) => color(`input-${status}-${part}-${state}`);
+    const group = `${statusClass} .input-group${pointer}`;
+    return `
+      ${group} { border-color: ${role('border')}; background: ${role('background')}; color: ${role('icon')}; }
+      ${group} input { color: ${role('data')}; }
+      ${group} input::placeholder { color: ${role('hint')}; }
+    `;
+  }),
+);
+
+export const styles = css`
+  :host {
+    display: block;
+  }
+  .input-wrapper {
+    position: relative;
+    box-sizing: border-box;
+    max-width: 100%;
+    font: 400 ${normal} ${fontFamily};
+  }
+  .xs {
+    font: 400 ${small} ${fontFamily};
+  }
+
+  .input-group {
+    display: flex;
+    align-items: center;
+    box-sizing: border-box;
+    height: 40px;
+    padding: 0 8px;
+    border: 1px solid;
+    border-radius: 4px;
+  }
+  .sm .input-group {
+    height: 32px;
+  }
+  .xs .input-group {
+    height: 24px;
+  }
+  .with-prefix {
+    padding-left: 0;
+  }
+  .with-suffix {
+    padding-right: 0;
+  }
+
+  input {
+    flex: 1;
+    box-sizing: border-box;
+    min-width: 3ch;
+    height: 36px;
+    padding: 8px 0;
+    border: 0;
+    outline: none;
+    font: inherit;
+    background: transparent;
+    appearance: textfield;
+  }
+  .sm input {
+    height: 28px;
+  }
+  .xs input {
+    height: 20px;
+  }
+  input::-webkit-inner-spin-button,
+  input::-webkit-outer-spin-button {
+    margin: 0;
+    appearance: none;
+  }
+  input::placeholder {
+    opacity: 1;
+  }
+  .align-right input {
+    text-align: right;
+  }
+
+  .prefix,
+  .suffix {
+    display: flex;
+    flex: none;
+    margin: 0 8px;
+  }
+  :is(.sm, .xs) :is(.prefix, .suffix) {
+    margin: 0 4px;
+  }
+  .clear-icon {
+    flex: none;
+    cursor: pointer;
+  }
+  .helper-text {
+    margin-top: 4px;
+  }
+
+  ${unsafeCSS(looks.join(''))}
+
+  .input-wrapper .input-group:focus-within {
+    border-color: ${color('interactive-focus')};
+    box-shadow: inset 0 0 0 1px ${color('interactive-focus')};
+  }
+
+  .disabled .input-group.input-group {
+    border-color: ${color('input-default-border-disabled')};
+    color: ${color('input-default-icon-disabled')};
+    background: ${color('input-default-background-disabled')};
+  }
+  .disabled .input-group input {
+    color: ${color('input-default-data-disabled')};
+    opacity: 1;
+  }
+  .disabled .input-group input::placeholder {
+    color: ${color('input-default-hint-disabled')};
+  }
+  .disabled .clear-icon {
+    cursor: default;
+  }
+`;
