@@ -1,0 +1,269 @@
+import { defaultMonitorPartVexaA2 } from '../../../shared/analyzers';
+import { DEFAULT_SUBNODES } from '../../../shared/constants';
+import { PersonalityModule } from '../../../shared/enums';
+import type {
+  BusEventRow,
+  BusEventStatistics,
+  EnetEventRow,
+  MailboxEventRow,
+  SpiEventRow,
+} from '../../../shared/events';
+import { getTransceiverFromPart, type TransceiverRecord } from '../../../shared/transceivers';
+
+/** The records of the monitor store and the values it starts from. They are shared: never change one in place. */
+
+/** Which row of an event table is selected. */
+export interface EventTableSelection {
+  /** The row's id; empty for none. */
+  eventTrafficRowSelected: string;
+  /** The table is to bring the row into view, and clears this once it has. */
+  eventTrafficRowScrollTo: boolean;
+}
+
+/** What the analyzer reports of the bus while the monitor runs, and the selections in the event tables. */
+export interface MonitorStatusRecord {
+  bias: boolean;
+  locked: boolean;
+  active: boolean;
+  valid: boolean;
+  /** Slot monitoring: upstream, downstream and of data slots. */
+  upEn: boolean;
+  dnEn: boolean;
+  dataOutOnMonitorEn: boolean;
+  /** The first valid report of this capture has been checked for slot monitoring that is off. */
+  detectedMonitorState: boolean;
+  monitorEventTable: EventTableSelection;
+  monitorSpiEventTable: EventTableSelection;
+  monitorEnetEventTable: EventTableSelection;
+  monitorMailboxEventTable: EventTableSelection;
+}
+
+export interface MonitorConnectedRecord {
+  /** The monitor runs on the analyzer: capturing, or in standalone mode. */
+  isConnected: boolean;
+  /** A request waits for its answer. */
+  isCommunicating: boolean;
+  /** The monitor may be started. */
+  play: boolean;
+  /** Attaches to a network that runs already. */
+  hotattach: boolean;
+  transceiver: TransceiverRecord;
+  /** The monitor sits in front of this sub node. */
+  nextNodeId: number;
+  /** Network configuration file of the running capture. */
+  cfgFile: string;
+  pm: PersonalityModule;
+  // From the network configuration
+  numSubNodes: number;
+  subNames: string[];
+  mainName: string;
+  useJsonName: boolean;
+  numUpStream: number;
+  numDownStream: number;
+}
+
+/** Standalone recording on the analyzer's SD card. Times are in ms; an error other than 0 holds. */
+export interface StandaloneRecord {
+  /** The user has chosen standalone mode. */
+  enabled: boolean;
+  errors: CardErrors;
+  /** -1 until the card is reported. */
+  schema: number;
+  numSessions: number;
+  /** Duration of each session. */
+  sessions: number[];
+  currSession: StandaloneSessionRecord;
+}
+
+export interface CardErrors {
+  undetectedCard: number;
+  incorrectCardFormat: number;
+  incompatibleCard: number;
+  fullCard: number;
+  maxSessionsReached: number;
+}
+
+export interface StandaloneSessionRecord {
+  /** -1 for none. */
+  sessionNum: number;
+  enabled: boolean;
+  /** Where a replay starts, then where it stands. */
+  time: number;
+  /** The time last entered lies outside the session. */
+  timeError: boolean;
+  errors: { maxDiscoveries: number; maxTriggersReached: number; powerOff: number };
+  triggers: StandaloneTrigger[];
+}
+
+/** -1 for a time that is not known. */
+export interface StandaloneTrigger {
+  start: number;
+  end: number;
+}
+
+const noSelection: EventTableSelection = { eventTrafficRowSelected: '', eventTrafficRowScrollTo: false };
+
+export const defaultMonitorStatus: MonitorStatusRecord = {
+  bias: false,
+  locked: false,
+  active: false,
+  valid: false,
+  upEn: false,
+  dnEn: false,
+  dataOutOnMonitorEn: false,
+  detectedMonitorState: false,
+  monitorEventTable: noSelection,
+  monitorSpiEventTable: noSelection,
+  monitorEnetEventTable: noSelection,
+  monitorMailboxEventTable: noSelection,
+};
+
+export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
+  isConnected: false,
+  isCommunicating: false,
+  play: true,
+  hotattach: false,
+  transceiver: getTransceiverFromPart(defaultMonitorPartVexaA2),
+  nextNodeId: 0,
+  cfgFile: '',
+  pm: PersonalityModule.PM2,
+  numSubNodes: DEFAULT_SUBNODES,
+  subNames: [],
+  mainName: '',
+  useJsonName: false,
+  numUpStream: 0,
+  numDownStream: 0,
+};
+
+/** The message of the row that an empty event table shows. A list of this row alone counts as empty. */
+export const NO_EVENT_DATA = 'No event data available';
+
+export const defaultBusEvents: BusEventRow[] = [
+  {
+    formatType: 0,
+    timestamp: '0',
+    standaloneTimestamp: '0',
+    frame: '0',
+    direction: '--',
+    access: '--',
+    nodePosition: '--',
+    nodeId: '--',
+    type: '--',
+    address: '--',
+    data: '--',
+    message: NO_EVENT_DATA,
+  },
+];
+
+export const defaultSpiBusEvents: SpiEventRow[] = [
+  {
+    timestamp: '0',
+    frame: '0',
+    tunnelName: '--',
+    tunnelNumber: '0',
+    tunnelLength: '0',
+    source: '--',
+    command: '--',
+    nodeNumber: '--',
+    nodeName: '--',
+    targetSelect: '--',
+    dataLength: '--',
+    data: '--',
+    message: NO_EVENT_DATA,
+  },
+];
+
+export const defaultEnetBusEvents: EnetEventRow[] = [
+  {
+    timestamp: '0',
+    frame: '0',
+    tunnelName: '--',
+    tunnelLength: '0',
+    tunnelMode: '--',
+    commandStr: '--',
+    nodeNumber: '--',
+    nodeName: '--',
+    payloadLen: '--',
+    data: '--',
+    message: NO_EVENT_DATA,
+  },
+];
+
+export const defaultMailboxBusEvents: MailboxEventRow[] = [
+  {
+    timestamp: '0',
+    frame: '0',
+    tunnelName: '--',
+    commandType: '--',
+    header: 0,
+    nodeNumber: '--',
+    nodeName: '--',
+    payloadLen: '--',
+    data: '--',
+    message: NO_EVENT_DATA,
+  },
+];
+
+export const defaultErrorEvents: BusEventStatistics = {
+  EVENTFORMAT: 0,
+  TRIGGERS: 0,
+  NUMDISCOVERY: 0,
+  NUMBROADCAST: 0,
+  NUMREMOTEREGS: 0,
+  NUMI2COD: 0,
+  NUMIRQOD: 0,
+  SCFMISSES: 0,
+  SRFMISSES: 0,
+  HDCNTERRS: 0,
+  CRCERRS: 0,
+  ICRCERRS: 0,
+  IRQS: 0,
+  IRQNODES: 0,
+  NUMNODES: 0,
+  NODELIST: [],
+  NUMEVENTS: 0,
+  UPSRFERRORS: 0,
+  I2CERRORS: 0,
+  I2CNACK: 0,
+  IRQNACK: 0,
+  RETRY: 0,
+  SUBERROR: 0,
+  INVALIDCMD: 0,
+  UPHEADERCRC: 0,
+  UPPAYLOADCRC: 0,
+  UPINVALIDFRAME: 0,
+  DNMISSEDFRAME: 0,
+  DNHEADERCRC: 0,
+  DNPAYLOADCRC: 0,
+  DNINVALIDFRAME: 0,
+  UPFRAMEINVALIDCRC: 0,
+};
+
+/** Every condition counts as given until the analyzer has reported the card. */
+export const defaultCardErrors: CardErrors = {
+  undetectedCard: 1,
+  incorrectCardFormat: 1,
+  incompatibleCard: 1,
+  fullCard: 1,
+  maxSessionsReached: 1,
+};
+
+export const defaultBMSATrigger: StandaloneTrigger = { start: -1, end: -1 };
+
+export const defaultBMSASession: StandaloneSessionRecord = {
+  sessionNum: -1,
+  enabled: false,
+  time: 0,
+  timeError: false,
+  errors: { maxDiscoveries: 1, maxTriggersReached: 1, powerOff: 1 },
+  triggers: [defaultBMSATrigger],
+};
+
+export const defaultBMSA: StandaloneRecord = {
+  enabled: false,
+  errors: defaultCardErrors,
+  schema: -1,
+  numSessions: 0,
+  sessions: [],
+  currSession: defaultBMSASession,
+};
