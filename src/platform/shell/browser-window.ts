@@ -1,8 +1,7 @@
 import type Protocol from 'devtools-protocol/types/protocol';
 import { type Session, unawaited } from './protocol';
 
-/** What one "Zoom In" adds to the zoom level. */
-export const ZOOM_STEP = 0.5;
+const ZOOM_STEP = 0.5;
 
 /** How the debugging protocol writes a held Cmd or Ctrl key. */
 const MAIN_KEY = process.platform === 'darwin' ? 4 : 2;
@@ -28,7 +27,11 @@ export class BrowserWindow {
   }
 
   set zoom(level) {
-    const steps = Math.round((level - this.#zoom) / ZOOM_STEP);
+    this.stepZoom(Math.round((level - this.#zoom) / ZOOM_STEP));
+  }
+
+  /** Positive for larger. */
+  stepZoom(steps: number) {
     this.#zoom += steps * ZOOM_STEP;
     for (let step = 0; step < Math.abs(steps); step++) this.#pressZoomKey(steps > 0 ? 'in' : 'out');
   }

@@ -5,7 +5,10 @@ import type { Windows } from './windows';
 
 /** Message boxes and file dialogs, drawn in a window of the application where there is one. */
 export class Dialogs {
-  constructor(private readonly windows: Windows) {}
+  constructor(
+    private readonly windows: Windows,
+    private readonly applicationName: string,
+  ) {}
 
   async messageBox(window: ShellWindow | null, options: MessageBoxOptions) {
     const asked = await this.#askMessage(window, options);
@@ -28,9 +31,11 @@ export class Dialogs {
     const usualCancel = buttons.findIndex((label) => /^(cancel|no)$/i.test(label));
     const cancelId = options.cancelId ?? Math.max(0, usualCancel);
 
+    const title = options.title || this.applicationName;
+
     const own = this.#findWindow(window);
-    const place = own ?? (await this.#openBox(options.title));
-    const answer = await place?.ask({ kind: 'message', options: { ...options, buttons, cancelId } });
+    const place = own ?? (await this.#openBox(title));
+    const answer = await place?.ask({ kind: 'message', options: { ...options, title, buttons, cancelId } });
     if (!own) void place?.close();
     return { seen: place !== undefined, response: typeof answer === 'number' ? answer : cancelId };
   }
@@ -40,7 +45,7 @@ export class Dialogs {
     return window instanceof AppWindow && window.isLoaded ? window : this.windows.front;
   }
 
-  async #openBox(title = '') {
+  async #openBox(title: string) {
     if (!this.#canAnswer) return undefined;
     return this.windows.openBox(title).catch((error: Error) => {
       console.error(error.message);

@@ -14,7 +14,7 @@ const WORDS: Record<string, string> = {
 };
 
 export async function listFolder(path: string): Promise<FolderList> {
-  const folder = resolve(path);
+  const folder = resolve(fromHome(path));
   const parent = dirname(folder);
   const list: FolderList = {
     path: folder,
@@ -88,8 +88,10 @@ export async function makeFolder(parent: string, name: string) {
 }
 
 export async function findPath(folder: string, typed: string): Promise<FoundPath> {
-  const path = resolve(folder, typed.replace(/^~(?=$|[/\\])/, homedir()));
+  const path = resolve(fromHome(folder), fromHome(typed));
   const [found, parent] = await Promise.all([path, dirname(path)].map((each) => stat(each).catch(() => undefined)));
   const kind = found ? (found.isDirectory() ? 'folder' : 'file') : parent?.isDirectory() ? 'missing' : 'missingFolder';
   return { path, folder: dirname(path), name: basename(path), kind };
 }
+
+const fromHome = (path: string) => path.replace(/^~(?=$|[/\\])/, homedir());

@@ -33,6 +33,7 @@ export class PageLink implements Page {
     });
     session.on('Fetch.requestPaused', (request) => void this.#answerFileCall(request));
     await Promise.all([
+      session.send('Runtime.enable'), // else new pages don't get the binding
       session.send('Runtime.addBinding', { name: this.#channel }),
       session.send('Fetch.enable', { patterns: [{ urlPattern: setup.filesAddress }] }),
       session.send('Page.addScriptToEvaluateOnNewDocument', {

@@ -1,4 +1,3 @@
-import { ZOOM_STEP } from './browser-window';
 import type { MenuRole } from './interface';
 import type { AppWindow } from './window';
 
@@ -29,8 +28,8 @@ export const ROLES: Record<Exclude<MenuRole, 'quit'>, Role> = {
     run: (window) => window.toggleDevTools(),
   },
   resetZoom: { label: 'Actual Size', accelerator: 'CmdOrCtrl+0', run: (window) => window.resetZoom() },
-  zoomIn: { label: 'Zoom In', accelerator: 'CmdOrCtrl+Plus', run: (window) => void (window.zoom += ZOOM_STEP) },
-  zoomOut: { label: 'Zoom Out', accelerator: 'CmdOrCtrl+-', run: (window) => void (window.zoom -= ZOOM_STEP) },
+  zoomIn: { label: 'Zoom In', accelerator: 'CmdOrCtrl+Plus', run: (window) => window.stepZoom(1) },
+  zoomOut: { label: 'Zoom Out', accelerator: 'CmdOrCtrl+-', run: (window) => window.stepZoom(-1) },
   toggleFullScreen: {
     label: 'Toggle Full Screen',
     accelerator: isMac ? 'Ctrl+Cmd+F' : 'F11',

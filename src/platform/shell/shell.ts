@@ -37,7 +37,7 @@ export async function createShell(options: ShellOptions): Promise<Shell> {
       return handler(sender, ...(args as never[]));
     },
   });
-  const dialogs = new Dialogs(windows);
+  const dialogs = new Dialogs(windows, name);
   const showShortcuts = () => windows.tellAll('shell:shortcuts', [...shortcuts.keys()]);
 
   const requests: Answers<ShellRequests> = {

@@ -3,7 +3,7 @@ import { BrowserWindow } from './browser-window';
 import type { Page, ShellWindow, WindowEvent } from './interface';
 import { type AnswerPage, type Bridge, PageLink } from './page-link';
 import { type Session, unawaited } from './protocol';
-import type { Answers, Dialog, DialogAnswer, PageState, ShellMessages, WindowRequests } from './wire';
+import type { Answers, Dialog, DialogAnswer, MenuView, ShellMessages, WindowRequests } from './wire';
 
 /** A page that has not answered for that long counts as unresponsive. */
 const PATIENCE_MS = 10_000;
@@ -19,7 +19,7 @@ export interface WindowSetup {
   /** Answers every channel but those of this window itself. */
   answer: AnswerPage;
   /** What the page draws beside its own things. */
-  state: () => Pick<PageState, 'menu' | 'shortcuts'>;
+  state: () => { menu: MenuView[]; shortcuts: string[] };
 }
 
 interface OpenDialog {
@@ -179,11 +179,13 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   }
 
   readonly #requests: Answers<WindowRequests> = {
-    'shell:ready': () => ({
-      title: this.#title,
-      ...this.setup.state(),
-      dialogs: [...this.#dialogs].map(([id, { dialog }]) => ({ id, dialog })), // open since before a reload
-    }),
+    'shell:ready': () => {
+      const { menu, shortcuts } = this.setup.state();
+      this.tell('shell:title', this.#title);
+      this.tell('shell:menu', menu);
+      this.tell('shell:shortcuts', shortcuts);
+      for (const [id, { dialog }] of this.#dialogs) this.tell('shell:dialog', id, dialog);
+    },
     'shell:dialog-done': (id, answer) => this.#settleDialog(id, answer),
     'shell:narrow': () => this.setWidth(this.setup.minWidth),
     'shell:fit': (width, height) => unawaited(this.fit(width, height)),

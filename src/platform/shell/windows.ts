@@ -6,8 +6,8 @@ import type { ShellOptions, WindowOptions } from './interface';
 import type { AnswerPage, Bridge } from './page-link';
 import { EMPTY_PAGE } from './page-server';
 import { partitionFolder } from './profiles';
-import { AppWindow } from './window';
-import type { PageState, ShellMessages } from './wire';
+import { AppWindow, type WindowSetup } from './window';
+import type { ShellMessages } from './wire';
 
 /** The user's folder below the home folder: logs, exports, the last capture. */
 const USER_STORAGE_PATH = 'Vexa Analyzer Studio';
@@ -40,7 +40,7 @@ interface Needs {
   options: ShellOptions;
   origin: string;
   answer: AnswerPage;
-  state: () => Pick<PageState, 'menu' | 'shortcuts'>;
+  state: WindowSetup['state'];
 }
 
 /** All windows of the application. */

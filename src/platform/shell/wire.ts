@@ -38,8 +38,8 @@ export type HostMessage =
 
 /** Requests of the drawn controls to their window. */
 export interface WindowRequests {
-  /** The page can draw: gets what it has to show. */
-  'shell:ready': () => PageState;
+  /** The page can draw, and now wants every message that tells it what. */
+  'shell:ready': () => void;
   'shell:dialog-done': (dialogId: number, answer: DialogAnswer) => void;
   /** The window has become narrower than it may. */
   'shell:narrow': () => void;
@@ -71,13 +71,6 @@ export interface ShellMessages {
   'shell:shortcuts': [keys: string[]];
   'shell:title': [title: string];
   'shell:dialog': [dialogId: number, dialog: Dialog];
-}
-
-export interface PageState {
-  title: string;
-  menu: MenuView[];
-  shortcuts: string[];
-  dialogs: { id: number; dialog: Dialog }[];
 }
 
 export interface MenuView {

@@ -1,0 +1,60 @@
+import type { BridgeSetup } from '../wire';
+import type { HostLink } from './host-link';
+
+/** Keeps the browser from doing in the window what a browser does, and an application doesn't. */
+
+const EDITING_KEYS = new Set([
+  ...['a', 'c', 'v', 'x', 'y', 'z', 'backspace', 'delete', 'insert', 'enter', 'home', 'end'],
+  ...['arrowleft', 'arrowright', 'arrowup', 'arrowdown'],
+]);
+const EDITING_KEYS_WITH_SHIFT = new Set([...EDITING_KEYS].filter((key) => key !== 'c')); // that opens the inspector
+const ZOOM_KEYS = new Set(['+', '=', '-', '_', '0']);
+/** Quit, hide and minimize belong to macOS, not to its browser. */
+const MAC_KEYS = new Set(['q', 'h', 'm']);
+
+export function breakBrowserHabits(host: HostLink, { system }: BridgeSetup) {
+  const isMac = system === 'mac';
+  const openOutside = (address: string) => void host.ask('shell:open-link', address).catch(reportError);
+
+  addEventListener('keydown', (event) => isBrowserKey(event, isMac) && event.preventDefault(), true);
+
+  addEventListener('contextmenu', (event) => isEditable(event.composedPath()[0]) || event.preventDefault(), true);
+
+  // A file that is dropped where nobody takes it would replace the application.
+  for (const type of ['dragover', 'drop'] as const) {
+    addEventListener(type, (event) => {
+      if (event.defaultPrevented || !event.dataTransfer?.types.includes('Files')) return;
+      event.preventDefault();
+      event.dataTransfer.dropEffect = 'none';
+    });
+  }
+
+  for (const type of ['click', 'auxclick'] as const) {
+    addEventListener(type, (event) => {
+      const link = event.composedPath().find((element) => element instanceof HTMLAnchorElement);
+      if (event.defaultPrevented || !link?.href || link.getAttribute('href')?.startsWith('#')) return;
+      event.preventDefault();
+      openOutside(link.href);
+    });
+  }
+  window.open = (address = '') => {
+    openOutside(new URL(address, location.href).href);
+    return null;
+  };
+}
+
+function isBrowserKey({ key, altKey, shiftKey, ctrlKey, metaKey }: KeyboardEvent, isMac: boolean) {
+  if (/^F\d+$/.test(key)) return true;
+  const name = key.toLowerCase();
+  const goesBack = altKey && !ctrlKey && /^(arrow(left|right)|home)$/.test(name);
+  if (!(isMac ? metaKey : ctrlKey)) return goesBack && !isMac;
+  if (ZOOM_KEYS.has(name) || (isMac && MAC_KEYS.has(name))) return false;
+  return !(shiftKey ? EDITING_KEYS_WITH_SHIFT : EDITING_KEYS).has(name) && name.length === 1;
+}
+
+function isEditable(target: EventTarget | undefined) {
+  return (
+    target instanceof HTMLElement &&
+    (target.isContentEditable || target instanceof HTMLTextAreaElement || target instanceof HTMLInputElement)
+  );
+}
