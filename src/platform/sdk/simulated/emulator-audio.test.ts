@@ -1,0 +1,205 @@
+import { readFileSync } from 'node:fs';
+import { describe, expect, it, vi } from 'vitest';
+import {
+  AnalyzerType,
+  AudioDirection,
+  AudioFunctionType,
+  PersonalityModule,
+  PortAudioFileType,
+  PowerMode,
+} from '../../../shared/enums';
+import type { AudioRoute, AudioToneInfo } from '../../../shared/sdk-records';
+import { qn132, testBench } from './test-bench';
+
+const { STANDARD } = PowerMode;
+const { SINK, SOURCE } = AudioDirection;
+const { call, ask, connect, file, path, startMain, finishDiscovery } = testBench();
+
+const slots = async (direction: AudioDirection) =>
+  (await ask('vexaa2_sdk_emulator_audio_level', STANDARD, direction)).slots;
+
+async function start() {
+  await connect(AnalyzerType.VexaA_10);
+  await startMain(qn132);
+  finishDiscovery();
+  return { sinks: await slots(SINK), sources: await slots(SOURCE) };
+}
+
+function tone(streamId: number[], amplitude = -1200): AudioToneInfo {
+  const sine = { type: 0, index: 0, amplitude, frequency: 1000 };
+  return { numStreams: streamId.length, streamId, numTones: 1, toneId: -1, tone: [sine] };
+}
+
+const asSources = (sources: AudioRoute[]) => ({ numRoutes: sources.length, routes: [], sources });
+const asSinks = (routes: AudioRoute[]) => ({ numRoutes: routes.length, routes, sources: [] });
+
+describe('sources', () => {
+  it('send silence, a tone or a copy, and the monitor hears the same', async () => {
+    const { sinks, sources } = await start();
+    const [fed, copying, silent] = sources;
+    expect(fed!.channelLevelDB).toBe(-120);
+
+    const toneId = await ask('vexaa2_sdk_emulator_tone_start', STANDARD, tone([fed!.id]));
+    await ask('vexaa2_sdk_emulator_tone_update', STANDARD, { ...tone([fed!.id], -600), toneId });
+    await ask(
+      'vexaa2_sdk_emulator_audio_source_start',
+      STANDARD,
+      3,
+      asSources([{ streamId: sinks[1]!.id, channelId: copying!.id }]),
+    );
+    const levels = await slots(SOURCE);
+    expect(levels[0]).toMatchObject({ channelLevelDB: -6, streamUsed: { Tone: { TimesUsed: 1, ToneId: [toneId] } } });
+    expect(levels[1]).toMatchObject({
+      channelLevelDB: (await slots(SINK))[1]!.channelLevelDB,
+      streamUsed: { Loopback: { StreamId: [1] } },
+    });
+    expect(levels[2]).toEqual(silent);
+
+    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 1 }, '');
+    const { dnSlot = [] } = await ask('vexaa2_sdk_monitor_audio_level', PersonalityModule.PM1);
+    expect(dnSlot.find(({ id }) => id === fed!.id)?.levelDB).toBe(-6);
+
+    await ask('vexaa2_sdk_emulator_tone_stop', STANDARD, toneId);
+    expect((await slots(SOURCE))[0]).toEqual(fed);
+  });
+
+  it('play a WAV file at the level of its samples until it ends', async () => {
+    const { sources } = await start();
+    const filePath = file('half.wav', '');
+    await ask(
+      'vexaa2_sdk_emulator_audio_file_out_start',
+      STANDARD,
+      { fileName: filePath, fileType: PortAudioFileType.WAV, sampleRate: 48_000 },
+      { numStreams: 1, stream: [(await slots(SINK))[0]!.id] },
+    );
+    vi.advanceTimersByTime(2000);
+    await ask('vexaa2_sdk_emulator_audio_file_out_stop', STANDARD);
+
+    const play = (repeat: number) =>
+      call(
+        'vexaa2_sdk_emulator_audio_file_in_wav_start',
+        STANDARD,
+        { filePath, audioControl: { numStreams: 1, stream: [{ streamId: sources[0]!.id, channelId: 0 }] } },
+        repeat,
+      );
+    expect(await play(0)).toEqual([0]);
+    expect(await play(0)).toEqual([514]);
+    vi.advanceTimersByTime(500);
+    const status = () => ask('vexaa2_sdk_emulator_audio_file_in_status', STANDARD);
+    expect(await status()).toEqual({ state: 'playing', elapsedSeconds: 0.5, durationSeconds: 2 });
+    const [playing] = await slots(SOURCE);
+    expect(playing!.channelLevelDB).toBeGreaterThan(-40);
+    expect(playing!.streamUsed.File.Channel).toEqual([0]);
+
+    vi.advanceTimersByTime(1500);
+    expect(await status()).toEqual({ state: 'stopped', elapsedSeconds: 2, durationSeconds: 2 });
+    expect((await slots(SOURCE))[0]!.channelLevelDB).toBe(-120);
+    await ask('vexaa2_sdk_emulator_audio_file_in_stop', STANDARD);
+
+    await play(1);
+    vi.advanceTimersByTime(4500);
+    expect(await status()).toEqual({ state: 'playing', elapsedSeconds: 0.5, durationSeconds: 2 });
+  });
+
+  it('do not play what is no WAV file', async () => {
+    const { sources } = await start();
+    const stream = [{ streamId: sources[0]!.id, channelId: 0 }];
+    for (const filePath of [file('text.wav', 'text'), path('missing.wav')]) {
+      const playback = { filePath, audioControl: { numStreams: 1, stream } };
+      const [code] = await call('vexaa2_sdk_emulator_audio_file_in_wav_start', STANDARD, playback, 0);
+      expect(code).toBe(14);
+    }
+  });
+});
+
+describe('sinks', () => {
+  it.each([
+    { route: 7, rows: [0], code: 512 },
+    { route: 0, rows: [], code: 513 },
+    { route: 0, rows: [99], code: 515 },
+  ])('refuse route $route for the rows $rows', async ({ route, rows, code }) => {
+    const { sinks } = await start();
+    const routes = rows.map((row) => ({ streamId: sinks[row]?.id ?? -1, channelId: 0 }));
+    expect(await call('vexaa2_sdk_emulator_audio_sink_start', STANDARD, route, asSinks(routes))).toEqual([code]);
+  });
+
+  it('report a recording that could not be written', async () => {
+    const { sinks } = await start();
+    const recording = { fileName: path('no/such/folder.wav'), fileType: PortAudioFileType.WAV, sampleRate: 48_000 };
+    const streams = { numStreams: 1, stream: [sinks[0]!.id] };
+    vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+    const [code] = await call('vexaa2_sdk_emulator_audio_file_out_start', STANDARD, recording, streams);
+    expect(code).toBe(1);
+    expect(await ask('vexaa2_sdk_emulator_audio_file_out_status', STANDARD)).toEqual({ active: 0 });
+  });
+});
+
+describe('interface files', () => {
+  const { SinkAndSource, SourceAudioData } = AudioFunctionType;
+
+  it('bring back everything that they were saved from', async () => {
+    const { sinks, sources } = await start();
+    await ask('vexaa2_sdk_emulator_audio_sink_start', STANDARD, 0, asSinks([{ streamId: sinks[0]!.id, channelId: 1 }]));
+    await ask('vexaa2_sdk_emulator_audio_sink_volume', STANDARD, 0, 60);
+    await ask('vexaa2_sdk_emulator_tone_start', STANDARD, tone([sources[0]!.id]));
+    await ask(
+      'vexaa2_sdk_emulator_audio_source_start',
+      STANDARD,
+      3,
+      asSources([{ streamId: sinks[0]!.id, channelId: sources[1]!.id }]),
+    );
+    const before = [await slots(SINK), await slots(SOURCE)];
+    await ask('vexaa2_sdk_emulator_audio_interfaces_save', STANDARD, SinkAndSource, '', path('audio.json'));
+    await ask('vexaa2_sdk_emulator_audio_interfaces_stop', STANDARD, SinkAndSource);
+    expect((await slots(SINK))[0]).toEqual(sinks[0]);
+
+    const apply = (directions: AudioFunctionType) =>
+      call('vexaa2_sdk_emulator_audio_interfaces_apply', STANDARD, directions, path('audio.json'), path('result.json'));
+    const [both] = await apply(SinkAndSource);
+    expect([await slots(SINK), await slots(SOURCE)]).toEqual(before);
+    expect(both.rc).toBe(0);
+    const sink = 'Output/Sink' in both && JSON.parse(both['Output/Sink']!['Output/Sink']);
+    expect(sink).toEqual({
+      Line: { Streams: [{ StreamInfo: { StreamId: 0 }, ChannelList: [1] }], Volume: 60 },
+      SPDIF: {},
+      USB: {},
+      FileSave: {},
+    });
+    expect(JSON.parse(readFileSync(path('result.json'), 'utf8'))).toMatchObject({ 'Output/Sink': sink });
+
+    const [one] = await apply(SourceAudioData);
+    expect('AudioInterfaces' in one && JSON.parse(one.AudioInterfaces!)).toMatchObject({
+      Tone: [{ ToneType: 'Sine', Gain: -1200, Freq: 1000, ToneId: 1, StreamInfo: [{ StreamId: 0 }] }],
+      Loopback: [{ From: { StreamId: 0 }, To: { StreamId: 1 } }],
+    });
+  });
+
+  it('apply as far as they can and say what is missing', async () => {
+    const { sources } = await start();
+    const interfaceFile = file('audio.json', {
+      schema: { name: 'com.quellon.vexa.analyzer.audioInterface_v2', version: [2] },
+      'Input/Source': {
+        Tone: [{ ToneType: 'Pink Noise', Gain: -300, StreamInfo: [{ StreamId: 0 }, { StreamId: 99 }] }],
+        FileStream: { Streams: [{ StreamId: 1, Channel: 0 }], Location: path('missing.wav') },
+      },
+    });
+    const [answer] = await call(
+      'vexaa2_sdk_emulator_audio_interfaces_apply',
+      STANDARD,
+      SinkAndSource,
+      interfaceFile,
+      path('result.json'),
+    );
+    expect(answer.rc).toBe(14);
+    expect((await slots(SOURCE)).slice(0, 2).map(({ channelLevelDB }) => channelLevelDB)).toEqual([-3, -120]);
+    expect((await slots(SOURCE))[2]).toEqual(sources[2]);
+    const [refused] = await call(
+      'vexaa2_sdk_emulator_audio_interfaces_apply',
+      STANDARD,
+      SinkAndSource,
+      file('other.json', '{}'),
+      path('result.json'),
+    );
+    expect(refused).toEqual({ rc: 522 });
+  });
+});
