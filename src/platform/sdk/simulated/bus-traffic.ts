@@ -39,6 +39,9 @@ interface Bus {
 /** Time that the main node needs to find a node before it can talk to it. */
 const FIND_NODE_US = 250_000;
 
+/** Rounds between two interrupts. */
+const INTERRUPT_EVERY = 4;
+
 function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 1);
   const node = (event: Partial<BusEvent>) => say({ eventType: 'Node', ...event });
@@ -78,11 +81,14 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
         peripheral(sub, 'Write', 0x34, (round * 3) % 256),
         peripheral(sub, 'Read', 0x34, 0x07),
       ],
-      (sub) => [
-        node({ direction: 'UP', nodeId: sub, message: `Interrupt Raised: Sub ${sub} Raised IRQ` }),
-        read(sub, 0x18, 0x01),
-        write(sub, 0x18, 0x01),
-      ],
+      (sub, round) =>
+        round % INTERRUPT_EVERY === 0
+          ? [
+              node({ direction: 'UP', nodeId: sub, message: `Interrupt Raised: Sub ${sub} Raised IRQ` }),
+              read(sub, 0x18, 0x01),
+              write(sub, 0x18, 0x01),
+            ]
+          : [read(sub, 0x18, 0x00)],
       (sub, round) => [read(sub, 0x1f, round % 9 === 0 ? 0x02 : 0x00)],
     ],
     mishaps: [
@@ -137,17 +143,20 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
       (sub, round) => [read(sub, 0x1005, 0x2a00 + ((round * 13) % 64))],
       (sub, round) => [write(sub, 0x421d, 1 << (round % 8)), write(sub, 0x421e, 1 << (round % 8))],
       (sub, round) => [i2c(sub, 'Write', 0x34, [0x02, (round * 3) % 256]), i2c(sub, 'Read', 0x34, [0x07])],
-      (sub) => [
-        say({
-          eventType: 'Interrupt Over Distance',
-          direction: 'UP',
-          access: '--',
-          nodeId: sub,
-          message: `Sub ${sub} raised IRQ`,
-        }),
-        read(sub, 0x0600, 0x0001),
-        write(sub, 0x0601, 0x0001),
-      ],
+      (sub, round) =>
+        round % INTERRUPT_EVERY === 0
+          ? [
+              say({
+                eventType: 'Interrupt Over Distance',
+                direction: 'UP',
+                access: '--',
+                nodeId: sub,
+                message: `Sub ${sub} raised IRQ`,
+              }),
+              read(sub, 0x0600, 0x0001),
+              write(sub, 0x0601, 0x0001),
+            ]
+          : [read(sub, 0x0600, 0x0000)],
       (sub, round) => [read(sub, 0x0064, round % 9 === 0 ? 1 : 0)],
       (sub, round) => [
         say({

@@ -86,12 +86,16 @@ async function settle(name: keyof AnalyzerSdk, outcome: unknown, trace: Trace): 
   const asValue = failedValue[name];
   try {
     const payload = await outcome;
-    return asValue ? [payload] : [SDKCodes.QEL_SDK_SUCCESS, payload];
+    return asValue ? [payload] : answerWith(SDKCodes.QEL_SDK_SUCCESS, payload);
   } catch (error) {
     // A file that can't be read or written ends here too. The caller only gets a code.
     if (!(error instanceof Failed)) console.error(`${name} failed:`, error);
     const { code, payload } = error instanceof Failed ? error : new Failed(SDKCodes.QEL_SDK_FAILED);
     trace.write(TraceLevel.ERRORS, name, `failed with ${code}`);
-    return asValue ? [payload ?? asValue(code)] : [code, payload];
+    return asValue ? [payload ?? asValue(code)] : answerWith(code, payload);
   }
+}
+
+function answerWith(status: SDKCodes, payload: unknown) {
+  return payload === undefined ? [status] : [status, payload];
 }

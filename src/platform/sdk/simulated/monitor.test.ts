@@ -1,0 +1,121 @@
+import { describe, expect, it, vi } from 'vitest';
+import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
+import type { RawMonitorEvent } from '../../../shared/sdk-records';
+import { testBench } from './test-bench';
+import { FULL_RATE } from './timeline';
+
+const { PM1 } = PersonalityModule;
+const bench = testBench();
+const { call, ask, connect, file } = bench;
+
+function startMonitor() {
+  return call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, '');
+}
+
+async function fetchBus(most = 1024) {
+  const blocks = await ask('vexaa2_sdk_monitor_log_get', PM1, most);
+  return blocks.flatMap(({ events = [] }) => events);
+}
+
+describe('monitor', () => {
+  it('shows every event once, however it is fetched', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await startMonitor();
+    const inSteps: RawMonitorEvent[] = [];
+    for (let i = 0; i < 300; i++) {
+      vi.advanceTimersByTime(37);
+      inSteps.push(...(await fetchBus(3)));
+    }
+    await startMonitor();
+    vi.advanceTimersByTime(300 * 37);
+    const atOnce = await fetchBus();
+
+    expect(inSteps.length).toBeGreaterThan(150);
+    expect(inSteps).toEqual(atOnce.slice(0, inSteps.length));
+    expect(atOnce.every(({ timeUs }, i) => i === 0 || timeUs > atOnce[i - 1]!.timeUs)).toBe(true);
+  });
+
+  it('begins with the discovery of one node after the other, and several events at a time', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await startMonitor();
+    vi.advanceTimersByTime(100);
+    expect(await fetchBus()).toEqual([]);
+    vi.advanceTimersByTime(200);
+    const first = await fetchBus();
+    expect(first.length).toBeGreaterThan(1);
+    expect(new Set(first.map(({ nodeId }) => nodeId))).toEqual(new Set([0]));
+    vi.advanceTimersByTime(5_000);
+    expect(new Set((await fetchBus()).map(({ nodeId }) => nodeId))).toEqual(new Set([0, 1, 2, 3, 4, 128]));
+  });
+
+  it('fills every answer at full rate, without a gap in time', async () => {
+    bench.simulated.controls.setEventRate(FULL_RATE);
+    await connect(AnalyzerType.VexaA_20);
+    const networkFile = file('network.json', { schema });
+    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile);
+    let lastUs = 0;
+    for (let fetch = 1; fetch <= 5; fetch++) {
+      vi.advanceTimersByTime(100);
+      const events = await fetchBus();
+      expect(events).toHaveLength(1024);
+      expect(events[0]!.timeUs).toBeGreaterThan(lastUs);
+      lastUs = events.at(-1)!.timeUs;
+      expect(lastUs).toBe(fetch * 100_000);
+      for (const name of [
+        'vexaa2_sdk_monitor_spi_log_get',
+        'vexaa2_sdk_monitor_enet_log_get',
+        'vexaa2_sdk_monitor_mbox_log_get',
+      ] as const) {
+        expect(await ask(name, PM1, 24)).toMatchObject([{ numEvents: 24, marker: 0 }]);
+      }
+    }
+  });
+
+  it('gives every capture a number that levels and events share', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    const numbers: number[] = [];
+    for (let capture = 0; capture < 2; capture++) {
+      await startMonitor();
+      vi.advanceTimersByTime(1_000);
+      const [block] = await ask('vexaa2_sdk_monitor_log_get', PM1, 1024);
+      const levels = await ask('vexaa2_sdk_monitor_audio_level', PM1);
+      expect(levels.sessionID).toBe(block!.sessionID);
+      numbers.push(levels.sessionID);
+      await ask('vexaa2_sdk_monitor_stop', PM1);
+      expect(await call('vexaa2_sdk_monitor_log_get', PM1, 1024)).toEqual([3]);
+    }
+    expect(numbers[0]).not.toBe(numbers[1]);
+  });
+});
+
+const schema = { name: 'com.quellon.vexa.analyzer.networkDefinition', version: [0, 4] };
+const definition = {
+  schema,
+  nodes: [
+    { name: 'Main', device: 'QN201' },
+    { name: 'Amp', device: 'QN201' },
+  ],
+};
+
+describe('network files', () => {
+  const stream = (sampleRateKHz: number) => ({ name: `${sampleRateKHz} kHz`, direction: 'down', sampleRateKHz });
+
+  it.each([
+    { what: 'no file', content: undefined, code: 9 },
+    { what: 'another kind of file', content: { schema: { name: 'other', version: [1] } }, code: 522 },
+    { what: 'an older version', content: { ...definition, schema: { ...schema, version: [0, 3] } }, code: 522 },
+    { what: 'parts of the other generation', content: { ...definition, nodes: [{ device: 'QN132' }] }, code: 522 },
+    { what: 'no stream of the right sample rate', content: { ...definition, streams: [stream(96)] }, code: 525 },
+    { what: 'some streams of another rate', content: { ...definition, streams: [stream(48), stream(96)] }, code: 768 },
+    { what: 'nothing wrong', content: definition, code: 0 },
+  ])('answers $code for $what', async ({ content, code }) => {
+    await connect(AnalyzerType.VexaA_20);
+    const networkFile = content ? file('network.json', content) : '';
+    const [answer] = await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile);
+    expect(typeof answer === 'number' ? answer : answer.rc).toBe(code);
+    expect(typeof answer === 'object' && 'warnMsg' in answer).toBe(code === 768);
+    expect(bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(PM1, networkFile).isValid).toBe(
+      ![9, 522].includes(code),
+    );
+  });
+});
