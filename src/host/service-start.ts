@@ -51,8 +51,7 @@ export class ServiceProcesses {
 
     const quit = () => {
       state = 'quitting';
-      const command: QuitCommand = { cmd: 'quit', code: false };
-      supervisor.send(command, () => {}); // it may have ended by itself
+      tellToQuit(supervisor);
     };
     const removeQuitHook = shell.onBeforeQuit(quit);
 
@@ -134,7 +133,7 @@ export class ServiceProcesses {
   /** The last step of a quit: completes when no process below the host is left. */
   async end(longestMs = LONGEST_END_MS) {
     const ends = [...this.supervisors].map((supervisor) => {
-      if (supervisor.connected) supervisor.disconnect();
+      tellToQuit(supervisor);
       return new Promise((resolve) => supervisor.once('close', resolve));
     });
     await Promise.race([Promise.all(ends), sleep(longestMs, undefined, { ref: false })]);
@@ -189,6 +188,11 @@ function readOutput(output: Readable, { onText, onLine }: { onText(text: string)
     rest = lines.pop() ?? '';
     for (const line of lines) onLine(line);
   });
+}
+
+function tellToQuit(supervisor: ChildProcess) {
+  const command: QuitCommand = { cmd: 'quit', code: false };
+  supervisor.send(command, () => {}); // it may have ended by itself
 }
 
 function killWithWorker(supervisor: ChildProcess) {

@@ -1,0 +1,224 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { FakeShell } from '../../test/fake-shell';
+import type { Preferences } from '../shared/preferences';
+import type { ProjectFile } from '../shared/project';
+import type { Handlers } from './channels';
+import { registerChannels } from './channels';
+import { dialogChannels } from './dialog-channels';
+import { Documents } from './documents';
+import { MainWindow } from './main-window';
+import { ApplicationMenu } from './menu';
+import { projectChannels } from './project-channels';
+import { PageQuitWork } from './quit-work';
+import { Settings } from './settings';
+import { systemChannels } from './system-channels';
+
+let folder: string;
+let host: FakeShell;
+let menu: ApplicationMenu;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  folder = mkdtempSync(join(tmpdir(), 'vexa-host-'));
+  host = new FakeShell();
+  host.info.appPath = join(folder, 'resources', 'app');
+  const { shell } = host;
+  const mainWindow = new MainWindow(shell);
+  const quitWork = new PageQuitWork(shell);
+  const documents = new Documents(shell);
+  menu = new ApplicationMenu({ shell, mainWindow, documents, checkForUpdates: async () => {} });
+  registerChannels(shell, {
+    ...documents.handlers,
+    ...projectChannels({ shell, mainWindow, menu, settings: new Settings(folder), quitWork }),
+    ...dialogChannels({ shell, mainWindow, quitWork }),
+    ...systemChannels({ shell, documents }),
+  } as unknown as Handlers);
+  await mainWindow.create();
+  menu.createMenu();
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  rmSync(folder, { recursive: true });
+});
+
+const project = (projectName: string) => ({ schema: 17, projectName }) as ProjectFile;
+const canSave = () => menu.getMenuItem(['File', 'Save Project']).enabled;
+
+it('saves a new project where the user says, and tells the page first', async () => {
+  const dialog = vi.spyOn(host.shell, 'saveDialog');
+  expect(await host.request('PROJECT_SAVE', '', project('My  Bus Test'))).toBeUndefined(); // cancelled
+  expect(dialog.mock.lastCall?.[1]).toMatchObject({
+    title: 'Save Project',
+    defaultPath: 'my-bus-test.vexaproj',
+    filters: [{ name: 'Vexa Analyzer Studio Projects', extensions: ['vexaproj'] }],
+  });
+  expect([host.sent, canSave()]).toEqual([[], false]);
+
+  const path = join(folder, 'bus.vexaproj');
+  host.chosenPaths = [path];
+  expect(await host.request('PROJECT_SAVE', '', project('My  Bus Test'))).toBe(path);
+  expect(host.sent).toEqual([['project-path-updated', path]]);
+  expect(readFileSync(path, 'utf8')).toBe('{\n  "schema": 17,\n  "projectName": "My  Bus Test"\n}');
+  expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio - My  Bus Test - bus.vexaproj', true]);
+
+  await host.request('PROJECT_MODIFIED', 'My  Bus Test', path, true);
+  expect(host.title).toBe('Vexa Analyzer Studio - My  Bus Test - bus.vexaproj *');
+  await host.request('PROJECT_CLOSED');
+  expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio', false]);
+});
+
+it('keeps the project as it was when it cannot be written, and a link to it when it can', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  const link = join(folder, 'link.vexaproj');
+  writeFileSync(path, 'before');
+  symlinkSync(path, link);
+  mkdirSync(`${path}.new`);
+  await expect(host.request('PROJECT_SAVE', path, project('Bus'))).rejects.toThrow('EISDIR');
+  expect([readFileSync(path, 'utf8'), canSave()]).toEqual(['before', false]);
+
+  rmSync(`${path}.new`, { recursive: true });
+  await host.request('PROJECT_SAVE', link, project('Bus'));
+  expect(readFileSync(path, 'utf8')).toContain('"Bus"');
+});
+
+it('opens projects, and fails with a text that the page can show', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  writeFileSync(path, '{"projectName": "Bus"}');
+  expect(await host.request('PROJECT_OPEN', path)).toEqual({ path, data: { projectName: 'Bus' } });
+  expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio - Bus - bus.vexaproj', true]);
+
+  await expect(host.request('PROJECT_OPEN', '')).rejects.toThrow(/^Invalid project path\.$/);
+  writeFileSync(path, 'no project');
+  await expect(host.request('PROJECT_OPEN', path)).rejects.toThrow('JSON');
+  await expect(host.request('PROJECT_OPEN', join(folder, 'none'))).rejects.toThrow('ENOENT');
+});
+
+it('keeps settings and recent projects, also behind a damaged file', async () => {
+  const theme = { theme: 'dark' } as Preferences;
+  const recent = [{ name: 'Bus', path: '/bus.vexaproj' }];
+  await host.request('PROJECT_RECENT_LOAD');
+  await host.request('PREFERENCES_LOAD');
+  await host.request('PROJECT_RECENT_SAVE', recent);
+  await host.request('PREFERENCES_SAVE', theme);
+  await host.request('PROJECT_RECENT_LOAD');
+  await host.request('PREFERENCES_LOAD');
+  writeFileSync(join(folder, 'settings.json'), '{"preferences": {');
+  await host.request('PREFERENCES_LOAD');
+  await host.request('PREFERENCES_SAVE', theme);
+  await host.request('PREFERENCES_LOAD');
+  expect(host.sent).toEqual([
+    ['project-recent-loaded', []],
+    ['preferences-loaded', {}],
+    ['project-recent-loaded', recent],
+    ['preferences-loaded', theme],
+    ['preferences-loaded', {}],
+    ['preferences-loaded', theme],
+  ]);
+});
+
+it.each([
+  { path: 'a.json', extensions: ['.json'], found: '1111' },
+  { path: 'a.JSON', extensions: ['.json'], found: '0000' },
+  { path: 'none.json', extensions: ['.json'], found: '1110' },
+  { path: 'none/a.txt', extensions: ['*'], found: '1000' },
+  { path: 'a.json', extensions: [], found: '1111' },
+  { path: 'plain', extensions: undefined, found: '0000' },
+  { path: undefined, extensions: ['*'], found: '0000' },
+  { path: '.', directoryOnly: true, found: '1100' },
+  { path: 'a.json', directoryOnly: true, found: '0100' },
+  { path: 'none', directoryOnly: true, found: '0000' },
+])('checks $path with the extensions $extensions', async ({ path, extensions, directoryOnly = false, found }) => {
+  writeFileSync(join(folder, 'a.json'), '');
+  await host.request('DIRECTORY_FILE_CHECK', 'it', path && join(folder, path), directoryOnly, extensions, 1, 0);
+  const [isDirectory, directoryExists, isFile, fileExists] = [...found].map((flag) => flag === '1');
+  expect(host.sent).toEqual([
+    ['directory-file-checked-it', { isDirectory, directoryExists, isFile, fileExists, functionId: 1, direction: 0 }],
+  ]);
+});
+
+it('answers dialogs under their identifier', async () => {
+  host.chosenPaths = ['/a'];
+  await host.request('COMMON_FILE_DIALOG', 'open', {}, false, 2, 1);
+  host.chosenPaths = ['/a', '/b'];
+  await host.request('COMMON_FILE_DIALOG', 'open', {}, false);
+  host.pressedButton = 1;
+  await host.request('COMMON_MSG_DIALOG', 'save', { message: 'Save?' }, true);
+  await host.request('COMMON_MSG_DIALOG', 'gone', { message: 'Remove?' }, false);
+  await vi.waitFor(() => expect(host.sent).toHaveLength(4));
+  expect(host.sent).toEqual([
+    ['control-file-dialog-done-open', { path: '/a', functionId: 2, direction: 1 }],
+    ['control-file-dialog-done-open', { path: '', functionId: undefined, direction: undefined }],
+    ['common-msg-dialog-done-save', 1],
+    ['common-msg-dialog-done-gone', { response: 1 }],
+  ]);
+});
+
+it.each([
+  ['mailto:help@anywhere.example?subject=Bus', undefined],
+  ['https://www.vexa.example/news', undefined],
+  ['https://elsewhere.example/', 'HTTPS domain not allowed: elsewhere.example'],
+  ['http://www.vexa.example/', 'URL protocol not allowed: http:'],
+  ['www.vexa.example', 'Malformed URL'],
+  ['', 'Invalid URL provided'],
+])('opens "%s" outside unless refused: %s', async (address, error) => {
+  expect(await host.request('SHELL_OPEN_EXTERNAL', address)).toEqual(
+    error ? { success: false, error } : { success: true },
+  );
+  expect(host.opened).toEqual(error ? [] : [address]);
+});
+
+it('opens shipped documents, and nothing outside their folder', async () => {
+  const shipped = ['docs/Vexa_Analyzer_Studio_User_Guide.html', 'license/a.pdf', 'license/b.PDF', 'license/c.txt'];
+  for (const file of shipped) {
+    mkdirSync(join(folder, 'extras', file, '..'), { recursive: true });
+    writeFileSync(join(folder, 'extras', file), '');
+  }
+  await host.request('HELP_OPEN_USER_GUIDE');
+  await host.request('HELP_OPEN_LICENSE_AGREEMENT');
+  expect(host.opened).toEqual(shipped.slice(0, 3).map((file) => join(folder, 'extras', file)));
+
+  await host.request('HELP_OPEN_RELEASE_NOTES');
+  expect(console.error).toHaveBeenLastCalledWith(
+    'HTML file not found: Vexa_Analyzer_Studio_Release_Notes.html in docs',
+  );
+  await new Documents(host.shell).openDocument('', '../extras-of-others', 'pdf');
+  expect(console.error).toHaveBeenLastCalledWith('Invalid path: Attempt to access directory outside extras');
+  expect(host.opened).toHaveLength(3);
+});
+
+it('exports the SDK with the licence texts, or says why not', async () => {
+  const target = join(folder, 'export');
+  mkdirSync(target);
+  await host.request('VEXA_ANALYZER_EXPORT_SDK_MSG', target);
+  expect(host.sent).toEqual([
+    ['vexa-analyzer-export-sdk-exp'],
+    ['vexa-analyzer-export-sdk-resp', expect.stringContaining('VXSDK location not found')],
+  ]);
+
+  for (const file of ['vxsdk/docs/vxsdk_docs.html', 'license/terms.txt']) {
+    mkdirSync(join(folder, 'extras', file, '..'), { recursive: true });
+    writeFileSync(join(folder, 'extras', file), file);
+  }
+  host.sent.length = 0;
+  await host.request('VEXA_ANALYZER_EXPORT_SDK_MSG', target);
+  expect(host.sent).toEqual([['vexa-analyzer-export-sdk-exp'], ['vexa-analyzer-export-sdk-resp']]);
+  expect(readFileSync(join(target, 'vxsdk/docs/vxsdk_docs.html'), 'utf8')).toBe('vxsdk/docs/vxsdk_docs.html');
+  expect(readFileSync(join(target, 'vxsdk/terms.txt'), 'utf8')).toBe('license/terms.txt');
+});
+
+it('reads and clicks the menu by its labels', async () => {
+  expect(await host.call('get-menu-item', ['File', 'Save Project'])).toMatchObject({
+    enabled: false,
+    label: 'Save Project',
+  });
+  expect(await host.call('get-menu-item', ['Files'])).toEqual({ label: '' });
+  await host.call('click-menu', ['File', 'Open Project...']);
+  expect(host.sent).toEqual([['project-request-open', '']]);
+  await host.call('click-menu', ['View', 'Zoom In']);
+  expect(host.window.zoom).toBe(0.5);
+  await expect(host.call('click-menu', ['File', 'Nothing'])).rejects.toThrow('File > Nothing');
+});

@@ -1,0 +1,44 @@
+import { expect, it, vi } from 'vitest';
+import { FakeShell } from '../../test/fake-shell';
+import { QUIT_WORK_DONE } from '../shared/quit-work';
+import { PageQuitWork } from './quit-work';
+
+function setUp() {
+  const host = new FakeShell();
+  const quitWork = new PageQuitWork(host.shell, 50);
+  let isFinished = false;
+  const finished = quitWork.finish(host.window).then(() => {
+    isFinished = true;
+  });
+  return { host, quitWork, finished, isFinished: () => isFinished };
+}
+
+it('waits until the analyzer is disconnected and the project settled', async () => {
+  const { host, quitWork, finished, isFinished } = setUp();
+  expect(quitWork.finish(host.window)).toBe(quitWork.finish(host.window));
+  expect(host.sent).toEqual([['app-quit-device'], ['app-quit']]); // once, however often the user closes
+  await host.call(QUIT_WORK_DONE, 'project');
+  expect(isFinished()).toBe(false);
+  await host.call(QUIT_WORK_DONE, 'device');
+  await finished;
+});
+
+it('has all the time while a question is open, and little for a silent page', async () => {
+  const { quitWork, finished, isFinished } = setUp();
+  await quitWork.during(() => new Promise((resolve) => setTimeout(resolve, 120)));
+  expect(isFinished()).toBe(false);
+  await finished;
+});
+
+it('does not wait for a page that has gone', async () => {
+  const { host, finished } = setUp();
+  host.fire('pageGone');
+  await finished;
+
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(host.page, 'send').mockImplementation(() => {
+    throw new Error('The page has gone.');
+  });
+  await new PageQuitWork(host.shell, 60_000).finish(host.window);
+  expect(console.log).toHaveBeenCalledWith('Could not send APP_QUIT (window already closing):', 'The page has gone.');
+});

@@ -1,0 +1,59 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, it } from 'vitest';
+import { EmulatorType, FunctionId, PowerMode } from '../shared/enums';
+import { defaultDelay, type RegisterEntry, RegisterStates } from '../shared/registers/model';
+import { PartNumber } from '../shared/transceivers';
+import { exportRegisters, type RegisterExport } from './register-export';
+
+const folder = mkdtempSync(join(tmpdir(), 'vexa-registers-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const wide: RegisterEntry = {
+  ...defaultDelay,
+  ...{ name: 'MODE', description: 'Mode, and "more"', address: 26, width: 16, access: 'RW', reset: '0xa000' },
+  ...{ value: 5, state: RegisterStates.MODIFIED },
+};
+const unread: RegisterEntry = { ...wide, name: 'A,B', address: 0xabcde, width: 8, state: RegisterStates.UNINITIALIZED };
+
+async function run(fileExportFormat: string, emulator: Partial<RegisterExport['emulator']> = {}) {
+  const path = await exportRegisters({
+    emulator: { powerMode: PowerMode.STANDARD, ...emulator },
+    registers: [wide, unread],
+    functionId: FunctionId.Emulator1,
+    projectName: 'My Bus',
+    preferences: { fileExportFormat, fileExportDirectory: folder },
+  });
+  return { path, text: readFileSync(path, 'utf8') };
+}
+
+it('writes a CSV table under a line about the node', async () => {
+  const { path, text } = await run('.csv', { emulatorType: EmulatorType.SUB, vexaTransceiver: PartNumber.QN110 });
+  expect(path).toMatch(/export-regs-my-bus-\d{8}-\d{6}\.csv$/);
+  expect(text.split('\n')).toEqual([
+    'Node Type,Sub,Part Number,QEL_VEXA_QN110',
+    'Reg Addr,Reg Name,Reg Value,Reset Value',
+    '0x001A,MODE,0x0005,0xa000',
+    '0xABCDE,"A,B",--,0xa000',
+  ]);
+});
+
+it('writes JSON with every number as text', async () => {
+  const content = JSON.parse((await run('.json')).text);
+  expect(content).toMatchObject({ nodeType: 'main', partNumber: 'Unknown' });
+  expect(content.registers[0]).toEqual({
+    ...{ name: 'MODE', description: 'Mode, and "more"', address: '0x1a', value: '0x5' },
+    ...{ width: '0x10', reset: '0xa000', access: 'RW' },
+  });
+  expect(content.registers[1].value).toBe('--');
+});
+
+it.each([
+  ['.json', 'Error exporting .json file from registers.'],
+  ['.csv', 'ENOENT'],
+])('says why a %s file could not be written', async (fileExportFormat, text) => {
+  const preferences = { fileExportFormat, fileExportDirectory: join(folder, 'none') };
+  const request = { emulator: { powerMode: 0 }, registers: [], functionId: 1, projectName: '', preferences };
+  await expect(exportRegisters(request)).rejects.toThrow(text);
+});

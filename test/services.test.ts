@@ -1,0 +1,168 @@
+import { spawn } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { createServer, type Server } from 'node:net';
+import { dirname } from 'node:path';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { ANALYZER_PORT, spawnOnFreePort } from '../src/host/port-search';
+import { ServiceProcesses } from '../src/host/service-start';
+import type { MessageBoxOptions } from '../src/platform/shell/interface';
+import { bundle } from './bundle';
+
+/** Processes take their time to start on a busy machine. */
+const SOON = { timeout: 10_000 };
+vi.setConfig({ testTimeout: 20_000 });
+
+let program: string;
+let hostProgram: string;
+beforeAll(async () => {
+  [program, hostProgram] = await Promise.all([bundle('fixtures/service.ts'), bundle('fixtures/host.ts')]);
+});
+afterAll(() => {
+  for (const file of [program, hostProgram]) rmSync(dirname(file), { recursive: true });
+});
+
+let boxes: MessageBoxOptions[];
+let quitHooks: Set<() => void>;
+let quit: ReturnType<typeof vi.fn>;
+let logged: string[];
+let processes: ServiceProcesses;
+
+beforeEach(() => {
+  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+  boxes = [];
+  quitHooks = new Set();
+  quit = vi.fn();
+  logged = [];
+  const shell = {
+    info: { name: 'Test', version: '1.0.0' },
+    messageBox: async (_window: null, options: MessageBoxOptions) => ({ response: boxes.push(options) }),
+    onBeforeQuit(hook: () => void) {
+      quitHooks.add(hook);
+      return () => quitHooks.delete(hook);
+    },
+    quit,
+  } as unknown as ConstructorParameters<typeof ServiceProcesses>[0];
+  processes = new ServiceProcesses(shell, { write: (level, text) => logged.push(`${level}: ${text}`) });
+});
+
+afterEach(async () => {
+  await processes.end();
+  vi.unstubAllEnvs();
+  vi.restoreAllMocks();
+});
+
+const service = () => ({ name: 'Analyzer', program, restarts: true }) as const;
+
+it('moves on to the next port when one is taken', async () => {
+  const { server, port } = await takePort();
+  vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
+  const shell = {
+    messageBox: async (_window: unknown, options: MessageBoxOptions) => ({ response: boxes.push(options) }),
+  };
+  await spawnOnFreePort(
+    { ...ANALYZER_PORT, service: service() },
+    { shell, spawnService: (wanted) => processes.spawnService(wanted), pauseMs: 0 },
+  );
+
+  const used = Number(process.env.VEXA_ANALYZER_PORT);
+  expect(used).toBeGreaterThan(port);
+  expect((await fetch(`http://127.0.0.1:${used}/nothing`)).status).toBe(404);
+  expect(console.error).toHaveBeenCalledWith(expect.stringContaining(`because port ${port} is already in use`));
+  expect(boxes.map(({ detail }) => detail)).toEqual([
+    expect.stringContaining(`The service instead started on ${used}.`),
+  ]);
+  expect(quitHooks.size).toBe(1); // the abandoned supervisor has lost its own
+  server.close();
+});
+
+it('restarts a crashed worker, and gives up with the application when crashes go on', async () => {
+  const port = await freePort();
+  vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
+  await processes.spawnService(service());
+  const [first] = processes.getBackendProcessInfo().workerPIDs.Analyzer;
+
+  for (let crash = 1; crash <= 3; crash++) {
+    await vi.waitFor(() => fetch(`http://127.0.0.1:${port}/`), SOON); // up again
+    await fetch(`http://127.0.0.1:${port}/crash`).catch(() => {});
+    await vi.waitFor(() => expect(boxes.length).toBeGreaterThanOrEqual(crash), SOON);
+  }
+
+  await vi.waitFor(() => expect(quit).toHaveBeenCalledOnce(), SOON);
+  expect(boxes.map(({ title }) => title)).toEqual([
+    ...Array(3).fill('Vexa Analyzer Studio Backend Restarting'),
+    'Vexa Analyzer Studio Backend Failed',
+  ]);
+  expect(logged).toContainEqual(
+    expect.stringContaining(`error: Analyzer server: stopped. Error: Worker ${first} died with code: 3`),
+  );
+  expect(processes.getBackendProcessInfo()).toMatchObject({
+    processes: [{ name: 'Analyzer' }],
+    workerPIDs: { Analyzer: [] },
+  });
+});
+
+it.each([
+  { service: 'that stays away', restarts: false },
+  { service: 'whose restarts are used up', restarts: true },
+])('fails the start with the last error text of a worker $service', async ({ restarts }) => {
+  vi.stubEnv('SERVICE_FAILS', 'No room on the disk.');
+  await expect(processes.spawnService({ ...service(), restarts })).rejects.toThrow('No room on the disk.');
+  expect(boxes).toEqual([]);
+});
+
+it('leaves no process behind a quit', async () => {
+  vi.stubEnv('VEXA_ANALYZER_PORT', '0');
+  await processes.spawnService(service());
+  const pids = allPids();
+  expect(pids).toHaveLength(2);
+  for (const hook of quitHooks) hook();
+  await processes.end();
+  expect(pids.filter(isAlive)).toEqual([]);
+  expect(boxes).toEqual([]);
+});
+
+it('leaves no process behind a killed host', async () => {
+  const host = spawn(process.execPath, [hostProgram, program], {
+    env: { ...process.env, VEXA_ANALYZER_PORT: '0' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const pids = await new Promise<number[]>((resolve) => {
+    host.stdout.on('data', (text: Buffer) => {
+      const found = /PIDS (.*)/.exec(text.toString());
+      if (found) resolve(JSON.parse(found[1]));
+    });
+  });
+  expect(pids.filter(isAlive)).toHaveLength(2);
+  host.kill('SIGKILL');
+  await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]), SOON);
+});
+
+function allPids() {
+  const info = processes.getBackendProcessInfo();
+  return [...info.processes.map(({ pid }) => pid), ...Object.values(info.workerPIDs).flat()];
+}
+
+/** An ended process may still have its number where nobody collects it, as in many containers. */
+function isAlive(pid: number) {
+  try {
+    process.kill(pid, 0);
+    return !/\) Z /.test(readFileSync(`/proc/${pid}/stat`, 'utf8'));
+  } catch (error) {
+    return (error as NodeJS.ErrnoException).syscall === 'open' && process.platform !== 'linux';
+  }
+}
+
+function takePort() {
+  return new Promise<{ server: Server; port: number }>((resolve) => {
+    const server = createServer().listen(0, '127.0.0.1', () => {
+      resolve({ server, port: (server.address() as AddressInfo).port });
+    });
+  });
+}
+
+async function freePort() {
+  const { server, port } = await takePort();
+  await new Promise((resolve) => server.close(resolve));
+  return port;
+}
