@@ -15,7 +15,7 @@ export interface DeviceRecord {
   /** A search, connect, disconnect or reset waits for its answer; no other may start meanwhile. */
   isCommunicating: boolean;
   selectedDevice: Device;
-  selectedTcpDevice: Device;
+  selectedTcpDevice: TcpDevice;
   /** Which of the two selections the connection controls show. */
   selectedEndpointType: EndpointType;
   analyzerType: AnalyzerType;
@@ -169,7 +169,7 @@ export class DeviceStatus {
 
   getSelectedTcpDeviceProduct() {
     const { selectedTcpDevice } = this.device;
-    const { hostname, port } = (selectedTcpDevice as TcpDevice).endpoint;
+    const { hostname, port } = selectedTcpDevice.endpoint;
     if (!hostname) return selectedTcpDevice.product;
     return port ? `${hostname}:${port}` : hostname;
   }
