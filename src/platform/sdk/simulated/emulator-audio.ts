@@ -111,7 +111,6 @@ export const emulatorAudioFunctions = {
   async vexaa2_sdk_emulator_audio_file_out_start(analyzer, power, file, { stream }) {
     const run = runOf(analyzer, power);
     if (run.recorder && !run.recorder.hasEnded) throw new Failed(SDKCodes.QEL_SDK_ROUTE_IN_USE);
-    await stopRecording(run);
     await startRecording(
       analyzer.network,
       run,

@@ -147,6 +147,18 @@ describe('registers', () => {
     expect(await startSub({ ...qn132, subNode: 0 }, '', file('other.xml', '<other/>'))).toBe(14);
   });
 
+  it('switch the monitor audio of a running network on', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await startMain(qn132);
+    expect(await call('vexaa2_sdk_emulator_main_enable_monitor_audio', STANDARD)).toEqual([3]);
+    finishDiscovery();
+    await ask('vexaa2_sdk_emulator_main_enable_monitor_audio', STANDARD);
+    expect(await access(['read', -1, 0x5b], ['read', 4, 0x5b])).toEqual([
+      [0, 1],
+      [0, 1],
+    ]);
+  });
+
   it('show in the log while it is on, and to a monitor on the same bus', async () => {
     await connect(AnalyzerType.VexaA_10);
     await startMain(qn132, undefined, 1);

@@ -71,7 +71,8 @@ export const emulatorFunctions = {
 
     const network = Object.assign(analyzer.network, described);
     makeRoom(network, info.subNode, part);
-    network.subs[info.subNode]!.part = part;
+    // The registers begin with their reset values.
+    network.subs[info.subNode] = newNode(network.subs[info.subNode]!.name, part);
     if (registerFile) await applyRegisterFile(registerFile, network, info.subNode);
     const run = newRun({ part, node: info.subNode, discoveryMs: DISCOVERY_MS });
     analyzer.emulators[power].running = run;

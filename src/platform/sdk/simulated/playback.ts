@@ -7,6 +7,9 @@ import { SILENCE_DB } from './signal';
 /** A stretch that is long enough to meet the peak of a low tone. */
 const HEARD_SECONDS = 0.05;
 
+/** Format code of floating point samples. */
+const FLOAT = 3;
+
 /** Plays a WAV file: time goes by, and the levels are those of the samples at the moment. */
 export class Playback {
   /** Peak of every channel when it was last listened to. */
@@ -22,7 +25,7 @@ export class Playback {
         () => undefined,
       );
       const data = format && (await findData(file));
-      if (!data || !isWavFormatSupported(format)) throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
+      if (!data || !isPlayable(format)) throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
       return new Playback(file, format, data, repeat);
     } catch (error) {
       await file.close();
@@ -80,6 +83,11 @@ export class Playback {
   }
 }
 
+function isPlayable(format: WavFormat) {
+  const bitDepths = format.audioFormat === FLOAT ? [32, 64] : [8, 16, 24, 32];
+  return isWavFormatSupported(format) && format.numChannels > 0 && bitDepths.includes(format.bitDepth);
+}
+
 async function readBytes(file: FileHandle, position: number, length: number) {
   const { buffer, bytesRead } = await file.read(Buffer.alloc(length), 0, length, position);
   return buffer.subarray(0, bytesRead);
@@ -102,7 +110,7 @@ async function findData(file: FileHandle) {
 /** From -1 to 1, channel by channel. */
 function samplesIn(bytes: Buffer, { bitDepth, audioFormat }: WavFormat): number[] {
   const width = bitDepth / 8;
-  const isFloat = audioFormat === 3;
+  const isFloat = audioFormat === FLOAT;
   return Array.from({ length: Math.floor(bytes.length / width) }, (_, i) => {
     const at = i * width;
     if (isFloat) return width === 8 ? bytes.readDoubleLE(at) : bytes.readFloatLE(at);

@@ -12,7 +12,7 @@
  * - `audio-setup.ts` is the audio side of the monitor and of each direction of an emulator: routes, recording,
  *   playback, tones, loopbacks. It says what a stream is used for and turns into an interface file and back.
  * - `capture.ts` produces the events of a running monitor by time. What else happens on the bus, such as a register
- *   access of an emulated main node, is reported with `reportTraffic`.
+ *   access of an emulated main node, is reported to it.
  * - `emulator-state.ts` holds what only the emulators know.
  */
 
