@@ -18,6 +18,11 @@ export function createHttpApplication(addRoutes: (application: Express) => void)
   application.use(express.json({ limit: BODY_LIMIT }));
   application.use(express.urlencoded({ extended: false, limit: BODY_LIMIT }));
   application.use(express.text({ type: ['application/xml', 'text/xml'], limit: BODY_LIMIT }), readXml);
+  application.use(express.raw({ limit: BODY_LIMIT }));
+  application.use((request, _response, next) => {
+    request.body ??= {};
+    next();
+  });
   addRoutes(application);
   application.use((_request, _response, next) => next(httpError(404)));
   application.use(replyWithError);

@@ -1,0 +1,55 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { createHttpApplication, httpError } from './http-service';
+import { PAGE_ORIGIN_VARIABLE } from './origin';
+
+let server: Server;
+let address: string;
+beforeAll(async () => {
+  vi.stubEnv(PAGE_ORIGIN_VARIABLE, 'http://127.0.0.1:9999');
+  vi.spyOn(process.stdout, 'write').mockReturnValue(true);
+  const application = createHttpApplication((routes) => {
+    routes.post('/echo', ({ body }, response) => void response.json({ body }));
+    routes.post('/fail', () => {
+      throw new Error('Out of order');
+    });
+    routes.post('/busy', (_request, _response, next) => next(httpError(409, 'Busy')));
+  });
+  server = createServer(application);
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => {
+  server.close();
+  vi.unstubAllEnvs();
+  vi.restoreAllMocks();
+});
+
+const json = 'application/json';
+const xml = 'application/xml';
+const form = 'application/x-www-form-urlencoded';
+
+it.each([
+  ['/echo', json, '{"id":"home"}', 200, { body: { id: 'home' } }],
+  ['/echo', form, 'id=home&a[b]=1', 200, { body: { id: 'home', 'a[b]': '1' } }],
+  ['/echo', xml, '<?xml version="1.0"?><request><id>home</id></request>', 200, { body: { id: 'home' } }],
+  ['/echo', 'text/plain', 'id=home', 200, { body: {} }],
+  ['/echo', 'application/octet-stream', 'x'.repeat(2 ** 21 + 1), 413, { error: 413, message: expect.any(String) }],
+  ['/echo', json, '{"id":', 400, { error: 400, message: expect.stringContaining('JSON') }],
+  ['/echo', xml, '<request>', 400, { error: 400, message: expect.any(String) }],
+  ['/none', json, '{}', 404, { error: 404, message: 'Not Found' }],
+  ['/busy', json, '{}', 409, { error: 409, message: 'Busy' }],
+  ['/fail', json, '{}', 500, { error: 500, message: 'Out of order' }],
+])('answers %s with a body of %s', async (path, type, body, status, answer) => {
+  const response = await fetch(address + path, { method: 'POST', headers: { 'content-type': type }, body });
+  expect([response.status, await response.json()]).toEqual([status, answer]);
+});
+
+it.each([
+  ['http://127.0.0.1:9999', 200],
+  ['https://elsewhere.example', 403],
+  ['null', 403],
+])('answers a page of %s with %i', async (origin, status) => {
+  expect((await fetch(`${address}/echo`, { method: 'POST', headers: { origin } })).status).toBe(status);
+});
