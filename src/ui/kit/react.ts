@@ -9,6 +9,10 @@ import React, { type ComponentType, type HTMLAttributes, type Ref } from 'react'
 import type { DetailOf, KitElementClass } from './base/element';
 import { CvnButton } from './button/button';
 import { CvnIcon } from './icon/icon';
+import { CvnRadioButton } from './radio-button/radio-button';
+import { CvnRadioGroup } from './radio-group/radio-group';
+import { CvnSegmentedButton } from './segmented-button/segmented-button';
+import { CvnSegmentedControl } from './segmented-control/segmented-control';
 import { CvnSpinner } from './spinner/spinner';
 import { CvnTag } from './tag/tag';
 import { CvnToggle } from './toggle/toggle';
@@ -48,6 +52,10 @@ function wrap<C extends AnyElementClass>(element: C): ComponentType<PropertiesOf
 
 export const CvnButton2 = wrap(CvnButton);
 export const CvnIcon2 = wrap(CvnIcon);
+export const CvnRadioButton2 = wrap(CvnRadioButton);
+export const CvnRadioGroup2 = wrap(CvnRadioGroup);
+export const CvnSegmentedButton2 = wrap(CvnSegmentedButton);
+export const CvnSegmentedControl2 = wrap(CvnSegmentedControl);
 export const CvnSpinner2 = wrap(CvnSpinner);
 export const CvnTag2 = wrap(CvnTag);
 export const CvnToggle2 = wrap(CvnToggle);

@@ -1,0 +1,63 @@
+import { css, html } from 'lit';
+import { event, kitElement, text } from '../base/element';
+import { renderHiddenInput } from '../base/hidden-input';
+import type { CvnRadioButton } from '../radio-button/radio-button';
+
+const STEPS: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+
+/**
+ * Holds the value of the radio buttons inside it, at any depth. One of them is a tab stop; the arrow keys move focus and
+ * choice together.
+ */
+export class CvnRadioGroup extends kitElement({
+  tag: 'cvn-radio-group',
+  styles: css``,
+  members: { name: text(''), value: text<unknown>() },
+  /** Carries the new value, also when a screen has set it. */
+  events: { radioChanged: event<unknown>() },
+}) {
+  override watchers = {
+    value: (value: unknown) => {
+      this.send('radioChanged', value);
+      this.#moveTabStop();
+    },
+  };
+
+  override connectedCallback() {
+    super.connectedCallback();
+    // A label around the group would pass each click on to the first control that it finds.
+    this.listen(this, 'click', (click) => click.preventDefault());
+    this.listen(this, 'keydown', (key) => this.#press(key));
+  }
+
+  override render() {
+    this.markHost({}, { role: 'radiogroup' });
+    renderHiddenInput(this, this.name, false, this.value);
+    return html`<slot></slot>`;
+  }
+
+  get #radios() {
+    return [...this.querySelectorAll<CvnRadioButton>('cvn-radio-button')];
+  }
+
+  #moveTabStop() {
+    const enabled = this.#radios.filter((radio) => !radio.isDisabled);
+    const stop = enabled.find((radio) => radio.value === this.value) ?? enabled[0];
+    if (!stop) return;
+    for (const radio of this.#radios) radio.setButtonTabindex(radio === stop ? 0 : -1);
+  }
+
+  #press(key: KeyboardEvent) {
+    const enabled = this.#radios.filter((radio) => !radio.isDisabled);
+    const current = enabled.indexOf(key.target as CvnRadioButton);
+    if (current < 0) return;
+    if (key.code === 'Space') {
+      key.preventDefault();
+      this.value = enabled[current].value;
+    } else if (key.code in STEPS) {
+      const next = enabled.at((current + STEPS[key.code]) % enabled.length)!;
+      next.setFocus(key);
+      this.value = next.value;
+    }
+  }
+}
