@@ -1,7 +1,8 @@
+import { audioRouteHandlers } from './audio/routes';
 import { emulatorHandlers } from './emulator';
 import { type Hub, handleRequests, type RequestHandlers } from './requests';
 
-const handlers: Partial<RequestHandlers> = { ...emulatorHandlers };
+const handlers: Partial<RequestHandlers> = { ...audioRouteHandlers, ...emulatorHandlers };
 
 /**
  * The hub: every other process talks to the analyzer through its events. Each client gets the full set of handlers;

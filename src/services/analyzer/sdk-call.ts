@@ -43,8 +43,12 @@ export function callSdkForValue<Args extends unknown[], Value>(
   });
 }
 
-/** For `catch`: the code that the SDK gave. Whatever else was thrown is no answer of the analyzer and goes on upwards. */
-export function codeOf(error: unknown): number {
-  if (error instanceof SdkFailure) return error.code;
+/** For `catch`: the failure of an SDK call. Whatever else was thrown is no answer of the analyzer and goes on upwards. */
+export function failureOf(error: unknown): SdkFailure {
+  if (error instanceof SdkFailure) return error;
   throw error;
+}
+
+export function codeOf(error: unknown): number {
+  return failureOf(error).code;
 }
