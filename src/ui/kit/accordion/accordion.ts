@@ -1,0 +1,79 @@
+import { html } from 'lit';
+import { classMap } from 'lit/directives/class-map.js';
+import { event, flag, kitElement, text } from '../base/element';
+import { CvnIcon } from '../icon/icon';
+import { styles } from './accordion.styles';
+
+/** As long as the styles take to change the height. */
+const COLLAPSING_DURATION = 200;
+
+/** A header that shows and hides what is below it. */
+export class CvnAccordion extends kitElement({
+  tag: 'cvn-accordion',
+  styles,
+  uses: [CvnIcon],
+  members: {
+    isOpen: flag(),
+    /** "xs" has a small header. */
+    size: text<'xs' | 'md'>('md'),
+  },
+  events: { accordionChange: event<{ open: boolean }>({ bubbles: false }) },
+}) {
+  override watchers = { isOpen: () => this.#animate() };
+
+  override connectedCallback() {
+    super.connectedCallback();
+    this.listen(this, 'focusin', ({ target }) => {
+      // From inside, only focus in the given content shows up with another target.
+      if (!this.isOpen && target !== this) this.#toggle();
+    });
+  }
+
+  get #content() {
+    return this.renderRoot.querySelector<HTMLElement>('.content')!;
+  }
+
+  override firstUpdated() {
+    if (this.isOpen) this.#content.style.maxHeight = 'none';
+  }
+
+  override render() {
+    this.markHost({ expanded: this.isOpen, 'has-parent': !!this.parentElement?.closest('cvn-accordion') });
+    return html`
+      <div role="heading" aria-level="3">
+        <button
+          id="header-button"
+          class=${this.size}
+          aria-expanded=${this.isOpen}
+          aria-controls="content"
+          @click=${this.#toggle}
+        >
+          <cvn-icon name="chevron-right-xs" class=${classMap({ arrow: true, open: this.isOpen })}></cvn-icon>
+          <slot name="header"></slot>
+        </button>
+      </div>
+      <div id="content" class="content" role="region" aria-labelledby="header-button">
+        <div class="content-inner"><slot name="content"></slot></div>
+      </div>
+    `;
+  }
+
+  #toggle() {
+    this.isOpen = !this.isOpen;
+    this.send('accordionChange', { open: this.isOpen });
+  }
+
+  /** A height can only be animated between two lengths, so "as high as the content" is fixed for the while. */
+  #animate() {
+    const wasOpen = this.isOpen;
+    const { style } = this.#content;
+    const first = [...this.children].find((child) => child.slot === 'content');
+    style.maxHeight = `${first?.scrollHeight ?? 0}px`;
+    setTimeout(
+      () => {
+        if (this.isOpen === wasOpen) style.maxHeight = wasOpen ? 'none' : '';
+      },
+      wasOpen ? COLLAPSING_DURATION + 10 : 0,
+    );
+  }
+}

@@ -1,0 +1,23 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { CvnBadge } from './badge';
+
+const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+beforeEach(() => errors.mockClear());
+afterEach(() => document.body.replaceChildren());
+
+it.each([
+  { attributes: 'number="999"', shown: '999' },
+  { attributes: 'number="1200"', shown: '999+' },
+  { attributes: 'number="5" max-number="5"', shown: '5' },
+  { attributes: 'number="-3"', shown: '0', error: 'Number cannot be negative!' },
+  { attributes: 'number="2.5"', shown: '3', error: 'The number can only be an integer. The number is rounded.' },
+  { attributes: 'number="7" kind="dots"', shown: '' },
+])('shows "$shown" for $attributes', async ({ attributes, shown, error }) => {
+  CvnBadge.register();
+  document.body.innerHTML = `<cvn-badge ${attributes}></cvn-badge>`;
+  const badge = document.querySelector<CvnBadge>('cvn-badge')!;
+  await badge.updateComplete;
+  // biome-ignore lint/performance/useDomNodeTextContent: a dot hides its number
+  expect(badge.shadowRoot!.querySelector<HTMLElement>('.badge')!.innerText).toBe(shown);
+  expect(errors.mock.calls).toEqual(error ? [[error]] : []);
+});

@@ -1,0 +1,13 @@
+import { html } from 'lit';
+import { row } from '../gallery/row';
+import { CvnBadge } from './badge';
+
+export const elements = [CvnBadge];
+
+export const gallery = ['urgent', 'information'].map((status) =>
+  row(
+    status,
+    [1, 28, 999, 1000].map((number) => html`<cvn-badge status=${status} number=${number}></cvn-badge>`),
+    html`<cvn-badge status=${status} kind="dots"></cvn-badge>`,
+  ),
+);

@@ -1,0 +1,19 @@
+import { html } from 'lit';
+import { row } from '../gallery/row';
+import { CvnIcon } from '../icon/icon';
+import { CvnContainerHeader } from './container-header';
+
+export const elements = [CvnContainerHeader, CvnIcon];
+
+export const gallery = ['low', 'medium', 'high'].map((density) =>
+  row(
+    density,
+    html`<cvn-container-header density=${density} heading="Settings" subtitle="For all projects"></cvn-container-header>`,
+    html`
+      <cvn-container-header density=${density} heading="Settings" subtitle="For all projects">
+        <cvn-icon slot="icon" name=${density === 'high' ? 'info-s' : 'info-m'}></cvn-icon>
+      </cvn-container-header>
+    `,
+    html`<cvn-container-header density=${density} heading="Settings"></cvn-container-header>`,
+  ),
+);
