@@ -6,9 +6,15 @@
  */
 import { createComponent, type EventName } from '@lit/react';
 import React, { type ComponentType, type HTMLAttributes, type Ref } from 'react';
+import { CvnAccordion } from './accordion/accordion';
+import { CvnBadge } from './badge/badge';
 import type { DetailOf, KitElementClass } from './base/element';
 import { CvnButton } from './button/button';
+import { CvnCheckbox } from './checkbox/checkbox';
+import { CvnChip } from './chip/chip';
+import { CvnContainerHeader } from './container-header/container-header';
 import { CvnIcon } from './icon/icon';
+import { CvnInputField } from './input-field/input-field';
 import { CvnRadioButton } from './radio-button/radio-button';
 import { CvnRadioGroup } from './radio-group/radio-group';
 import { CvnSegmentedButton } from './segmented-button/segmented-button';
@@ -50,8 +56,14 @@ function wrap<C extends AnyElementClass>(element: C): ComponentType<PropertiesOf
   return Wrapper;
 }
 
+export const CvnAccordion2 = wrap(CvnAccordion);
+export const CvnBadge2 = wrap(CvnBadge);
 export const CvnButton2 = wrap(CvnButton);
+export const CvnCheckbox2 = wrap(CvnCheckbox);
+export const CvnChip2 = wrap(CvnChip);
+export const CvnContainerHeader2 = wrap(CvnContainerHeader);
 export const CvnIcon2 = wrap(CvnIcon);
+export const CvnInputField2 = wrap(CvnInputField);
 export const CvnRadioButton2 = wrap(CvnRadioButton);
 export const CvnRadioGroup2 = wrap(CvnRadioGroup);
 export const CvnSegmentedButton2 = wrap(CvnSegmentedButton);
