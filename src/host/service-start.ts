@@ -1,6 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import type { Readable } from 'node:stream';
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { QuitCommand, ServiceProcessMessage } from '../node/supervisor';
 import type { MessageBoxOptions, Shell } from '../platform/shell/interface';
 import type { HostLog } from './log';
@@ -19,9 +18,6 @@ export type ServiceShell = Pick<Shell, 'info' | 'messageBox' | 'onBeforeQuit' | 
 
 /** A worker that ended for good before it was ready. Another port would not help. */
 export class ServiceFailure extends Error {}
-
-/** A service that is still busy this long after the quit is ended by force. */
-const LONGEST_END_MS = 10_000;
 
 /** Starts the services' supervisors and keeps track of every process below them. */
 export class ServiceProcesses {
@@ -54,8 +50,6 @@ export class ServiceProcesses {
       tellToQuit(supervisor);
     };
     const removeQuitHook = shell.onBeforeQuit(quit);
-
-    // The worker shares its supervisor's outputs: they close when both have ended.
     this.supervisors.add(supervisor);
     supervisor.on('close', () => this.supervisors.delete(supervisor));
 
@@ -131,13 +125,13 @@ export class ServiceProcesses {
   }
 
   /** The last step of a quit: completes when no process below the host is left. */
-  async end(longestMs = LONGEST_END_MS) {
-    const ends = [...this.supervisors].map((supervisor) => {
-      tellToQuit(supervisor);
-      return new Promise((resolve) => supervisor.once('close', resolve));
-    });
-    await Promise.race([Promise.all(ends), sleep(longestMs, undefined, { ref: false })]);
-    for (const supervisor of this.supervisors) killWithWorker(supervisor);
+  async end() {
+    await Promise.all(
+      [...this.supervisors].map((supervisor) => {
+        tellToQuit(supervisor);
+        return new Promise((resolve) => supervisor.once('close', resolve));
+      }),
+    );
   }
 
   getBackendProcessInfo() {
@@ -193,15 +187,6 @@ function readOutput(output: Readable, { onText, onLine }: { onText(text: string)
 function tellToQuit(supervisor: ChildProcess) {
   const command: QuitCommand = { cmd: 'quit', code: false };
   supervisor.send(command, () => {}); // it may have ended by itself
-}
-
-function killWithWorker(supervisor: ChildProcess) {
-  try {
-    if (process.platform === 'win32') supervisor.kill();
-    else process.kill(-supervisor.pid!, 'SIGKILL'); // the group that `detached` gave it
-  } catch {
-    // It has just ended.
-  }
 }
 
 function add(pids: Map<ServiceName, number[]>, name: ServiceName, pid: number) {

@@ -2,7 +2,10 @@
  * Every background service is one program that runs twice: the host starts it as a supervisor, and the supervisor
  * starts it once more as its worker, which does the service's work. Nobody outlives the process above it.
  */
-import cluster from 'node:cluster';
+import cluster, { type Worker } from 'node:cluster';
+
+/** A worker that is still busy this long after it was told to end hangs. */
+const LONGEST_END_MS = 10_000;
 
 export interface ServiceProgram {
   supervisorTitle: string;
@@ -44,16 +47,27 @@ function supervise({ supervisorTitle, restart }: ServiceProgram) {
   // The supervisor opens the worker's port on every system, so that a taken port reads the same everywhere.
   cluster.schedulingPolicy = cluster.SCHED_RR;
   let restartAttempts = 0;
+  let worker: Worker | undefined;
+  let isEnding = false;
 
   process.on('message', (message: Partial<QuitCommand> | null) => {
     console.log(`Process ${process.pid} received message ${JSON.stringify(message)}`);
-    if (message?.cmd === 'quit') process.exit(0);
+    if (message?.cmd === 'quit') end();
   });
-  process.on('disconnect', () => process.exit(0)); // the host has gone without a word
+  process.on('disconnect', end); // the host has gone without a word
   startWorker();
 
+  /** The worker takes the end of its channel for the end of its supervisor, and ends in the ordinary way. */
+  function end() {
+    if (!worker) process.exit(0);
+    if (isEnding) return;
+    isEnding = true;
+    if (worker.process.connected) worker.process.disconnect();
+    setTimeout(() => worker?.process.kill('SIGKILL'), LONGEST_END_MS);
+  }
+
   function startWorker() {
-    const worker = cluster.fork();
+    worker = cluster.fork();
     const pid = worker.process.pid ?? 0;
     if (restart) console.log(`Started analyzer worker ${pid}`);
     worker.on('online', () => {
@@ -61,6 +75,8 @@ function supervise({ supervisorTitle, restart }: ServiceProgram) {
       report({ type: restart ? 'analyzer-online' : 'WORKER_PID', pid });
     });
     worker.on('exit', (code: number | null, signal: string | null) => {
+      if (isEnding) process.exit(0);
+      worker = undefined;
       console.error(`Worker ${pid} died with ${describeEnd(code, signal)}`);
       if (restart) report({ type: 'analyzer-crashed', code, signal, pid });
       report({ type: 'WORKER_EXITED', pid });
