@@ -28,7 +28,7 @@ export function newAnalyzers(eventsPerSecond: number): SimulatedAnalyzer[] {
     },
     ethernet,
     isConnected: false,
-    startedMs: 0,
+    startedMs: Number.NEGATIVE_INFINITY,
     firmware: '4.2.0',
     audioProps: { sampleRate: DEFAULT_SAMPLE_RATE, usbResolution: 16 },
     networkSettings: {

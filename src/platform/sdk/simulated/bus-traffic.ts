@@ -17,13 +17,14 @@ export function* busTraffic(
   const generation = network.generation === NetworkType.Vexa_20 ? secondGeneration : firstGeneration;
   const bus = generation(network, nameOf);
   if (!isRunningAlready) yield* bus.discovery();
-  for (let round = 0; ; round++) {
-    // Steps that share no factor with the number of nodes, so that every node gets every kind of scene.
-    for (const [step, scene] of bus.routine.entries())
-      yield { events: scene((round * 7 + step) % network.subs.length, round) };
-    const mishap = round % 4 === 3 && bus.mishaps[((round - 3) / 4) % bus.mishaps.length];
-    if (mishap) yield { events: [mishap(round % network.subs.length)] };
-  }
+  const rounds = Array.from({ length: ROUNDS }, (_, round) => round).flatMap((round) => {
+    // Steps that share no factor with most numbers of nodes, so that every node gets every kind of scene.
+    const subAt = (step: number) => (round * 7 + step) % network.subs.length;
+    const scenes = bus.routine.map((scene, step) => ({ events: scene(subAt(step), round) }));
+    const mishap = round % MISHAP_EVERY === 4 && bus.mishaps[Math.floor(round / MISHAP_EVERY) % bus.mishaps.length];
+    return mishap ? [...scenes, { events: [mishap(subAt(scenes.length))] }] : scenes;
+  });
+  while (true) yield* rounds;
 }
 
 type BusEvent = Untimed<RawMonitorEvent>;
@@ -39,8 +40,10 @@ interface Bus {
 /** Time that the main node needs to find a node before it can talk to it. */
 const FIND_NODE_US = 250_000;
 
-/** Rounds between two interrupts. */
+/** Made once and then repeated: at full rate there are ten thousand events a second. */
+const ROUNDS = 64;
 const INTERRUPT_EVERY = 4;
+const MISHAP_EVERY = 5;
 
 function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 1);

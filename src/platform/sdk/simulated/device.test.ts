@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { Device } from '../../../shared/device';
 import { AnalyzerType, EndpointType, IpMode, ResetAction } from '../../../shared/enums';
 import { testBench } from './test-bench';
@@ -31,7 +31,6 @@ describe('connection', () => {
 
   it('answers at one network address, which a reset can change', async () => {
     expect(await call('vexaa2_sdk_device_connect_props', tcp('192.0.2.11'), false, false)).toEqual([8]);
-    vi.advanceTimersByTime(5_000);
     expect(await call('vexaa2_sdk_device_connect_props', tcp('192.0.2.10'), false, false)).toMatchObject([{ rc: 0 }]);
 
     const networkConfig = {

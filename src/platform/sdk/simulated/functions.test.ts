@@ -1,10 +1,11 @@
+import { readFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
 import { testBench } from './test-bench';
 
 const { PM1 } = PersonalityModule;
 const bench = testBench();
-const { call, connect } = bench;
+const { call, connect, path } = bench;
 
 describe('test controls', () => {
   it('refuse, fail, answer and reorder by function', async () => {
@@ -42,4 +43,23 @@ describe('test controls', () => {
     });
     expect(await wasBack).toBe(true);
   });
+});
+
+it('writes a trace as detailed as its level asks for', async () => {
+  const { sdk, controls } = bench.simulated;
+  const lines = () => readFileSync(path('trace.log'), 'utf8').split('\n').slice(0, -1);
+  const trace = async (level: number, append: number) => {
+    sdk.vexaa2_sdk_device_sdk_trace(level, path('trace.log'), append);
+    await connect(AnalyzerType.VexaA_10);
+    controls.fail('vexa_analyzer_device_cpu_usage', 10);
+    await call('vexa_analyzer_device_cpu_usage');
+    await call('vexa_analyzer_device_disconnect');
+  };
+  await trace(1, 0);
+  await vi.waitUntil(() => lines().length === 1);
+  expect(lines()[0]).toMatch(/vexa_analyzer_device_cpu_usage failed with 10$/);
+  await trace(4, 1);
+  await vi.waitUntil(() => lines().some((line) => line.endsWith('vexa_analyzer_device_disconnect answered [0]')));
+  sdk.vexaa2_sdk_device_sdk_trace(0, path('trace.log'), 0);
+  await vi.waitUntil(() => lines().length === 0);
 });

@@ -70,7 +70,8 @@ export const monitorAudioFunctions = {
 
 /** Ends everything that the monitor does with audio. */
 export async function stopMonitorAudio(analyzer: SimulatedAnalyzer) {
-  await stopRecording(analyzer);
+  // A full disk must not keep the monitor from stopping.
+  await stopRecording(analyzer).catch((error) => console.error('The recording is incomplete:', error));
   analyzer.monitor.audio = newAudioSetup();
 }
 

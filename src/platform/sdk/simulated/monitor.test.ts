@@ -118,4 +118,19 @@ describe('network files', () => {
       ![9, 522].includes(code),
     );
   });
+
+  it('reads the example that comes with the SDK', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    const example = 'extras/vxsdk/examples/network.json';
+    const [answer] = await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, example);
+    expect(answer).toMatchObject({
+      rc: 0,
+      props: { hasSpiTunnels: true, hasEnetTunnels: true, hasMboxTunnels: true, nJsonDnStream: 7, nJsonUpStream: 5 },
+    });
+    expect(await ask('vexaa2_sdk_node_name_info_get', example)).toEqual({
+      numNodes: 4,
+      mainName: 'Head Unit',
+      subNames: ['Front Amplifier', 'Rear Amplifier', 'Microphones', 'Telematics'],
+    });
+  });
 });

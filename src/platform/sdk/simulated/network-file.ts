@@ -10,7 +10,7 @@ import { type BusNetwork, builtInNetwork, layOutStreams, MAIN_NODE, newNode, nod
 /** The analyzer's transceivers reach no further. */
 const MOST_SUB_NODES = 16;
 
-/** What is read of a network file; `vxsdk/examples` has one. Nodes stand in order, the main node first and numbered -1. */
+/** What is read of a network file; `extras/vxsdk/examples` has one. Nodes stand in order, the main node first and numbered -1. */
 interface NetworkFile {
   nodes?: { name?: string; device?: string }[];
   streams?: {
@@ -89,6 +89,7 @@ export function findProblem(
 
 function findWrongNode({ nodes = [] }: NetworkFile, generation: NetworkType | undefined, emulated: number) {
   const subNodes = nodes.length - 1;
+  if (subNodes === 0) return 'The network has no sub nodes.';
   if (subNodes === 0) return 'The network has no sub nodes.';
   if (subNodes > MOST_SUB_NODES) return `The network has more than ${MOST_SUB_NODES} sub nodes.`;
   if (nodes.length > 0 && emulated >= subNodes) return `The network has no sub node ${emulated}.`;

@@ -1,4 +1,4 @@
-import { ControlConstants } from '../../../shared/enums';
+import { ControlConstants, NetworkType } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { Failed } from './failures';
 import type { Functions } from './functions';
@@ -12,7 +12,8 @@ export const standaloneFunctions = {
     analyzer.card.sessions = [];
   },
 
-  vexaa2_sdk_monitor_standalone_enable({ card, monitor, emulators }) {
+  vexaa2_sdk_monitor_standalone_enable({ card, monitor, emulators, network }) {
+    if (network.generation !== NetworkType.Vexa_10) throw new Failed(SDKCodes.QEL_SDK_UNSUPPORTED);
     const isBusy = monitor.pm !== undefined || Object.values(emulators).some(({ running }) => running);
     if (isBusy) throw new Failed(SDKCodes.QEL_SDK_INCOMPATIBLE_FEATURES);
     card.isEnabled = true;

@@ -4,8 +4,8 @@
  *
  * How the pieces hang together:
  * - `functions.ts` makes SDK functions of plain ones. A file of functions exports one table of them, typed with
- *   `satisfies Partial<Functions<SimulatedAnalyzer>>`; `index.ts` puts the tables together. The functions in these
- *   tables run only while an analyzer is connected: `functions.ts` refuses the others. Trouble is thrown (`failures.ts`).
+ *   `satisfies Partial<Functions<SimulatedAnalyzer>>`, and `sdk.ts` puts the tables together. These functions run only
+ *   while an analyzer is connected; the few others have a `Simulation` in its place. Trouble is thrown (`failures.ts`).
  * - `network.ts` is the bus that the analyzer hangs on: nodes with their registers, and streams. Monitor and emulators
  *   see the same one; `network-file.ts` reads another from a network file.
  * - `signal.ts` says what a stream sounds like at a moment: levels and recordings both come from there.
@@ -45,7 +45,7 @@ export interface SimulatedAnalyzer {
   /** First-generation analyzers have no such port. */
   readonly ethernet?: { macAddress: string; isLinked: boolean };
   isConnected: boolean;
-  /** Reading of the process's clock; an analyzer that was there before the process started at 0. */
+  /** Reading of the process's clock at the last reset. */
   startedMs: number;
   firmware: string;
   audioProps: ReportedAudioProps;

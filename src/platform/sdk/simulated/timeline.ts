@@ -89,7 +89,8 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
   #spread(events: Event[], nowUs: number) {
     const stretchUs = nowUs - this.#fetchedUs;
     for (const [i, event] of events.entries()) {
-      Object.assign(event, timing(this.#fetchedUs + Math.floor((stretchUs * (i + 1)) / events.length)));
+      event.timeUs = this.#fetchedUs + Math.floor((stretchUs * (i + 1)) / events.length);
+      event.frameNum = frameAt(event.timeUs);
     }
     this.#fetchedUs = nowUs;
     this.#lastUs = nowUs;
@@ -97,9 +98,9 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
 }
 
 function at<Event>(event: Untimed<Event>, timeUs: number) {
-  return { ...event, ...timing(timeUs) } as Event;
+  return { ...event, timeUs, frameNum: frameAt(timeUs) } as Event;
 }
 
-function timing(timeUs: number) {
-  return { timeUs, frameNum: Math.floor(timeUs * FRAMES_PER_US) };
+function frameAt(timeUs: number) {
+  return Math.floor(timeUs * FRAMES_PER_US);
 }
