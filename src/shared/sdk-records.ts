@@ -181,7 +181,7 @@ export interface AudioStreamUsedInfo {
   File: TimesUsed & { Channel: number[] };
   /** Channel 0 is the left one, 1 the right one; S/PDIF likewise. */
   Line: TimesUsed & { Channel: number[] };
-  /** Handles of the streams of the other direction. */
+  /** Rows (`streamId`) of streams of the other direction. */
   Loopback: TimesUsed & { StreamId: number[] };
   SPDIF: TimesUsed & { Channel: number[] };
   Tone: TimesUsed & { ToneId: number[] };
