@@ -78,16 +78,6 @@ export class BrowserWindow {
     );
   }
 
-  setWidth(width: number) {
-    unawaited(this.#changeBounds(({ windowState }) => (windowState === 'normal' ? { width } : {})));
-  }
-
-  /** Makes the window as large as the page needs it. */
-  async fit(width: number, height: number) {
-    const { windowId } = await this.browser.send('Browser.getWindowForTarget', { targetId: this.targetId });
-    await this.browser.send('Browser.setContentsSize', { windowId, width, height });
-  }
-
   async #changeBounds(change: (bounds: Protocol.Browser.Bounds) => Protocol.Browser.Bounds) {
     const { windowId, bounds } = await this.browser.send('Browser.getWindowForTarget', { targetId: this.targetId });
     await this.browser.send('Browser.setWindowBounds', { windowId, bounds: change(bounds) });

@@ -13,7 +13,6 @@ export interface WindowSetup {
   /** The page that `load` shows. */
   address: string;
   title: string;
-  minWidth: number;
   /** The bridge for the next page, with the environment of that moment. */
   bridge: () => Bridge;
   /** Answers every channel but those of this window itself. */
@@ -187,8 +186,6 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
       for (const [id, { dialog }] of this.#dialogs) this.tell('shell:dialog', id, dialog);
     },
     'shell:dialog-done': (id, answer) => this.#settleDialog(id, answer),
-    'shell:narrow': () => this.setWidth(this.setup.minWidth),
-    'shell:fit': (width, height) => unawaited(this.fit(width, height)),
   };
 
   #settleDialog(id: number, answer: DialogAnswer | undefined) {

@@ -7,7 +7,7 @@ import type { AnswerPage, Bridge } from './page-link';
 import { EMPTY_PAGE } from './page-server';
 import { partitionFolder } from './profiles';
 import { AppWindow, type WindowSetup } from './window';
-import type { ShellMessages } from './wire';
+import type { BridgeSetup, ShellMessages } from './wire';
 
 /** The user's folder below the home folder: logs, exports, the last capture. */
 const USER_STORAGE_PATH = 'Vexa Analyzer Studio';
@@ -46,6 +46,7 @@ interface Needs {
 /** All windows of the application. */
 export class Windows {
   readonly #open = new Set<AppWindow>();
+  readonly #boxes = new Set<AppWindow>();
   readonly #whenEmpty = new Set<() => void>();
   #theme: 'dark' | 'light' = 'light';
   #opened!: (window: AppWindow) => void;
@@ -69,27 +70,20 @@ export class Windows {
       throw new Error(`The application's page is missing in ${options.pageFolder}. Build the application again.`);
     }
     const profile = partitionFolder(options.dataFolder, partition);
-    const window = await this.#start(
-      { width, height, profile },
-      { address: `${origin}/`, title, minWidth, isBox: false },
-    );
-    this.#open.add(window);
-    this.#opened(window);
+    const window = await this.#start({ width, height, profile }, { address: `${origin}/`, title }, { minWidth });
+    this.#keep(this.#open, window);
     window.on('closed', () => {
-      this.#open.delete(window);
       if (!this.#open.size) for (const listener of this.#whenEmpty) listener();
     });
+    this.#opened(window);
     return window;
   }
 
   /** A small window that holds a message box and nothing else. */
   async openBox(title: string) {
-    const window = await this.#start(BOX_SIZE, {
-      address: this.needs.origin + EMPTY_PAGE,
-      title,
-      minWidth: 0,
-      isBox: true,
-    });
+    const look = { address: this.needs.origin + EMPTY_PAGE, title };
+    const window = await this.#start(BOX_SIZE, look, { isBox: true });
+    this.#keep(this.#boxes, window);
     await window.load();
     return window;
   }
@@ -114,19 +108,24 @@ export class Windows {
   }
 
   async closeAll() {
-    await Promise.all([...this.#open].map((window) => window.close()));
+    await Promise.all([...this.#open, ...this.#boxes].map((window) => window.close()));
+  }
+
+  #keep(windows: Set<AppWindow>, window: AppWindow) {
+    windows.add(window);
+    window.on('closed', () => windows.delete(window));
   }
 
   async #start(
     size: Pick<BrowserOptions, 'width' | 'height' | 'profile'>,
-    { isBox, ...look }: { address: string; title: string; minWidth: number; isBox: boolean },
+    look: Pick<WindowSetup, 'address' | 'title'>,
+    kind: Pick<BridgeSetup, 'isBox' | 'minWidth'>,
   ) {
     const { origin, answer, state } = this.needs;
     const browser = await this.#startBrowser({ ...size, address: origin + EMPTY_PAGE, dark: this.#theme === 'dark' });
     const { product } = await browser.connection.browser.send('Browser.getVersion');
     this.engineVersion = product.split('/').at(-1) ?? product;
-    const bridge = () => this.#bridge(look.minWidth, isBox);
-    const window = await AppWindow.open({ browser, bridge, answer, state, ...look });
+    const window = await AppWindow.open({ browser, answer, state, bridge: () => this.#bridge(kind), ...look });
     window.setTheme(this.#theme);
     return window;
   }
@@ -146,7 +145,7 @@ export class Windows {
     });
   }
 
-  #bridge(minWidth: number, isBox: boolean): Bridge {
+  #bridge(kind: Pick<BridgeSetup, 'isBox' | 'minWidth'>): Bridge {
     return {
       source: readFileSync(this.needs.options.bridgeScript, 'utf8'),
       setup: {
@@ -157,8 +156,7 @@ export class Windows {
         environment: Object.fromEntries(PAGE_ENVIRONMENT.map((name) => [name, process.env[name] ?? ''])),
         shellVersion: process.versions.node,
         engineVersion: this.engineVersion,
-        minWidth,
-        isBox,
+        ...kind,
       },
     };
   }

@@ -14,9 +14,10 @@ export interface BridgeSetup {
   environment: Record<string, string>;
   shellVersion: string;
   engineVersion: string;
-  minWidth: number;
+  /** The browser would let the window be narrower. */
+  minWidth?: number;
   /** The window holds one message box and nothing else. */
-  isBox: boolean;
+  isBox?: boolean;
 }
 
 /** Undefined arguments in the middle of a list would become null in JSON, so lists travel as records. */
@@ -41,10 +42,6 @@ export interface WindowRequests {
   /** The page can draw, and now wants every message that tells it what. */
   'shell:ready': () => void;
   'shell:dialog-done': (dialogId: number, answer: DialogAnswer) => void;
-  /** The window has become narrower than it may. */
-  'shell:narrow': () => void;
-  /** The size that a message box needs, when it has the window to itself. */
-  'shell:fit': (width: number, height: number) => void;
 }
 
 /** Requests of the drawn controls that are the same for every window. */

@@ -20,15 +20,14 @@ function drawControls(host: HostLink, setup: BridgeSetup) {
   breakBrowserHabits(host, setup);
   if (!setup.isBox) {
     drawMenuBar(layer, host, setup);
-    keepWide(host, setup.minWidth);
+    keepWide(setup.minWidth ?? 0);
     addEventListener('beforeunload', (event) => event.preventDefault()); // the host decides when the window closes
   }
 
-  const fitWindow = (width: number, height: number) => void host.ask('shell:fit', width, height);
   async function show(id: number, dialog: Dialog) {
     const answer =
       dialog.kind === 'message'
-        ? await showMessageBox(layer, dialog.options, setup.isBox ? fitWindow : undefined)
+        ? await showMessageBox(layer, dialog.options, setup.isBox)
         : await showFileDialog(layer, dialog.kind, dialog.options, host);
     await host.ask('shell:dialog-done', id, answer);
   }
@@ -76,7 +75,7 @@ function drawMenuBar(layer: ShadowRoot, host: HostLink, setup: BridgeSetup) {
 }
 
 /** The browser lets its windows be narrower than the application can be used. */
-function keepWide(host: HostLink, minWidth: number) {
+function keepWide(minWidth: number) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let refusedWidth = 0;
   addEventListener('resize', () => {
@@ -84,7 +83,7 @@ function keepWide(host: HostLink, minWidth: number) {
     timer = setTimeout(() => {
       if (outerWidth >= minWidth || outerWidth === refusedWidth) return;
       refusedWidth = outerWidth; // a window manager that tiles keeps its own width
-      void host.ask('shell:narrow');
+      resizeTo(minWidth, outerHeight);
     }, RESIZED_AFTER_MS);
   });
 }

@@ -38,7 +38,7 @@ export class HostLink {
   }
 
   listen<C extends keyof ShellMessages>(channel: C, listener: (...args: ShellMessages[C]) => void) {
-    this.on(channel, (_event, ...args: ShellMessages[C]) => listener(...args));
+    this.on(channel, (_event, ...args: unknown[]) => listener(...(args as ShellMessages[C])));
   }
 
   on(channel: string, listener: Listener, once = false) {

@@ -4,14 +4,10 @@ import { openFrame, titleBar } from './dialog-frame';
 import { messageSign } from './icons';
 
 /**
- * Answers the number of the pressed button; Escape and closing answer `cancelId`. With `fitWindow` the box has a window
- * to itself: that one's frame carries the title, and it takes the box's size.
+ * Answers the number of the pressed button; Escape and closing answer `cancelId`. A box that is alone in its window
+ * leaves the title to that one's frame, and the window takes the box's size.
  */
-export async function showMessageBox(
-  place: ParentNode,
-  options: MessageBoxOptions,
-  fitWindow?: (width: number, height: number) => void,
-) {
+export async function showMessageBox(place: ParentNode, options: MessageBoxOptions, isAlone = false) {
   const { type = 'none', title = '', message, detail, buttons = ['OK'], defaultId = 0, cancelId = 0 } = options;
   const frame = openFrame(place, 'message-box');
   let response = cancelId;
@@ -21,10 +17,10 @@ export async function showMessageBox(
   };
   frame.element.setAttribute('role', 'alertdialog');
   frame.element.setAttribute('aria-label', title || message);
-  frame.element.toggleAttribute('data-alone', fitWindow !== undefined);
+  frame.element.toggleAttribute('data-alone', isAlone);
   render(
     html`
-      ${fitWindow ? nothing : titleBar(frame, title)}
+      ${isAlone ? nothing : titleBar(frame, title)}
       <div class="message">
         ${type === 'none' ? nothing : messageSign(type)}
         <div class="message-text">
@@ -42,7 +38,7 @@ export async function showMessageBox(
     frame.element,
   );
   frame.element.querySelectorAll<HTMLElement>('.buttons button')[defaultId]?.focus();
-  if (fitWindow) fitWindow(frame.element.offsetWidth, frame.element.offsetHeight);
+  if (isAlone) fitWindow(frame.element);
   await frame.closed;
   return response;
 }
@@ -53,4 +49,11 @@ function moveBetweenButtons(event: KeyboardEvent) {
   event.preventDefault(); // or the page behind would scroll
   const button = (event.target as Element)[step > 0 ? 'nextElementSibling' : 'previousElementSibling'];
   (button as HTMLElement | null)?.focus();
+}
+
+function fitWindow({ offsetWidth, offsetHeight }: HTMLElement) {
+  const width = offsetWidth + outerWidth - innerWidth;
+  const height = Math.min(offsetHeight + outerHeight - innerHeight, screen.availHeight);
+  resizeTo(width, height);
+  moveTo((screen.availWidth - width) / 2, (screen.availHeight - height) / 3);
 }

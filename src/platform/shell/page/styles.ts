@@ -255,6 +255,10 @@ export const controlStyles = css`
     border-radius: 0;
     box-shadow: none;
   }
+  .message-box[data-alone] .message {
+    max-height: none;
+    padding-top: 20px;
+  }
   .message {
     display: flex;
     gap: 16px;
