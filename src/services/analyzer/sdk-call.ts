@@ -43,6 +43,18 @@ export function callSdkForValue<Args extends unknown[], Value>(
   });
 }
 
+/** The status that an accepted operation ended with, whatever it is. Only a refusal fails. */
+export async function statusOf(call: Promise<unknown>): Promise<number> {
+  try {
+    await call;
+    return SDKCodes.QEL_SDK_SUCCESS;
+  } catch (error) {
+    const { code, isRefused } = failureOf(error);
+    if (isRefused) throw error;
+    return code;
+  }
+}
+
 /** For `catch`: the failure of an SDK call. Whatever else was thrown is no answer of the analyzer and goes on upwards. */
 export function failureOf(error: unknown): SdkFailure {
   if (error instanceof SdkFailure) return error;
