@@ -7,9 +7,11 @@ export const elements = [CvnRadioGroup, CvnRadioButton];
 
 const group = (size: string) => html`
   <cvn-radio-group value="main">
+    <div style="display: flex; gap: 16px">
     <cvn-radio-button size=${size} value="main" label="Main node"><i slot="hint">hint</i></cvn-radio-button>
     <cvn-radio-button size=${size} value="sub" label="Sub node"></cvn-radio-button>
     <cvn-radio-button size=${size} value="monitor" label="Bus monitor" disabled></cvn-radio-button>
+    </div>
   </cvn-radio-group>
 `;
 
