@@ -62,7 +62,7 @@ it('moves on to the next port when one is taken', async () => {
   };
   await spawnOnFreePort(
     { ...ANALYZER_PORT, service: service() },
-    { shell, spawnService: (wanted) => processes.spawnService(wanted), pauseMs: 0 },
+    { shell, spawnService: (wanted) => processes.spawnService(wanted) },
   );
 
   const used = Number(process.env.VEXA_ANALYZER_PORT);

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Shell } from '../platform/shell/interface';
 import type { HostLog } from './log';
 import type { MainWindow } from './main-window';
@@ -14,13 +15,14 @@ export interface Application {
   quitWork: PageQuitWork;
   processes: ServiceProcesses;
   services: { analyzer: Service; api: Service; database: Service };
-  /** After the start of each service that others connect to. */
-  pauseMs?: number;
 }
+
+/** Lets a service settle before others connect to it. */
+const SETTLING_MS = 500;
 
 /** Services first, then the window: it is only of use, and its bridge only right, once all three listen. */
 export async function startApplication(application: Application) {
-  const { shell, log, mainWindow, menu, quitWork, processes, services, pauseMs } = application;
+  const { shell, log, mainWindow, menu, quitWork, processes, services } = application;
   const spawnService = (service: Service) => processes.spawnService(service);
   let isPageUp = false;
   let isQuitting = false;
@@ -35,11 +37,16 @@ export async function startApplication(application: Application) {
   if (shell.info.headless) console.log(shell.info.headless);
   void requestMicPermissions(shell);
   try {
-    await step(spawnOnFreePort({ ...ANALYZER_PORT, service: services.analyzer }, { shell, spawnService, pauseMs }));
-    await step(spawnOnFreePort({ ...API_PORT, service: services.api }, { shell, spawnService, pauseMs }));
+    await step(spawnOnFreePort({ ...ANALYZER_PORT, service: services.analyzer }, { shell, spawnService }));
+    await step(sleep(SETTLING_MS));
+    await step(spawnOnFreePort({ ...API_PORT, service: services.api }, { shell, spawnService }));
+    // The page's storage goes by this port, so the browser can start now, beside the rest.
+    const opening = createWindow();
+    opening.catch(() => {}); // met again below
+    await step(sleep(SETTLING_MS));
     log.portHasBeenChosen();
-    // The browser starts beside the last service, which takes as long.
-    const [window] = await step(Promise.all([createWindow(), spawnService(services.database)]));
+    await step(spawnService(services.database));
+    const window = await step(opening);
     menu.createMenu();
     await window.load();
     isPageUp = true;

@@ -1,4 +1,3 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { Shell } from '../platform/shell/interface';
 import { webPages } from '../shared/addresses';
 import { type Service, ServiceFailure } from './service-start';
@@ -28,8 +27,6 @@ export const API_PORT = {
 export interface PortSearchTools {
   shell: Pick<Shell, 'messageBox'>;
   spawnService: (service: Service) => Promise<void>;
-  /** Lets the service settle before others connect to it. */
-  pauseMs?: number;
 }
 
 /**
@@ -38,7 +35,7 @@ export interface PortSearchTools {
  */
 export async function spawnOnFreePort(
   { service, variable, defaultPort, words }: PortSearch,
-  { shell, spawnService, pauseMs = 500 }: PortSearchTools,
+  { shell, spawnService }: PortSearchTools,
 ) {
   const first = readPort(process.env[variable]) ?? defaultPort;
   const last = first + MOST_PORTS - 1;
@@ -52,7 +49,6 @@ export async function spawnOnFreePort(
       console.error(error instanceof Error ? error.message : error);
       continue;
     }
-    await sleep(pauseMs);
     if (port !== first) {
       void shell.messageBox(null, {
         type: 'info',
