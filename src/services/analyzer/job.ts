@@ -22,6 +22,11 @@ export class Run {
     return this.wait(new Promise((resolve) => setTimeout(resolve, ms)));
   }
 
+  /** Lets work of the run go on while its passes do. */
+  aside(work: Promise<unknown>) {
+    void follow(work);
+  }
+
   /** One pass after the other until the run is stopped. The pause counts from the end of a pass. */
   async repeat(pass: () => Promise<unknown>, pauseMs: number): Promise<never> {
     for (;;) {
@@ -44,20 +49,22 @@ export class Job {
     if (this.#run) return;
     const run = new Run();
     this.#run = run;
-    work(run)
-      .catch((error: unknown) => {
-        // Like a request that can't be handled, it must not take the hardware session with it.
-        if (!(error instanceof Stopped)) console.error('A poller or transfer ended with an error:', error);
-      })
-      .finally(() => {
-        if (this.#run === run) this.stop();
-      });
+    void follow(work(run)).then(() => {
+      if (this.#run === run) this.stop();
+    });
   }
 
   stop() {
     if (this.#run) this.#run.isOver = true;
     this.#run = undefined;
   }
+}
+
+/** Like a request that can't be handled, an error in here must not end the worker and the hardware session with it. */
+function follow(work: Promise<unknown>) {
+  return work.catch((error: unknown) => {
+    if (!(error instanceof Stopped)) console.error('A poller or transfer ended with an error:', error);
+  });
 }
 
 /** One poller or transfer for each emulator. */

@@ -1,0 +1,64 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { getAnalyzerByType } from '../../../shared/analyzers';
+import { WAIT_CPU } from '../../../shared/constants';
+import { type AnalyzerType, DhcpStatus, IpMode } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import { Job, type Run } from '../job';
+import type { Hub } from '../requests';
+import { callSdk, codeOf, failureOf } from '../sdk-call';
+import { vexaAnalyzerDeviceNetworkConfigGet } from './session';
+
+let cpuState: VexaAnalyzerCpuState | undefined;
+
+export function vexaAnalyzerCpuStateStart(hub: Hub, analyzerType: AnalyzerType) {
+  cpuState ??= new VexaAnalyzerCpuState(hub);
+  cpuState.start(analyzerType);
+}
+
+export function vexaAnalyzerCpuStateStop() {
+  cpuState?.stop();
+}
+
+/** Reads the CPU usage while an analyzer is connected, which also tells whether the analyzer is still there. */
+class VexaAnalyzerCpuState {
+  readonly #job = new Job();
+  /** The network configuration is read until the analyzer has its address. */
+  #shouldPollNtwkGet = true;
+
+  constructor(private readonly hub: Hub) {}
+
+  start(analyzerType: AnalyzerType) {
+    if (this.#job.isRunning) return;
+    this.#shouldPollNtwkGet = getAnalyzerByType(analyzerType).deviceProps.hasEthernet;
+    this.#job.start((run) => run.repeat(() => this.#readCpuUsage(run), WAIT_CPU));
+  }
+
+  stop() {
+    this.#job.stop();
+  }
+
+  async #readCpuUsage(run: Run) {
+    try {
+      const cpu = await run.wait(callSdk(sdk.vexa_analyzer_device_cpu_usage));
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CPU_USAGE_FOUND, cpu);
+      if (this.#shouldPollNtwkGet) run.aside(this.#readNetworkConfig(run));
+    } catch (error) {
+      const { code, isRefused } = failureOf(error);
+      const isGone = !isRefused && code !== SDKCodes.QEL_SDK_FAILED;
+      if (isRefused || isGone) this.stop();
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CPU_USAGE_NOT_FOUND, isRefused ? 0 : isGone);
+    }
+  }
+
+  async #readNetworkConfig(run: Run) {
+    try {
+      const data = await run.wait(vexaAnalyzerDeviceNetworkConfigGet());
+      const { DHCPStatus, IPMode } = data.config;
+      this.#shouldPollNtwkGet = DHCPStatus === DhcpStatus.INPROGRESS && IPMode === IpMode.DYNAMIC;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NETWORK_CONFIG_GET_SUCCESS, { data });
+    } catch (error) {
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NETWORK_CONFIG_GET_FAILURE, { rc: codeOf(error) });
+    }
+  }
+}

@@ -1,0 +1,113 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { QEL_ANALYZER_CPU_TRACE_IGNORE } from '../../../shared/constants';
+import type { Device } from '../../../shared/device';
+import { ResetAction } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { Hub, RequestHandlers } from '../requests';
+import { codeOf } from '../sdk-call';
+import { stopStateDiscovery } from '../stop-state-discovery';
+import { vexaAnalyzerCpuStateStart, vexaAnalyzerCpuStateStop } from './cpu-usage';
+import { vexaAnalyzerFirmwareUpdateStart, vexaAnalyzerFirmwareUpdateStop } from './firmware-update';
+import {
+  asSdkDevice,
+  vexaAnalyzerDeviceAllPropsSet,
+  vexaAnalyzerDeviceAudioPropsSet,
+  vexaAnalyzerDeviceConnect,
+  vexaAnalyzerDeviceDisconnect,
+  vexaAnalyzerDeviceFind,
+  vexaAnalyzerResetDevice,
+} from './session';
+import { vexaAnalyzerVersionInfo } from './versions';
+
+export const deviceHandlers = {
+  async VEXA_ANALYZER_DEVICE_FIND({ sender }) {
+    const answer = await vexaAnalyzerDeviceFind();
+    if (answer.devices.length > 0) sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_FOUND, answer);
+    else sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_FOUND, answer.rtn);
+  },
+
+  VEXA_ANALYZER_DEVICE_CONNECT: ({ hub }, device) => connectVexaAnalyzer(hub, device),
+
+  VEXA_ANALYZER_DEVICE_FORCE_CONNECT: ({ hub }, device) => connectVexaAnalyzer(hub, device, { forceConnect: true }),
+
+  async API_COMMON_DEVICE_CONNECT({ hub }, serial) {
+    const { devices } = await vexaAnalyzerDeviceFind();
+    const device = serial ? devices.find(({ serialNumber }) => serialNumber === serial) : devices[0];
+    if (device) return connectVexaAnalyzer(hub, device, { isRest: true });
+    if (devices.length > 0) console.log(`No Analyzer with serial no. ${serial} found!`);
+    hub.emit(ipcMessage.API_COMMON_DEVICE_NOT_FOUND);
+  },
+
+  async VEXA_ANALYZER_DEVICE_DISCONNECT({ hub, acknowledge }, request) {
+    const unplugged = request?.unplugged === true;
+    const error = await vexaAnalyzerDeviceDisconnect(typeof request?.serial === 'string' ? request.serial : undefined);
+    if (!error || error.uiErrorRequired) stopStateDiscovery();
+    if (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED, error, unplugged);
+      acknowledge?.({ success: false, ...error });
+    } else {
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECTED, SDKCodes.QEL_SDK_SUCCESS, unplugged);
+      acknowledge?.({ success: true, rc: SDKCodes.QEL_SDK_SUCCESS });
+    }
+  },
+
+  async VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET({ hub }, analyzerType, sampleRateHz, usbResolution, resetAfterSet) {
+    if (resetAfterSet === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStop();
+    try {
+      const rc = await vexaAnalyzerDeviceAudioPropsSet(sampleRateHz, usbResolution, resetAfterSet);
+      const answer = { rc, resetAfterSet, sampleRateHz, usbResolution };
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS, answer);
+    } catch (error) {
+      const code = codeOf(error);
+      if (resetAfterSet === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStart(hub, analyzerType);
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE, code);
+    }
+  },
+
+  async VEXA_ANALYZER_DEVICE_ALL_PROPS_SET({ hub, sender }, analyzerType, allProps, reset) {
+    if (reset === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStop();
+    try {
+      const rc = await vexaAnalyzerDeviceAllPropsSet(allProps, reset);
+      const answer = { rc, resetAfterSet: reset, allProps };
+      sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS, answer);
+    } catch (error) {
+      const code = codeOf(error);
+      if (reset === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStart(hub, analyzerType);
+      sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE, code);
+    }
+  },
+
+  async VEXA_ANALYZER_DEVICE_VERSIONS({ sender }, appPath, deviceConnected) {
+    const versions = await vexaAnalyzerVersionInfo(appPath, deviceConnected);
+    sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_VERSIONS_FOUND, versions);
+  },
+
+  async VEXA_ANALYZER_DEVICE_RESET({ sender }, device) {
+    stopStateDiscovery();
+    const code = await vexaAnalyzerResetDevice(device);
+    if (code === SDKCodes.QEL_SDK_SUCCESS) sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_RESETTING, code);
+    else sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_RESET, code);
+  },
+
+  /** The CPU usage is read again after the next connect: until then the analyzer has better things to do. */
+  UPDATE_FIRMWARE_DOWNLOAD({ hub }, fwPath) {
+    vexaAnalyzerCpuStateStop();
+    vexaAnalyzerFirmwareUpdateStart(hub, fwPath);
+  },
+
+  UPDATE_FIRMWARE_DOWNLOAD_CANCEL: () => vexaAnalyzerFirmwareUpdateStop(),
+} satisfies Partial<RequestHandlers>;
+
+/** The one way to a connection. */
+async function connectVexaAnalyzer(hub: Hub, listed: Device, { forceConnect = false, isRest = false } = {}) {
+  const device = asSdkDevice(listed);
+  const rc = await vexaAnalyzerDeviceConnect(device, forceConnect);
+  if (!('versionResult' in rc)) {
+    hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_CONNECTED, { rc, isRest });
+    return;
+  }
+  hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CONNECTED, { rc, device });
+  sdk.vexa_analyzer_cpu_usage_set_trace_skip(QEL_ANALYZER_CPU_TRACE_IGNORE);
+  vexaAnalyzerCpuStateStart(hub, device.analyzerType);
+}

@@ -1,0 +1,132 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { DEFAULT_FW_TCP_PORT } from '../../../shared/constants';
+import type {
+  Device,
+  DeviceConnectError,
+  DeviceConnectResult,
+  DeviceDisconnectError,
+  DeviceProps,
+  PropsSetResult,
+  ReportedNetworkConfig,
+} from '../../../shared/device';
+import { EndpointType, type ResetAction } from '../../../shared/enums';
+import { getSdkErrStr, SDKCodes } from '../../../shared/sdk-codes';
+import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
+import { getAnalyzerType, unknownAnalyzerTypeObj } from './versions';
+
+/** The one analyzer that the service drives. */
+let connectedDevice: Device | undefined;
+
+/** What was found; `rtn` is 0 unless the search failed. */
+export async function vexaAnalyzerDeviceFind(): Promise<{ rtn: number; devices: Device[] }> {
+  try {
+    const devices: Device[] | undefined = await callSdk(sdk.vexaa2_sdk_device_find, EndpointType.ENDPOINT_TYPE_USB);
+    return devices ? { rtn: SDKCodes.QEL_SDK_SUCCESS, devices } : { rtn: SDKCodes.QEL_SDK_FAILED, devices: [] };
+  } catch (error) {
+    const { code, isRefused, payload } = failureOf(error);
+    // Without a list the search itself has gone wrong, and its code says nothing about analyzers.
+    return { rtn: isRefused || Array.isArray(payload) ? code : SDKCodes.QEL_SDK_FAILED, devices: [] };
+  }
+}
+
+/** The record as the SDK takes it: without the suffix that lists show behind the product, and with a port. */
+export function asSdkDevice(device: Device): Device {
+  const product = device.product.split(' (', 1)[0]!;
+  if (device.endpointType !== EndpointType.ENDPOINT_TYPE_TCP) return { ...device, product };
+  const { endpoint } = device;
+  return { ...device, product, endpoint: { ...endpoint, port: endpoint.port || DEFAULT_FW_TCP_PORT } };
+}
+
+/** Connected when the answer holds a `versionResult`. */
+export async function vexaAnalyzerDeviceConnect(
+  device: Device,
+  forceConnect: boolean,
+): Promise<DeviceConnectResult | DeviceConnectError> {
+  try {
+    const answer = await callSdkForValue(sdk.vexaa2_sdk_device_connect_props, device, forceConnect, forceConnect);
+    const {
+      rc,
+      extraInfo = '',
+      audioProps = {},
+      networkConfig = {},
+    } = typeof answer === 'number' ? { rc: answer } : answer;
+    if (rc !== SDKCodes.QEL_SDK_SUCCESS) {
+      if (rc !== SDKCodes.QEL_SDK_ALREADY_CONNECTED) connectedDevice = undefined;
+      return { rc, extraInfo };
+    }
+    connectedDevice = device;
+    const versionResult = await getAnalyzerType().catch(() => unknownAnalyzerTypeObj);
+    return { rc, extraInfo, versionResult, audioProps, networkConfig };
+  } catch (error) {
+    const rc = codeOf(error);
+    connectedDevice = undefined;
+    return { rc, extraInfo: '' };
+  }
+}
+
+/** Answers with what went wrong. With a serial number only that analyzer is disconnected. */
+export async function vexaAnalyzerDeviceDisconnect(serial?: string): Promise<DeviceDisconnectError | undefined> {
+  const connectedSerial = connectedDevice?.serialNumber;
+  if (!connectedDevice || (serial && !connectedSerial)) {
+    return disconnectError(SDKCodes.QEL_SDK_NOT_CONNECTED, 'no_device', false);
+  }
+  if (serial && serial !== connectedSerial) {
+    return {
+      ...disconnectError(SDKCodes.QEL_SDK_FAILED, 'serial_mismatch', false),
+      message: 'Device connected, but serial does not match.',
+      connectedSerial,
+    };
+  }
+  try {
+    await callSdk(sdk.vexa_analyzer_device_disconnect);
+    connectedDevice = undefined;
+    return undefined;
+  } catch (error) {
+    const { code, isRefused } = failureOf(error);
+    if (isRefused) return disconnectError(code, 'shim_error', true);
+    connectedDevice = undefined;
+    return disconnectError(code, 'sdk_error', true);
+  }
+}
+
+function disconnectError(
+  rc: number,
+  reason: DeviceDisconnectError['reason'],
+  uiErrorRequired: boolean,
+): DeviceDisconnectError {
+  return { rc, reason, message: getSdkErrStr(rc), uiErrorRequired };
+}
+
+export async function vexaAnalyzerDeviceNetworkConfigGet(): Promise<{ rtn: number; config: ReportedNetworkConfig }> {
+  return { rtn: SDKCodes.QEL_SDK_SUCCESS, config: await callSdk(sdk.vexaa2_sdk_device_network_config_get) };
+}
+
+export async function vexaAnalyzerDeviceAudioPropsSet(
+  sampleRateHz: number,
+  usbResolution: number,
+  reset: ResetAction,
+): Promise<PropsSetResult> {
+  console.log('Setting Device Audio Properties');
+  const resetNeeded = await callSdk(sdk.vexaa2_sdk_device_audio_props_set, sampleRateHz, usbResolution, reset);
+  return { rtn: SDKCodes.QEL_SDK_SUCCESS, resetNeeded };
+}
+
+export async function vexaAnalyzerDeviceAllPropsSet(
+  allProps: DeviceProps,
+  reset: ResetAction,
+): Promise<PropsSetResult> {
+  console.log('Setting Device All Properties');
+  const resetNeeded = await callSdk(sdk.vexaa2_sdk_device_all_props_set, allProps, reset);
+  return { rtn: SDKCodes.QEL_SDK_SUCCESS, resetNeeded };
+}
+
+/** Answers with a code. */
+export async function vexaAnalyzerResetDevice(device: Device): Promise<number> {
+  try {
+    await callSdk(sdk.vexaa2_sdk_device_reset, asSdkDevice(device));
+    return SDKCodes.QEL_SDK_SUCCESS;
+  } catch (error) {
+    const { code, isRefused } = failureOf(error);
+    return isRefused ? code : SDKCodes.QEL_SDK_FAILED;
+  }
+}

@@ -1,0 +1,196 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { VEXAA_SDK_FILE_STOPPED, WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '../../../shared/constants';
+import { ControlConstants, eventType, FunctionId, type PersonalityModule } from '../../../shared/enums';
+import { mapEventToTableFormat } from '../../../shared/event-decoding';
+import { newCaptureEvent } from '../../../shared/event-markers';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import { mapBusMonitorAudioLevelsToLevelsArray, mapBusMonitorAudioLevelsToTableFormat } from '../audio/levels';
+import { Job, type Run } from '../job';
+import type { Hub } from '../requests';
+import { callSdk, codeOf, failureOf } from '../sdk-call';
+import { markBusEvents, newSessionOf } from './marked-events';
+import { TunnelEvents, type TunnelFlags } from './tunnel-events';
+
+/** The most that one call fetches. */
+const QEL_ANALYZER_MONITOR_MAX_EVENTS = 1024;
+
+/** One monitor runs at a time. */
+let busMonitorEvent: VexaAnalyzerMonitorEvent | undefined;
+
+function theOne(pm: PersonalityModule, hub: Hub) {
+  busMonitorEvent ??= new VexaAnalyzerMonitorEvent(pm, hub);
+  return busMonitorEvent;
+}
+
+export function vexaAnalyzerMonitorEventStart(hub: Hub, pm: PersonalityModule, tunnels: TunnelFlags) {
+  theOne(pm, hub).start(pm, tunnels);
+}
+
+export function vexaAnalyzerMonitorEventStop() {
+  busMonitorEvent?.stop();
+}
+
+export function isMonitorEventStart() {
+  return busMonitorEvent?.isRunning ?? false;
+}
+
+/** From now on events belong to a session of the SD card that is played back. The poller need not run yet. */
+export function vexaAnalyzerMonitorBMSAStart(hub: Hub, pm: PersonalityModule) {
+  theOne(pm, hub).isBMSARunning = true;
+}
+
+export function vexaAnalyzerMonitorBMSAStop(hub: Hub, pm: PersonalityModule) {
+  theOne(pm, hub).isBMSARunning = false;
+}
+
+/** A recording into a file has begun: tells the clients when the analyzer ends it by itself. */
+export function vexaAnalyzerMonitorFileOutStart() {
+  busMonitorEvent?.startFileOut();
+}
+
+export function vexaAnalyzerMonitorFileOutStop() {
+  busMonitorEvent?.stopFileOut();
+}
+
+/** Fetches what the monitor captures, and its audio levels, for all clients. */
+class VexaAnalyzerMonitorEvent {
+  isBMSARunning = false;
+  readonly #job = new Job();
+  readonly #tunnels = new TunnelEvents();
+  /** The capture that the last bus events belonged to; -1 for none. */
+  #sessionId = -1;
+  #fileOutStarted = false;
+  #fileOutStopRequested = false;
+
+  constructor(
+    private pm: PersonalityModule,
+    private readonly hub: Hub,
+  ) {}
+
+  get isRunning() {
+    return this.#job.isRunning;
+  }
+
+  start(pm: PersonalityModule, tunnels: TunnelFlags) {
+    if (this.isRunning) return;
+    this.pm = pm;
+    this.#tunnels.start(tunnels);
+    this.#job.start((run) =>
+      Promise.all([
+        run.repeat(() => this.#readAudioLevels(run), WAIT_AUDIO_LEVELS),
+        run.repeat(() => this.#readEvents(run), WAIT_EVENT_DATA),
+      ]),
+    );
+  }
+
+  /** The analyzer itself goes on. */
+  stop() {
+    this.#job.stop();
+    this.isBMSARunning = false;
+    this.#tunnels.stop();
+    this.#fileOutStarted = false;
+    this.#sessionId = -1;
+  }
+
+  startFileOut() {
+    this.#fileOutStarted = true;
+    this.#fileOutStopRequested = false;
+  }
+
+  stopFileOut() {
+    this.#fileOutStarted = false;
+    this.#fileOutStopRequested = false;
+  }
+
+  async #readAudioLevels(run: Run) {
+    try {
+      const levels = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_audio_level, this.pm));
+      const payload = {
+        streams: mapBusMonitorAudioLevelsToTableFormat(levels),
+        dbs: mapBusMonitorAudioLevelsToLevelsArray(levels),
+      };
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED, payload, this.pm);
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID, levels.sessionID);
+    } catch (error) {
+      codeOf(error); // the next levels are a quarter of a second away
+    }
+  }
+
+  async #readEvents(run: Run) {
+    if (this.isBMSARunning) await run.wait(this.#readStandaloneTime(run));
+    const hasBusEvents = await run.wait(this.#readBusEvents(run));
+    await run.wait(this.#tunnels.fetch(run, this.pm, this.hub));
+    if (hasBusEvents && this.#fileOutStarted) await run.wait(this.#checkFileOutStatus(run));
+  }
+
+  async #readBusEvents(run: Run): Promise<boolean> {
+    try {
+      const blocks = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_log_get, this.pm, QEL_ANALYZER_MONITOR_MAX_EVENTS));
+      const events = markBusEvents(blocks, this.isBMSARunning);
+      const newSession = newSessionOf(blocks, this.#sessionId, 2);
+      if (newSession !== undefined) {
+        this.#sessionId = newSession;
+        events.unshift(newCaptureEvent);
+      }
+      if (events.length > 0) {
+        const rows = mapEventToTableFormat(events, eventType.MONITOR_EVENT, !this.isBMSARunning);
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
+      }
+      return true;
+    } catch (error) {
+      codeOf(error); // what could not be fetched now is there for the next pass
+      return false;
+    }
+  }
+
+  /** Only while a session of the SD card is played back. Its end ends the capture. */
+  async #readStandaloneTime(run: Run) {
+    try {
+      const answer = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_standalone_time, this.pm));
+      const timeMs = Number.parseInt(String(answer), 10) || 0;
+      if (timeMs === 0) {
+        this.stop();
+        this.#stopPlayback();
+      }
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_TIME_FOUND, timeMs);
+    } catch (error) {
+      const { code, isRefused } = failureOf(error);
+      this.#job.stop(); // what is known of the capture stays: the status poller starts the next run
+      const reported = isRefused ? code : SDKCodes.QEL_SDK_FAILED;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_NOT_RETRIEVED, reported);
+    }
+  }
+
+  #stopPlayback() {
+    const report = (code: number) => {
+      if (code === SDKCodes.QEL_SDK_SUCCESS) {
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STOPPED, code);
+      } else {
+        console.error(`Failed to stop monitor after end of session ${code}`);
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED, code);
+      }
+    };
+    const { QEL_ANALYZER_CONTROL_STOP } = ControlConstants;
+    // Called directly, so that clients hear of a refusal before they hear that the time is 0.
+    const refusal = sdk.vexaa2_sdk_monitor_standalone_control(report, this.pm, QEL_ANALYZER_CONTROL_STOP, 0);
+    if (refusal !== SDKCodes.QEL_SDK_SUCCESS) report(refusal);
+  }
+
+  async #checkFileOutStatus(run: Run) {
+    try {
+      const { active } = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_status, this.pm));
+      if (active !== VEXAA_SDK_FILE_STOPPED || this.#fileOutStopRequested) return;
+    } catch (error) {
+      codeOf(error);
+      return;
+    }
+    console.log('File Out internal stop detected');
+    this.#fileOutStopRequested = true; // one end is reported once, however long the recording stays armed
+    callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, this.pm).catch((error) =>
+      console.error(`File Out not stopped ${codeOf(error)}`),
+    );
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, FunctionId.BusMonitor);
+  }
+}

@@ -1,0 +1,83 @@
+import { isAbsolute, join } from 'node:path';
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { ipcMessage } from '../../../shared/messages';
+import type { MonitorSettings } from '../../../shared/project';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { JsonValidity, MonitorStartAnswer } from '../../../shared/sdk-records';
+import type { RequestHandlers } from '../requests';
+import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
+import { vexaAnalyzerMonitorEventStop } from './event-poller';
+import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
+import { vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
+
+export const monitorHandlers = {
+  async VEXA_ANALYZER_MONITOR_FULL_START({ hub }, id, monitor, networkType, isRest = false) {
+    hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
+    hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
+    const answer = await startMonitor(monitor);
+    const { rc, warnMsg, hasProps, props }: MonitorStartAnswer = typeof answer === 'number' ? { rc: answer } : answer;
+    if (rc !== SDKCodes.QEL_SDK_SUCCESS && warnMsg === undefined) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED, { rc, isRest });
+      return;
+    }
+    if (warnMsg !== undefined) console.warn(warnMsg);
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, { rc: answer, id, monitor, isRest });
+    vexaAnalyzerMonitorResetDateTime();
+    vexaAnalyzerMonitorStateStart(hub, monitor.pm, networkType, hasProps ? props : undefined);
+  },
+
+  async VEXA_ANALYZER_MONITOR_FULL_STOP({ hub }, _id, pm, isRest = false) {
+    vexaAnalyzerMonitorStateStop();
+    vexaAnalyzerMonitorEventStop();
+    try {
+      await callSdk(sdk.vexaa2_sdk_monitor_stop, pm);
+      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, pm });
+    } catch (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED, { rc: codeOf(error), isRest });
+    }
+  },
+
+  /** The status poller goes on, and starts the event poller again when the monitor runs again. */
+  async VEXA_ANALYZER_MONITOR_RESET({ sender }, mode) {
+    vexaAnalyzerMonitorEventStop();
+    try {
+      await callSdk(sdk.vexa_analyzer_monitor_reset, mode);
+      sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RESETTING, SDKCodes.QEL_SDK_SUCCESS);
+    } catch (error) {
+      const { code, isRefused } = failureOf(error);
+      sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_RESET, isRefused ? code : SDKCodes.QEL_SDK_FAILED);
+    }
+  },
+
+  async VEXA_ANALYZER_NODE_NAMES_GET({ hub }, cfgFilePath, id) {
+    console.log('Retrieving Node Names from monitor config file');
+    try {
+      const names = await callSdk(sdk.vexaa2_sdk_node_name_info_get, cfgFilePath);
+      const answer = { rtn: SDKCodes.QEL_SDK_SUCCESS, names };
+      hub.emit(ipcMessage.VEXA_ANALYZER_NODE_NAMES_RETRIEVED, answer, id);
+    } catch (error) {
+      codeOf(error);
+      hub.emit(ipcMessage.VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED, id);
+    }
+  },
+
+  VEXA_ANALYZER_MONITOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm) {
+    const error = findJsonError(sdk.vexaa2_sdk_is_valid_json_monitor(pm, cfgFilePath));
+    if (error === undefined) hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_TRUE, id, pm);
+    else hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE, id, pm, error);
+  },
+} satisfies Partial<RequestHandlers>;
+
+/** Answers with the code of a refusal, like the SDK with that of a failure. */
+async function startMonitor(monitor: MonitorSettings): Promise<number | MonitorStartAnswer> {
+  const { pm, nextNodeId, mode, networkCfgFileLocation: file, projectBasePath } = monitor;
+  const networkFile = !file || isAbsolute(file) ? file : join(projectBasePath, file);
+  const position = { position: nextNodeId, mode };
+  return callSdkForValue(sdk.vexaa2_sdk_monitor_start_props, pm, position, networkFile ?? '').catch(codeOf);
+}
+
+/** What is wrong with a network configuration file, from the SDK's answer about it. */
+export function findJsonError(answer: JsonValidity | undefined): string | undefined {
+  if (answer?.isValid === undefined) return 'Unknown error';
+  return answer.isValid ? undefined : answer.errStr || 'Invalid network configuration file';
+}

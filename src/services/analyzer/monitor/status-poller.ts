@@ -1,0 +1,93 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { WAIT_STATUS } from '../../../shared/constants';
+import { NetworkType, type PersonalityModule } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { MonitorStartProps, MonitorStatusPayload } from '../../../shared/sdk-records';
+import { Job, type Run } from '../job';
+import type { Hub } from '../requests';
+import { callSdkForValue, codeOf } from '../sdk-call';
+import { isMonitorEventStart, vexaAnalyzerMonitorEventStart } from './event-poller';
+import type { TunnelFlags } from './tunnel-events';
+
+/** Failed passes in a row: after so many the poller gives up, which takes eleven days. */
+const MAX_STATUS_ERRORS = 1_000_000;
+const PRINT_EVERY_ERRORS_NUM = 10;
+
+let busMonitorState: VexaAnalyzerMonitorState | undefined;
+
+export function vexaAnalyzerMonitorStateStart(
+  hub: Hub,
+  pm: PersonalityModule,
+  networkType: NetworkType,
+  props?: MonitorStartProps,
+) {
+  busMonitorState ??= new VexaAnalyzerMonitorState(hub);
+  busMonitorState.start(pm, networkType, props);
+}
+
+export function vexaAnalyzerMonitorStateStop() {
+  busMonitorState?.stop();
+}
+
+/** Tells the clients how the monitor is, and starts the event poller whenever the monitor runs without one. */
+class VexaAnalyzerMonitorState {
+  readonly #job = new Job();
+  #pm!: PersonalityModule;
+  #tunnels!: TunnelFlags;
+  #numErrors = 0;
+
+  constructor(private readonly hub: Hub) {}
+
+  /** Switches a running poller over to another module and kind of network. */
+  start(pm: PersonalityModule, networkType: NetworkType, props: MonitorStartProps = {}) {
+    this.#pm = pm;
+    const mayHaveTunnels = networkType === NetworkType.Vexa_20;
+    this.#tunnels = { spi: mayHaveTunnels, enet: mayHaveTunnels, mailbox: mayHaveTunnels };
+    if (this.#job.isRunning) return;
+
+    this.#tunnels = {
+      spi: props.hasSpiTunnels ?? mayHaveTunnels,
+      enet: props.hasEnetTunnels ?? mayHaveTunnels,
+      mailbox: props.hasMboxTunnels ?? mayHaveTunnels,
+    };
+    this.#job.start((run) => run.repeat(() => this.#readStatus(run), WAIT_STATUS));
+  }
+
+  stop() {
+    this.#job.stop();
+    this.#numErrors = 0;
+  }
+
+  async #readStatus(run: Run) {
+    if (this.#numErrors > 0 && this.#numErrors % PRINT_EVERY_ERRORS_NUM === 0) {
+      console.error(`Monitor Status Consecutive errors: ${this.#numErrors}`);
+    }
+    if (this.#numErrors >= MAX_STATUS_ERRORS) {
+      const { QEL_ANALYZER_SDK_MULTI_USB_ERR } = SDKCodes;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS, QEL_ANALYZER_SDK_MULTI_USB_ERR);
+      this.stop();
+      return;
+    }
+    try {
+      this.#handleStatus(await run.wait(callSdkForValue(sdk.vexaa2_sdk_monitor_status, this.#pm)));
+    } catch (error) {
+      const refused: MonitorStatusPayload = { result: codeOf(error), bias: 0, locked: 0, status: 0 };
+      this.#numErrors++;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS, refused);
+    }
+  }
+
+  #handleStatus(answer: MonitorStatusPayload) {
+    if (answer.result !== SDKCodes.QEL_SDK_SUCCESS) {
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS, answer);
+      this.#numErrors++;
+      return;
+    }
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS, answer);
+    this.#numErrors = 0;
+    if (answer.status === 1 && !isMonitorEventStart()) {
+      vexaAnalyzerMonitorEventStart(this.hub, this.#pm, this.#tunnels);
+    }
+  }
+}
