@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { Preferences } from '../../../shared/preferences';
+import { fakeBridge, host } from '../bridge.fake';
+import { resetStore } from '../slices';
+import { defaultPreferences, savePreferences } from './preferences';
+import { applicationStore, startApplicationState } from './store';
+
+const { userDirectory } = fakeBridge;
+const root = { className: 'light' };
+vi.stubGlobal('document', { documentElement: root });
+
+beforeEach(() => {
+  host.forget();
+  resetStore(applicationStore);
+  root.className = 'light';
+});
+
+async function start(stored: Partial<Preferences>, folders: string[]) {
+  host.on('APP_BASE_PATH_FIND', () => host.emit('APP_BASE_PATH_FIND', '/opt/studio'));
+  host.on('PREFERENCES_LOAD', () => host.emit('PREFERENCES_LOADED', stored));
+  host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
+    const directoryExists = folders.includes(path!);
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
+      isDirectory: directoryExists,
+      directoryExists,
+      isFile: false,
+      fileExists: false,
+    });
+  });
+  const stop = startApplicationState();
+  await vi.waitFor(() => expect(applicationStore.getState().preferences.loaded).toBe(true));
+  stop();
+  return applicationStore.getState();
+}
+
+it('starts with the defaults when nothing is stored', async () => {
+  const { preferences, appPath } = await start({}, [userDirectory]);
+  expect(preferences).toEqual({ ...defaultPreferences, loaded: true });
+  expect(preferences.tracingLogDirectory).toBe(userDirectory);
+  expect(appPath).toBe('/opt/studio');
+  expect(host.sent('TOGGLE_DARK_MODE')).toEqual([]);
+  expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([]);
+});
+
+it.each([
+  { folders: ['/trace'], tracingLogDirectory: '/trace', sdkExportdirectory: '/sdk' },
+  { folders: [], tracingLogDirectory: userDirectory, sdkExportdirectory: userDirectory },
+])('puts stored preferences into effect; folders there: $folders', async ({ folders, ...expected }) => {
+  const stored = {
+    schema: 1,
+    theme: 'dark',
+    tracingLogDirectory: '/trace',
+    sdkExportdirectory: '/sdk',
+    fileExportDirectory: '/exports',
+    added: 'later',
+  };
+  const { preferences } = await start(stored, folders);
+  expect(preferences).toEqual({ ...defaultPreferences, ...stored, ...expected, loaded: true });
+  expect(root.className).toBe('dark');
+  expect(host.sent('TOGGLE_DARK_MODE')).toEqual([['dark']]);
+  expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[stored, true]]);
+});
+
+it('saves the whole record and changes only what is new', () => {
+  savePreferences({ ...defaultPreferences, tracingLogDirectory: '/trace' });
+  const saved = { ...defaultPreferences, tracingLogDirectory: '/trace' };
+  expect(host.sent('PREFERENCES_SAVE')).toEqual([[saved]]);
+  expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[saved, false]]);
+  expect(host.sent('TOGGLE_DARK_MODE')).toEqual([]);
+});

@@ -1,0 +1,284 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { AnalyzerType } from '../../../shared/enums';
+import { Page, type ProjectFile } from '../../../shared/project';
+import { QUIT_WORK_DONE } from '../../../shared/quit-work';
+import { takeNotices } from '../../notices/notices.fake';
+import { host, hub } from '../bridge.fake';
+import { resetStore } from '../slices';
+import { defaultProjectState } from './defaults';
+import { startProjectState } from './life-cycle';
+import { saveProject } from './saving';
+import { isModified, projectStore } from './store';
+
+const YES = 0;
+const NO = 1;
+
+let disk: Map<string, unknown>;
+let answers: number[];
+let questions: string[];
+let chosenFile: string | undefined;
+let stop: () => void;
+
+beforeEach(async () => {
+  disk = new Map([['/a/amplifier.vexaproj', { ...defaultProjectState, projectName: 'Amplifier' }]]);
+  answers = [];
+  questions = [];
+  chosenFile = undefined;
+  host.forget();
+  host.on('PROJECT_RECENT_LOAD', () => host.emit('PROJECT_RECENT_LOADED', []));
+  host.on('PROJECT_OPEN', (path) => {
+    if (!disk.has(path)) throw new Error('ENOENT: no such file');
+    return { path, data: disk.get(path) };
+  });
+  host.on('PROJECT_SAVE', write);
+  host.on('COMMON_MSG_DIALOG', (identifier, _options, blocking) => {
+    questions.push(identifier);
+    const response = answers.shift();
+    if (response !== undefined) answerQuestion(response, blocking);
+  });
+  stop = startProjectState();
+  await settle();
+});
+
+afterEach(() => {
+  stop();
+  resetStore(projectStore);
+  takeNotices();
+});
+
+/** All the host does for a page's request happens at once, so one turn of the event loop ends it. */
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+function write(path: string, project: ProjectFile) {
+  const target = path || chosenFile;
+  if (target) disk.set(target, project);
+  return target;
+}
+
+function refuseToWrite(): never {
+  throw new Error('ENOSPC: no space left');
+}
+
+function answerQuestion(response: number, blocking = true) {
+  host.answer('COMMON_MSG_DIALOG_DONE', questions.at(-1)!, blocking ? response : { response });
+}
+
+const state = () => projectStore.getState();
+const rename = (projectName: string) => state().setProjectState((project) => ({ ...project, projectName }));
+
+async function open(path: string) {
+  host.emit('PROJECT_REQUEST_OPEN', path);
+  await settle();
+}
+
+async function openAmplifierAndChange() {
+  await open('/a/amplifier.vexaproj');
+  rename('Amplifier 2');
+}
+
+describe('a new project', () => {
+  it('is open and unchanged once its first file is written', async () => {
+    host.emit('PROJECT_NEW');
+    await settle();
+    expect(state()).toMatchObject({ isProjectNew: true, showProjectSettings: true, isProjectOpen: false });
+
+    expect(await saveProject('', { ...defaultProjectState, projectName: 'Radio' })).toBeUndefined(); // cancelled
+    expect(state()).toMatchObject({ isProjectNew: true, isProjectOpen: false });
+
+    chosenFile = '/b/radio.vexaproj';
+    await saveProject('', { ...defaultProjectState, projectName: 'Radio' });
+    expect(state()).toMatchObject({
+      isProjectOpen: true,
+      isProjectNew: false,
+      projectPath: '/b/radio.vexaproj',
+      projectState: { projectName: 'Radio', monitorDevice: { projectBasePath: '/b' } },
+      recentProjects: [{ name: 'Radio', path: '/b/radio.vexaproj' }],
+    });
+    expect(isModified(state())).toBe(false);
+  });
+});
+
+describe('unsaved work', () => {
+  const createFile = { mode: 'create', projectPath: '/c/c.vexaproj' };
+  it.each([
+    { what: 'opening another', request: () => host.emit('PROJECT_REQUEST_OPEN', '/a/amplifier.vexaproj') },
+    { what: 'a new project', request: () => host.emit('PROJECT_NEW') },
+    { what: 'closing', request: () => host.emit('PROJECT_CLOSE') },
+    { what: 'a script', request: () => hub.emit('API_UI_PROJECT', createFile) },
+  ])('is saved before $what, and stays open when that fails', async ({ request }) => {
+    await openAmplifierAndChange();
+    host.on('PROJECT_SAVE', refuseToWrite);
+    answers = [YES];
+    request();
+    await settle();
+    expect(state()).toMatchObject({ isProjectOpen: true, projectState: { projectName: 'Amplifier 2' } });
+    expect(takeNotices()).toEqual([{ kind: 'error', message: 'Failed to close project. ENOSPC: no space left' }]);
+
+    host.on('PROJECT_SAVE', write);
+    answers = [YES];
+    request();
+    await settle();
+    expect(disk.get('/a/amplifier.vexaproj')).toMatchObject({ projectName: 'Amplifier 2' });
+  });
+
+  it('is dropped when the user says so', async () => {
+    await openAmplifierAndChange();
+    answers = [NO];
+    await open('/a/amplifier.vexaproj');
+    expect(state().projectState.projectName).toBe('Amplifier');
+    expect(isModified(state())).toBe(false);
+  });
+
+  it('does not vanish when a script opens a project while the user is being asked', async () => {
+    await openAmplifierAndChange();
+    host.emit('PROJECT_CLOSE');
+    await settle();
+    hub.emit('API_UI_PROJECT_SAVE');
+    hub.emit('API_UI_PROJECT', { mode: 'create', projectPath: '/c/c.vexaproj', projectName: 'Script' });
+    await settle();
+    expect(disk.get('/a/amplifier.vexaproj')).toMatchObject({ projectName: 'Amplifier 2' });
+    expect(state().projectState.projectName).toBe('Amplifier 2');
+
+    answerQuestion(NO);
+    await settle();
+    expect(questions).toHaveLength(1);
+    expect(state().projectState.projectName).toBe('Script');
+  });
+});
+
+describe('saving', () => {
+  it('tells the host what is in the file and what is not', async () => {
+    await openAmplifierAndChange();
+    const path = '/a/amplifier.vexaproj';
+    expect(host.sent('PROJECT_MODIFIED')).toEqual([['Amplifier 2', path, true]]);
+
+    host.on('PROJECT_SAVE', (path, project) => {
+      rename('Amplifier 3'); // while the file is written
+      return write(path, project);
+    });
+    host.emit('PROJECT_REQUEST_SAVE');
+    await settle();
+    expect(disk.get(path)).toMatchObject({ projectName: 'Amplifier 2' });
+    expect(host.sent('PROJECT_MODIFIED').at(-1)).toEqual(['Amplifier 3', path, true]);
+
+    host.on('PROJECT_SAVE', write);
+    host.emit('PROJECT_REQUEST_SAVE');
+    await settle();
+    expect(host.sent('PROJECT_MODIFIED').at(-1)).toEqual(['Amplifier 3', path, false]);
+  });
+
+  it('reports a failure and keeps the project modified', async () => {
+    await openAmplifierAndChange();
+    host.on('PROJECT_SAVE', refuseToWrite);
+    host.emit('PROJECT_REQUEST_SAVE');
+    await settle();
+    expect(takeNotices()).toEqual([{ kind: 'error', message: 'Failed to save project. ENOSPC: no space left' }]);
+    expect(isModified(state())).toBe(true);
+  });
+
+  it('moves the project to another file, or leaves it when the user cancels', async () => {
+    await openAmplifierAndChange();
+    host.emit('PROJECT_REQUEST_SAVE_AS');
+    await settle();
+    expect(state().projectPath).toBe('/a/amplifier.vexaproj');
+    expect(isModified(state())).toBe(true);
+
+    chosenFile = '/b/copy.vexaproj';
+    host.emit('PROJECT_REQUEST_SAVE_AS');
+    await settle();
+    expect(state()).toMatchObject({
+      projectPath: '/b/copy.vexaproj',
+      projectState: { monitorDevice: { projectBasePath: '/b' } },
+    });
+    expect(isModified(state())).toBe(false);
+  });
+});
+
+describe('a file that cannot be opened', () => {
+  it.each([
+    { content: undefined, reason: 'ENOENT: no such file' },
+    { content: [], reason: 'The file does not hold a project.' },
+  ])('gives a notice and stays as it is: $reason', async ({ content, reason }) => {
+    disk = new Map(content && [['/a/bad.vexaproj', content]]);
+    await open('/a/bad.vexaproj');
+    expect(takeNotices()).toEqual([{ kind: 'error', message: `Failed to open project. ${reason}` }]);
+    expect(state().isProjectOpen).toBe(false);
+    expect(host.sent('PROJECT_SAVE')).toEqual([]);
+  });
+
+  it.each([
+    { answer: YES, left: [] },
+    { answer: NO, left: ['/a/gone.vexaproj'] },
+  ])('is offered for removal from the recent projects, which leaves $left', async ({ answer, left }) => {
+    state().setRecentProjects([{ name: 'Gone', path: '/a/gone.vexaproj' }]);
+    answers = [answer];
+    host.emit('PROJECT_RECENT_OPEN', '/a/gone.vexaproj');
+    await settle();
+    expect(questions).toEqual(['failed-open-project']);
+    expect(state().recentProjects.map(({ path }) => path)).toEqual(left);
+    expect(takeNotices()).toEqual([]);
+  });
+});
+
+it('lists the last ten projects, each once', async () => {
+  for (let file = 0; file <= 10; file++) disk.set(`/${file}`, { projectName: `P${file}` });
+  for (let file = 0; file <= 10; file++) await open(`/${file}`);
+  await open('/5');
+  const names = ['P5', 'P10', 'P9', 'P8', 'P7', 'P6', 'P4', 'P3', 'P2', 'P1'];
+  expect(state().recentProjects.map(({ name }) => name)).toEqual(names);
+  expect(host.sent('PROJECT_RECENT_SAVE').at(-1)).toEqual([state().recentProjects]);
+});
+
+describe('scripts', () => {
+  const request = {
+    mode: 'create',
+    projectPath: '/c/script.vexaproj',
+    projectName: 'Script',
+    activeFeatures: { monitor: true, emulator1: false, emulator2: false, monitor1: true },
+  };
+
+  it('create a project, and change its page among the functions in use', async () => {
+    hub.emit('API_UI_PROJECT', request);
+    await settle();
+    const { projectState } = state();
+    expect(projectState).toMatchObject({
+      analyzerType: AnalyzerType.VexaA_10,
+      activeFeatures: request.activeFeatures,
+      monitorDevice: { projectBasePath: '/c' },
+    });
+    expect(disk.get('/c/script.vexaproj')).toEqual(projectState);
+    expect(isModified(state())).toBe(false);
+
+    hub.emit('API_UI_LOAD', 'monitor-event');
+    hub.emit('API_UI_LOAD', 'emulator1-device');
+    expect(state().projectState.activePage).toBe(Page.MonitorEvent);
+  });
+
+  it('leave a project modified that could not be written', async () => {
+    host.on('PROJECT_SAVE', refuseToWrite);
+    hub.emit('API_UI_PROJECT', request);
+    await settle();
+    expect(isModified(state())).toBe(true);
+    expect(takeNotices()).toHaveLength(1);
+  });
+});
+
+describe('the end of the application', () => {
+  it('waits until the work is in a file or given up, and asks once', async () => {
+    await openAmplifierAndChange();
+    host.on('PROJECT_SAVE', (path, project) => (path ? refuseToWrite() : write(path, project)));
+    chosenFile = '/b/rescued.vexaproj';
+    answers = [YES];
+    host.emit('APP_QUIT');
+    host.emit('APP_QUIT');
+    await settle();
+    expect(takeNotices()).toHaveLength(1);
+    expect(host.sentOn(QUIT_WORK_DONE)).toEqual([]);
+
+    answerQuestion(YES);
+    await settle();
+    expect(disk.get('/b/rescued.vexaproj')).toMatchObject({ projectName: 'Amplifier 2' });
+    expect(host.sentOn(QUIT_WORK_DONE)).toEqual([['project'], ['project']]);
+    expect(questions).toHaveLength(2);
+  });
+});

@@ -1,0 +1,209 @@
+import { produce } from 'immer';
+import {
+  APP_NAME,
+  EMULATOR1_AUDIO,
+  EMULATOR1_DEVICE,
+  EMULATOR2_AUDIO,
+  EMULATOR2_DEVICE,
+  HOME,
+  MONITOR,
+  PROJECT_EXT,
+} from '../../../shared/constants';
+import { AnalyzerType } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { type ActiveFeatures, Page, type ProjectFile, type ProjectRequest } from '../../../shared/project';
+import { QUIT_WORK_DONE } from '../../../shared/quit-work';
+import { MONITOR_EVENT } from '../../../shared/ui-constants';
+import { ipc } from '../bridge';
+import { commonDialog, messageBox } from '../dialogs';
+import { listenToHost, listenToHub } from '../listen';
+import { defaultProjectState, defaultProjectStateVexaA1 } from './defaults';
+import { addProjectPaths, loadProject } from './loading';
+import { addRecentProject, loadRecentProjects, removeRecentProject } from './recent';
+import {
+  inTurn,
+  offerToSave,
+  reportFailedSave,
+  reportFailure,
+  save,
+  showModified,
+  writeProject,
+  writesDone,
+} from './saving';
+import { isModified, projectStore } from './store';
+
+const { getState, setState } = projectStore;
+
+/** Serves the menu, the home page, scripts and the end of the application. */
+export function startProjectState() {
+  let settled: Promise<void> | undefined;
+
+  const stops = [
+    listenToHost({
+      PROJECT_NEW: () => inTurn(startNewProject),
+      PROJECT_REQUEST_OPEN: (path) => openAndReport(path),
+      PROJECT_RECENT_OPEN: openRecent,
+      PROJECT_REQUEST_SAVE: () => save(getState().projectPath),
+      PROJECT_REQUEST_SAVE_AS: () => save(''),
+      PROJECT_SETTINGS: () => setState({ isProjectNew: false, showProjectSettings: true }),
+      PROJECT_CLOSE: () => inTurn(closeProject),
+      APP_QUIT: async () => {
+        settled ??= inTurn(settleUnsavedWork);
+        await settled;
+        ipc.send(QUIT_WORK_DONE, 'project');
+      },
+    }),
+    listenToHub({
+      API_UI_PROJECT: (request) =>
+        request.mode === 'create' ? createFor(request) : openAndReport(request.projectPath),
+      API_UI_PROJECT_SAVE: () => save(getState().projectPath),
+      API_UI_LOAD: showPage,
+    }),
+    projectStore.subscribe(isModified, () => getState().isProjectOpen && showModified()),
+  ];
+  loadRecentProjects().then(getState().setRecentProjects);
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** False when the project stays open, because it could not be saved or the user thought better of it. */
+async function closeProject() {
+  await writesDone();
+  try {
+    if (!(await offerToSave())) return false;
+  } catch (error) {
+    reportFailure('Failed to close project.', error);
+    return false;
+  }
+  setState({
+    isProjectOpen: false,
+    isProjectNew: false,
+    projectPath: '',
+    projectState: defaultProjectState,
+    savedProject: defaultProjectState,
+    showProjectSettings: false,
+  });
+  ipc.send(ipcMessage.PROJECT_CLOSED);
+  return true;
+}
+
+async function makeRoom() {
+  return !getState().isProjectOpen || (await closeProject());
+}
+
+/** The settings dialog makes the project and saves it. */
+async function startNewProject() {
+  if (await makeRoom()) setState({ isProjectNew: true, showProjectSettings: true });
+}
+
+function takeProject(project: ProjectFile, projectPath: string) {
+  setState({
+    isProjectOpen: true,
+    isProjectNew: false,
+    projectPath,
+    projectState: project,
+    savedProject: project,
+    showProjectSettings: false, // it belongs to what was open before
+  });
+  addRecentProject(project.projectName, projectPath);
+}
+
+async function openProjectFile(path: string) {
+  if (!(await makeRoom())) return;
+  const opened = await ipc.invoke(ipcMessage.PROJECT_OPEN, path);
+  try {
+    takeProject(loadProject(opened.data, opened.path), opened.path);
+  } catch (error) {
+    ipc.send(ipcMessage.PROJECT_CLOSED); // the host takes it for open since it has read the file
+    throw error;
+  }
+}
+
+async function openAndReport(path: string) {
+  const chosen = path || (await chooseProject());
+  if (!chosen) return;
+  await inTurn(() => openProjectFile(chosen)).catch((error) => reportFailure('Failed to open project.', error));
+}
+
+async function chooseProject() {
+  const { path } = await commonDialog('open-project', {
+    title: 'Open Project',
+    filters: [{ name: `${APP_NAME} Projects`, extensions: [PROJECT_EXT] }],
+    properties: ['openFile'],
+  });
+  return path;
+}
+
+async function openRecent(path: string) {
+  try {
+    await inTurn(() => openProjectFile(path));
+  } catch {
+    const { response } = await messageBox(
+      'failed-open-project',
+      {
+        type: 'question',
+        title: 'Failed to Open Project',
+        buttons: ['Yes', 'No'],
+        cancelId: 1,
+        message:
+          'The project could not be opened. This could be because the files is damaged or is no longer in this location.\n\nWould you like to remove this entry from the recent projects list?',
+      },
+      false,
+    );
+    if (response === 0) removeRecentProject(path);
+  }
+}
+
+function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = AnalyzerType.VexaA_10 }: ProjectRequest) {
+  return inTurn(async () => {
+    if (!(await makeRoom())) return;
+    const base = vexaaVersion === AnalyzerType.VexaA_10 ? defaultProjectStateVexaA1 : defaultProjectState;
+    const wanted = {
+      ...base,
+      projectName: projectName ?? base.projectName,
+      activeFeatures: activeFeatures ?? base.activeFeatures,
+    };
+    takeProject(addProjectPaths(wanted, projectPath), projectPath);
+    await writeProject(projectPath).catch((error) => {
+      setState({ savedProject: undefined });
+      reportFailedSave(error);
+    });
+  });
+}
+
+const PAGES = new Map<string, { page: Page; needs?: keyof ActiveFeatures }>([
+  [HOME, { page: Page.Home }],
+  [MONITOR, { page: Page.Monitor, needs: 'monitor' }],
+  [MONITOR_EVENT, { page: Page.MonitorEvent, needs: 'monitor' }],
+  [EMULATOR1_DEVICE, { page: Page.EmulatorDevice1, needs: 'emulator1' }],
+  [EMULATOR1_AUDIO, { page: Page.EmulatorAudio1, needs: 'emulator1' }],
+  [EMULATOR2_DEVICE, { page: Page.EmulatorDevice2, needs: 'emulator2' }],
+  [EMULATOR2_AUDIO, { page: Page.EmulatorAudio2, needs: 'emulator2' }],
+]);
+
+/** A page of a function that the project does not use stays closed. */
+function showPage(id: string) {
+  const { projectState, setProjectState } = getState();
+  const wanted = PAGES.get(id);
+  if (!wanted || (wanted.needs && !projectState.activeFeatures[wanted.needs])) return;
+  setProjectState(
+    produce((project) => {
+      project.activePage = wanted.page;
+    }),
+  );
+}
+
+/** The window goes whatever happens, so the question returns until the work is in a file or given up. */
+async function settleUnsavedWork() {
+  await writesDone();
+  let path = getState().projectPath;
+  for (;;) {
+    try {
+      if (await offerToSave(path)) return;
+    } catch (error) {
+      reportFailedSave(error);
+      path = ''; // let the user try another place
+    }
+  }
+}

@@ -1,0 +1,88 @@
+import '../bridge.fake';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AnalyzerType, EmulatorType, PersonalityModule } from '../../../shared/enums';
+import { Page } from '../../../shared/project';
+import { PartNumber } from '../../../shared/transceivers';
+import { defaultProjectState } from './defaults';
+import { loadProject } from './loading';
+
+/** One project, as each version of the application would have saved it. */
+const files = import.meta.glob<string>('../../../../test/fixtures/projects/*', {
+  query: '?raw',
+  import: 'default',
+  eager: true,
+});
+const savedProjects = Object.values(files).map((text) => JSON.parse(text));
+
+const warn = vi.spyOn(console, 'warn').mockReturnValue();
+beforeEach(() => void warn.mockClear());
+
+it.each(savedProjects)('opens a file of schema $schema', (saved) => {
+  const { schema } = saved;
+  expect(loadProject(saved, '/projects/amplifier.vexaproj')).toMatchObject({
+    schema: 17,
+    analyzerType: AnalyzerType.VexaA_10,
+    projectName: 'Rear amplifier',
+    activePage: Page.EmulatorDevice1,
+    activeFeatures: { monitor: schema >= 6, emulator1: true, emulator2: false },
+    namePreferences: { monitorNode: false, monitorStream: true, emulatorNode: false, emulatorStream: true },
+    deviceProjectInfo: { sampleRate: 48000, usbResolution: 16 },
+    emulatorDevice: [
+      {
+        projectBasePath: '/projects',
+        datFileLocation: 'network.dat',
+        advancedRegisterFileLocation: schema >= 4 ? 'wake-up.json' : '',
+        regsFileLocation: schema >= 5 ? 'codec.xml' : '',
+        sinkAudioInterfaceFileLocation: '',
+        sourceAudioInterfaceFileLocation: '',
+        vexaTransceiver: PartNumber.QN133,
+        emulatorType: EmulatorType.MAIN,
+        emulatorNodeNumber: -1,
+        audioChips: [schema >= 15 ? 'Vertical' : 'Horizontal'],
+      },
+    ],
+    monitorDevice: {
+      pm: PersonalityModule.PM1,
+      projectBasePath: '/projects',
+      nextNodeId: schema >= 6 ? 2 : 0,
+      audioInterfaceFileLocation: '',
+      audioChips: ['Horizontal'],
+      eventsActiveChips: [schema >= 14 ? 'spiTunnel' : 'trace'],
+      tableColumnConfig: schema >= 17 ? { busEvents: { columnOrder: ['frame', 'data'] } } : {},
+    },
+    audioTrafficStreams: defaultProjectState.audioTrafficStreams,
+    sidebarExpanded: false,
+    layout: schema >= 17 ? { home: { type: 'row' } } : {},
+  });
+  expect(warn).not.toHaveBeenCalled();
+});
+
+it('mends the views of a present file and fills in what it lacks', () => {
+  const monitorDevice = {
+    audioChips: ['vertical', 'horizontal'],
+    eventsActiveChips: ['MAILBOX', 'trace', 'spiTunnel'],
+  };
+  expect(loadProject({ schema: 17, monitorDevice }, 'a.vexaproj')).toEqual({
+    ...defaultProjectState,
+    monitorDevice: { projectBasePath: '.', audioChips: ['Vertical'], eventsActiveChips: ['mailbox', 'trace'] },
+  });
+});
+
+it('keeps a file of a later version whole', () => {
+  const project = { schema: 18, projectName: 'Later', layout: { home: 1 }, colour: 'red' };
+  expect(loadProject(project, 'a.vexaproj')).toMatchObject(project);
+});
+
+it('opens a file of an unknown early schema as far as it can', () => {
+  expect(loadProject({ schema: 0, projectName: 'Early', layout: { home: 1 } }, 'a')).toMatchObject({
+    schema: 0,
+    projectName: 'Early',
+    layout: {},
+  });
+  expect(warn).toHaveBeenCalledWith('No migration function found for schema 0');
+});
+
+it.each([{ content: null }, { content: [] }, { content: 'text' }, { content: { schema: 3, emulatorDevice: [1] } }])(
+  'refuses $content',
+  ({ content }) => expect(() => loadProject(content, 'a')).toThrow('The file does not hold a project.'),
+);

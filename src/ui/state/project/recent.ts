@@ -1,0 +1,32 @@
+import { ipcMessage } from '../../../shared/messages';
+import type { RecentProject } from '../../../shared/project';
+import { ipc } from '../bridge';
+import { projectStore } from './store';
+
+export const MAX_RECENT_PROJECTS = 10;
+
+export function loadRecentProjects() {
+  return new Promise<RecentProject[]>((resolve) => {
+    ipc.once(ipcMessage.PROJECT_RECENT_LOADED, (_event, projects) => resolve(projects));
+    ipc.send(ipcMessage.PROJECT_RECENT_LOAD);
+  });
+}
+
+export function saveRecentProjects(projects: RecentProject[]) {
+  ipc.send(ipcMessage.PROJECT_RECENT_SAVE, projects);
+}
+
+export function addRecentProject(name: string, path: string) {
+  changeRecentProjects((projects) => [{ name, path }, ...projects.filter((project) => project.path !== path)]);
+}
+
+export function removeRecentProject(path: string) {
+  changeRecentProjects((projects) => projects.filter((project) => project.path !== path));
+}
+
+function changeRecentProjects(change: (projects: RecentProject[]) => RecentProject[]) {
+  const { recentProjects, setRecentProjects } = projectStore.getState();
+  const projects = change(recentProjects).slice(0, MAX_RECENT_PROJECTS);
+  saveRecentProjects(projects);
+  setRecentProjects(projects);
+}

@@ -1,0 +1,122 @@
+import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import type { ProjectFile } from '../../../shared/project';
+import { processStatusUpdate } from '../../notices/report';
+import { ipc } from '../bridge';
+import { messageBox } from '../dialogs';
+import { addProjectPaths } from './loading';
+import { addRecentProject } from './recent';
+import { isModified, projectStore } from './store';
+
+const { getState, setState } = projectStore;
+
+/** Runs one piece of work after the other, whatever became of the one before. */
+function createQueue() {
+  let last: Promise<unknown> = Promise.resolve();
+  return <Result>(work: () => Promise<Result>) => {
+    const result = last.then(work, work);
+    last = result;
+    return result;
+  };
+}
+
+/**
+ * For work after which another project may be open, or the same one under another file. Each piece finds the project as
+ * the one before has left it, also when a script asks while the user is still answering a question.
+ */
+export const inTurn = createQueue();
+
+/** Two writes to one file must not overtake each other. */
+const writeInTurn = createQueue();
+
+/**
+ * Lets the user choose the file of a new project and writes it. The project is open from then on: the caller need not
+ * put it into the store. Gives nothing when the user cancelled or the file could not be written.
+ */
+export function saveProject(path: string, project: ProjectFile) {
+  return inTurn(async () => {
+    if (getState().isProjectOpen) return undefined; // a script was faster
+    const written = await writeProject(path, project).catch(reportFailedSave);
+    if (written) setState({ isProjectNew: false });
+    return written;
+  });
+}
+
+/** Saves the open project; an empty path lets the user choose the file. */
+export async function save(path: string) {
+  if (!getState().isProjectOpen) return;
+  setState({ isProjectNew: false });
+  const work = () => writeProject(path).catch(reportFailedSave);
+  await (path ? work() : inTurn(work)); // a file that is known waits for no question to the user
+}
+
+/** Gives nothing when the user chose no file, and fails when the file could not be written. */
+export async function writeProject(path: string, project?: ProjectFile) {
+  return path ? writeInTurn(() => write(path, project)) : write(path, project);
+}
+
+/** Until every write under way has ended. */
+export function writesDone() {
+  return writeInTurn(async () => {});
+}
+
+async function write(path: string, project = getState().projectState) {
+  const written = await ipc.invoke(ipcMessage.PROJECT_SAVE, path, project);
+  if (!written) return undefined;
+  if (path) setState({ savedProject: project });
+  else takeFile(written, project);
+  if (isModified(getState())) showModified(); // changed while it was written: the host takes it for saved
+  return written;
+}
+
+/** A new project becomes the open one with its first file; an open one moves to the new file. */
+function takeFile(projectPath: string, written: ProjectFile) {
+  const { isProjectOpen, projectState } = getState();
+  const project = isProjectOpen ? projectState : written;
+  const moved = addProjectPaths(project, projectPath);
+  const savedProject = project === written ? moved : written;
+  setState({ projectPath, projectState: moved, savedProject, isProjectOpen: true });
+  addRecentProject(moved.projectName, projectPath);
+}
+
+/** Tells the host, which shows it in the window's title. */
+export function showModified() {
+  const state = getState();
+  ipc.send(ipcMessage.PROJECT_MODIFIED, state.projectState.projectName, state.projectPath, isModified(state));
+}
+
+/**
+ * Asks whether to save unsaved work, and does so. False when the user wanted it but then chose no file; fails when the
+ * file could not be written.
+ */
+export async function offerToSave(path = getState().projectPath) {
+  if (!isModified(getState())) return true;
+  const answer = await messageBox(
+    'save-project-before-closing',
+    {
+      type: 'question',
+      title: 'Save Project Before Closing?',
+      buttons: ['Yes', 'No'],
+      cancelId: 1,
+      message: 'The project has unsaved data. Would you like to save the project before closing?',
+    },
+    true,
+  );
+  return answer !== 0 || Boolean(await writeProject(path));
+}
+
+export function reportFailedSave(error: unknown): undefined {
+  reportFailure('Failed to save project.', error);
+}
+
+export function reportFailure(what: string, error: unknown) {
+  const reason = error instanceof Error ? error.message : String(error);
+  const { AllFunction } = FunctionId;
+  processStatusUpdate(
+    AllFunction,
+    AnalyzerType.VexaA_UNKNOWN,
+    PersonalityModule.PM1,
+    LogLevels.ERROR,
+    `${what} ${reason}`,
+  );
+}
