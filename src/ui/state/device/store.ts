@@ -1,3 +1,4 @@
+import type { BackendProcessInfo } from '../../../shared/host-channels';
 import { createSliceStore, sliceHook } from '../slices';
 import { defaultAudioChannels } from './audio-channels';
 import { defaultDeviceState } from './device-status';
@@ -7,6 +8,12 @@ export const deviceStore = createSliceStore({
   deviceState: defaultDeviceState,
   statusText: '',
   audioChannels: defaultAudioChannels,
+  // Dialogs that the menu opens
+  aboutOpen: false,
+  exportSdk: false,
+  /** What the About dialog lists. */
+  processInfo: undefined as BackendProcessInfo | undefined,
 });
 
 export const useDeviceState = sliceHook(deviceStore, 'deviceState', 'statusText', 'audioChannels');
+export const useMenuDialogs = sliceHook(deviceStore, 'aboutOpen', 'exportSdk', 'processInfo');

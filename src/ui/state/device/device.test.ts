@@ -1,0 +1,123 @@
+import { produce } from 'immer';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import {
+  AnalyzerType,
+  EmulatorType,
+  EndpointType,
+  FunctionId,
+  PersonalityModule,
+  RouteTypes,
+} from '../../../shared/enums';
+import { QUIT_WORK_DONE } from '../../../shared/quit-work';
+import { PartNumber } from '../../../shared/transceivers';
+import { host, hub } from '../bridge.fake';
+import { resetStore } from '../slices';
+import { AudioChannelsStatus, defaultAudioChannels } from './audio-channels';
+import { DeviceStatus, defaultDeviceState } from './device-status';
+import { startDeviceState } from './life-cycle';
+import { deviceStore } from './store';
+
+const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
+const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
+
+function changeDevice(change: (device: DeviceStatus) => void) {
+  return new DeviceStatus(produce(defaultDeviceState, (device) => change(new DeviceStatus(device))));
+}
+
+it.each([
+  { address: '10.0.0.7:5025', hostname: '10.0.0.7', port: '5025', shown: '10.0.0.7:5025', isSelected: true },
+  { address: 'bench-3', hostname: 'bench-3', port: '', shown: 'bench-3', isSelected: true },
+  { address: '', hostname: '', port: '', shown: 'No devices found', isSelected: false },
+  { address: 'No devices found', hostname: '', port: '', shown: 'No devices found', isSelected: false },
+])('selects an analyzer on the network by "$address"', ({ address, hostname, port, shown, isSelected }) => {
+  const device = changeDevice((draft) => {
+    draft.setSelectedTcpDevice('earlier:1');
+    draft.setSelectedTcpDevice(address);
+  });
+  expect(device.getSelectedTcpDevice().endpoint).toEqual({ hostname, port });
+  expect(device.getSelectedTcpDeviceProduct()).toBe(shown);
+  expect(device.isDeviceSelected(ENDPOINT_TYPE_TCP)).toBe(isSelected);
+  expect(device.isDeviceSelected(ENDPOINT_TYPE_USB)).toBe(false);
+  if (isSelected) expect(device.getSelectedTcpDevice().analyzerType).toBe(AnalyzerType.VexaA_20);
+});
+
+it('knows what each module can do, and nothing of a module without a known part', () => {
+  const device = changeDevice((draft) => {
+    draft.setConnectedPM(1, PartNumber.UNKNOWN, true, true, true);
+    draft.setConnectedPM(2, PartNumber.QN201, true, false, true);
+  });
+  const [unknown, known] = [PersonalityModule.PM1, PersonalityModule.PM2].map((pm) => [
+    device.getConnectedPMPart(pm),
+    device.isMonSupportedPM(pm),
+    device.isEmuSupportedPM(pm, EmulatorType.MAIN),
+    device.isEmuSupportedPM(pm, EmulatorType.SUB),
+  ]);
+  expect(unknown).toEqual([PartNumber.UNKNOWN, false, false, false]);
+  expect(known).toEqual([PartNumber.QN201, true, false, true]);
+});
+
+it('keeps the audio channels of each function apart', () => {
+  const change = (record: typeof defaultAudioChannels, act: (channels: AudioChannelsStatus) => void) =>
+    produce(record, (draft) => act(new AudioChannelsStatus(draft)));
+  const { USB, SPDIF } = RouteTypes;
+
+  const taken = change(defaultAudioChannels, (channels) => {
+    channels.setUsedChannels(USB, 4, BusMonitor);
+    channels.setUsedChannels(USB, 4, Emulator1);
+    channels.setUsedChannels(USB, 5, Emulator1);
+    channels.setUsedChannels(SPDIF, 1, Emulator1);
+  });
+  const channels = new AudioChannelsStatus(taken);
+  expect(channels.getUsedChannels(USB)).toEqual([4, 4, 5]);
+  expect(channels.isSameChannelUsed(USB, 4, BusMonitor)).toBe(true);
+  expect(channels.isSameChannelUsed(USB, 5, Emulator1)).toBe(false);
+  expect(channels.isChannelUsed(USB, 5, Emulator2)).toBe(false);
+
+  const left = (act: (channels: AudioChannelsStatus) => void) =>
+    change(taken, act).usedChannels.flatMap((route) => route.channels.map(({ id, channelNum }) => [id, channelNum]));
+  expect(left((each) => each.removeChannels(USB, [4, 5]))).toEqual([
+    [Emulator1, 1],
+    [Emulator1, 4],
+  ]);
+  expect(left((each) => each.resetChannels(Emulator1))).toEqual([[BusMonitor, 4]]);
+  expect(left((each) => each.resetRouteChannel(USB, Emulator1))).toEqual([
+    [Emulator1, 1],
+    [BusMonitor, 4],
+  ]);
+  expect(left((each) => each.resetChannelStates())).toEqual([]);
+});
+
+describe('while the application runs', () => {
+  beforeEach(() => {
+    resetStore(deviceStore);
+    host.forget();
+    hub.forget();
+  });
+
+  it('searches for analyzers once, and disconnects at the end', () => {
+    const stop = startDeviceState();
+    expect(deviceStore.getState().deviceState.isCommunicating).toBe(true);
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_FIND')).toHaveLength(1);
+
+    host.emit('APP_QUIT_DEVICE');
+    const [[request, acknowledge]] = hub.sent('VEXA_ANALYZER_DEVICE_DISCONNECT') as unknown as [[object, () => void]];
+    expect(request).toEqual({ unplugged: false });
+    expect(host.sentOn(QUIT_WORK_DONE)).toEqual([]);
+    acknowledge();
+    expect(host.sentOn(QUIT_WORK_DONE)).toEqual([['device']]);
+    stop();
+    expect(host.listenerCount('APP_QUIT_DEVICE')).toBe(0);
+  });
+
+  it('asks the host for its processes each time they are shown', async () => {
+    const stop = startDeviceState();
+    const processes = { appName: 'Studio', appVersion: '1.0.0', mainProcessId: 12, processes: [], workerPIDs: {} };
+    host.on('HELP_OPEN_ABOUT_PROCESSES', () => processes);
+    host.emit('HELP_OPEN_ABOUT');
+    expect(deviceStore.getState().processInfo?.mainProcessId).toBe(-1);
+    await vi.waitFor(() => expect(deviceStore.getState().processInfo).toEqual(processes));
+    deviceStore.getState().setAboutOpen(false);
+    expect(deviceStore.getState().processInfo).toBeUndefined();
+    stop();
+  });
+});

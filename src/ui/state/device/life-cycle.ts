@@ -1,0 +1,54 @@
+import type { BackendProcessInfo } from '../../../shared/host-channels';
+import { ipcMessage } from '../../../shared/messages';
+import { QUIT_WORK_DONE } from '../../../shared/quit-work';
+import { ipc, socket } from '../bridge';
+import { listenToHost } from '../listen';
+import { defaultDeviceState } from './device-status';
+import { deviceStore } from './store';
+
+const unknownProcesses: BackendProcessInfo = {
+  mainProcessId: -1,
+  appName: 'Unknown',
+  appVersion: 'Unknown',
+  processes: [],
+  workerPIDs: {},
+};
+
+/**
+ * Searches for analyzers, and disconnects the analyzer when the application ends.
+ * Start it once, after whatever handles the answers of the search.
+ */
+export function startDeviceState() {
+  const { setDeviceState, setAboutOpen, setExportSdk } = deviceStore.getState();
+  setDeviceState({ ...defaultDeviceState, isCommunicating: true });
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_FIND);
+
+  const stopListening = listenToHost({
+    HELP_OPEN_ABOUT: () => setAboutOpen(true),
+    VEXA_ANALYZER_EXPORT_SDK: () => setExportSdk(true),
+    APP_QUIT_DEVICE: disconnectBeforeQuit,
+  });
+  const stopFollowing = deviceStore.subscribe((state) => state.aboutOpen, updateProcessInfo);
+  return () => {
+    stopListening();
+    stopFollowing();
+  };
+}
+
+function disconnectBeforeQuit() {
+  const done = () => ipc.send(QUIT_WORK_DONE, 'device');
+  if (!socket.connected) return done(); // the analyzer service has gone, and the analyzer's session with it
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECT, { unplugged: false }, done);
+}
+
+async function updateProcessInfo(isShown: boolean) {
+  const { setProcessInfo } = deviceStore.getState();
+  setProcessInfo(isShown ? unknownProcesses : undefined);
+  if (!isShown) return;
+  try {
+    setProcessInfo(await ipc.invoke(ipcMessage.HELP_OPEN_ABOUT_PROCESSES));
+  } catch (error) {
+    console.error('Failed to fetch process info:', error);
+    setProcessInfo(unknownProcesses);
+  }
+}
