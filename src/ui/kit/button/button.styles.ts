@@ -12,7 +12,10 @@ const looks = Object.entries(VARIANTS).flatMap(([variant, variantClass]) =>
       const role = (part: string) => color(`action-${variant}-${emphasis}-${part}-${state}`);
       const hasBorder = kind === 'secondary' || kind === 'tertiary';
       const hasGround = kind === 'primary' || state === 'hover' || state === 'pressed';
-      return `.${kind}${variantClass}${stateClass} {
+      const selector = `.${kind}${variantClass}`;
+      // An element around the button may keep it lit, while its menu is open for example.
+      const lit = state === 'hover' ? `, :host(.hovered) ${selector}` : '';
+      return `${selector}${stateClass}${lit} {
         color: ${role('content')};
         background: ${hasGround ? role('background') : 'transparent'};
         ${hasBorder ? `border: 1px solid ${role('border')};` : ''}

@@ -1,18 +1,6 @@
-import { css, unsafeCSS } from 'lit';
+import { css } from 'lit';
+import { inputLooks } from '../base/input-looks';
 import { color, fontFamily, normal, small } from '../base/tokens';
-
-/** Hover and pressed looks belong to the whole group, whichever part the pointer is on. */
-const looks = Object.entries({ default: '', error: '.error', warning: '.warning' }).flatMap(([status, statusClass]) =>
-  Object.entries({ idle: '', hover: ':hover', pressed: ':active' }).map(([state, pointer]) => {
-    const role = (part: string) => color(`input-${status}-${part}-${state}`);
-    const group = `${statusClass} .input-group${pointer}`;
-    return `
-      ${group} { border-color: ${role('border')}; background: ${role('background')}; color: ${role('icon')}; }
-      ${group} input { color: ${role('data')}; }
-      ${group} input::placeholder { color: ${role('hint')}; }
-    `;
-  }),
-);
 
 export const styles = css`
   :host {
@@ -97,7 +85,7 @@ export const styles = css`
     margin-top: 4px;
   }
 
-  ${unsafeCSS(looks.join(''))}
+  ${inputLooks({ box: (status) => `${status} .input-group`, data: 'input', hint: 'input::placeholder' })}
 
   .input-wrapper .input-group:focus-within {
     border-color: ${color('interactive-focus')};
