@@ -2,18 +2,15 @@ import { css, unsafeCSS } from 'lit';
 import { color, fontFamily, normal } from '../base/tokens';
 
 /** The class "hovered" shows the hover look from outside. */
-const STATES = { idle: [''], hover: [':hover', '.hovered'], pressed: [':active'], disabled: ['.off'] };
+const STATES = { idle: [''], hover: [':hover', '.hovered'], pressed: [':active'], disabled: [''] };
 
 const looks = Object.entries({ unselected: '', selected: '.selected' }).flatMap(([selection, mark]) =>
   Object.entries(STATES).map(([state, stateMarks]) => {
     const role = (part: string) => color(`selection-${selection}-medium-${part}-${state}`);
     const isOver = state === 'hover' || state === 'pressed';
     const hasOwnLine = selection === 'selected' || isOver;
-    const selectors = stateMarks.map((stateMark) =>
-      state === 'disabled'
-        ? `:host(${mark || '*'}) .disabled`
-        : `:host(${mark + stateMark || '*'}) .title-container:not(.disabled)`,
-    );
+    const title = state === 'disabled' ? '.disabled' : '.title-container:not(.disabled)';
+    const selectors = stateMarks.map((stateMark) => `:host(${mark + stateMark || '*'}) ${title}`);
     return `${selectors.join(', ')} {
       color: ${role('content')};
       background: ${isOver ? role('background') : 'transparent'};
