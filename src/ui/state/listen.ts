@@ -22,7 +22,13 @@ export function listenToHub(handlers: Handlers<HubReports>) {
   return () => stopAll(listeners);
 }
 
-/** The same for messages of the host; the event record stays away. */
+/** Runs when the connection to the hub is lost: what was asked until then stays without an answer. */
+export function onHubLost(handler: () => void) {
+  socket.on('disconnect', handler);
+  return () => socket.off('disconnect', handler);
+}
+
+/** Like `listenToHub`, for messages of the host; the event record stays away. */
 export function listenToHost(handlers: Handlers<HostToPage>) {
   const listeners = Object.entries(handlers).map(([key, handler]) => {
     const channel = hostMessages[key as keyof HostToPage];
