@@ -1,0 +1,112 @@
+import { isAbsolute, join } from 'node:path';
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import type { EmulatorRequest } from '../../../shared/emulator';
+import { AnalyzerType, EmulatorType } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { EmulatorStartAnswer, EmulatorStartInfo } from '../../../shared/sdk-records';
+import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { findJsonError } from '../monitor/handlers';
+import type { RequestHandlers } from '../requests';
+import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
+import { emulatorEvents, vexaAnalyzerEmulatorEventStart } from './event-poller';
+import { emulatorState, vexaAnalyzerEmulatorStateStart } from './status-poller';
+
+/** Starts and stops emulators, and with them what reports about them. */
+export const emulatorControlHandlers = {
+  async VEXA_ANALYZER_EMULATOR_CONNECT({ hub }, analyzerType, id, emulator, logEnabled, isRest) {
+    const session = emulatorState.sessionOf(id);
+    const { isStarted, rc } = await vexaAnalyzerEmulatorConnect(analyzerType, emulator, logEnabled);
+    if (!isStarted) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_CONNECTED, { rc, id, isRest });
+      return;
+    }
+    hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECTED, { rc, id, emulator, logEnabled });
+    if (emulatorState.sessionOf(id) !== session) return; // stopped in the meantime
+    vexaAnalyzerEmulatorStateStart(id, emulator, hub);
+    const hasDatInfo = typeof rc === 'object' && Boolean(rc.props?.datInfo);
+    vexaAnalyzerEmulatorEventStart(id, { analyzerType, emulator, logEnabled, hasDatInfo }, hub);
+  },
+
+  async VEXA_ANALYZER_EMULATOR_DISCONNECT({ hub }, id, emulator, isRest) {
+    emulatorState.stop(id);
+    emulatorEvents.stop(id);
+    try {
+      await callSdk(sdk.vexaa2_sdk_emulator_stop, emulator.powerMode);
+      const rc = SDKCodes.QEL_SDK_SUCCESS;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECTED, { rc, id, isRest });
+    } catch (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED, { rc: codeOf(error), id, isRest });
+    }
+  },
+
+  async VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH({ sender }, id, emulator) {
+    try {
+      await callSdk(sdk.vexaa2_sdk_emulator_main_enable_monitor_audio, emulator.powerMode);
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_STARTED, id, SDKCodes.QEL_SDK_SUCCESS);
+    } catch (error) {
+      const { code, isRefused } = failureOf(error);
+      const rc = isRefused ? code : SDKCodes.QEL_SDK_FAILED;
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED, id, rc);
+    }
+  },
+
+  VEXA_ANALYZER_EMULATOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm, emulatedNode) {
+    const answer = sdk.vexaa2_sdk_is_valid_json_emulator(pm, emulatedNode, cfgFilePath);
+    const error = findJsonError(answer);
+    const isReasonEmpty = answer && 'errStr' in answer && !answer.errStr;
+    if (error === undefined) hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE, id);
+    else hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE, id, isReasonEmpty ? 'Invalid JSON' : error);
+  },
+
+  VEXA_ANALYZER_EMULATOR_LOG_START({ hub }, id) {
+    hub.emit(ipcMessage.DATABASE_CONTENT_LOG_DELETE, id);
+    emulatorEvents.get(id)?.setisLoggingEnabled(true);
+  },
+
+  VEXA_ANALYZER_EMULATOR_LOG_STOP: (_request, id) => emulatorEvents.get(id)?.setisLoggingEnabled(false),
+} satisfies Partial<RequestHandlers>;
+
+/** The analyzer has gone, and the emulators with it. */
+export function stopEmulatorPollers() {
+  emulatorState.stopAll();
+  emulatorState.clear();
+  emulatorEvents.stopAll();
+}
+
+/** `rc` is the whole answer of the SDK, or the code with which it refused. */
+async function vexaAnalyzerEmulatorConnect(
+  analyzerType: AnalyzerType,
+  emulator: EmulatorRequest,
+  logEnabled: boolean,
+): Promise<{ isStarted: boolean; rc: number | EmulatorStartAnswer }> {
+  const info = emulatorInfo(analyzerType, emulator);
+  const networkFile = locate(emulator.datFileLocation, emulator);
+  const registerFile = locate(emulator.regsFileLocation, emulator);
+  try {
+    const rc = await (emulator.emulatorType === EmulatorType.MAIN
+      ? callSdkForValue(sdk.vexaa2_sdk_emulator_main_start_props, analyzerType, info, networkFile, logEnabled ? 1 : 0)
+      : callSdkForValue(sdk.vexaa2_sdk_emulator_sub_start_props, analyzerType, info, networkFile, registerFile));
+    if (typeof rc === 'number') return { isStarted: rc === SDKCodes.QEL_SDK_SUCCESS, rc };
+    if (rc.warnMsg) console.warn(`Emulator started with warnings: ${rc.warnMsg}`);
+    return { isStarted: rc.rc === SDKCodes.QEL_SDK_SUCCESS || 'warnMsg' in rc, rc };
+  } catch (error) {
+    return { isStarted: false, rc: codeOf(error) };
+  }
+}
+
+/** The two generations of analyzers choose the emulator by different fields; the other one is -1. */
+function emulatorInfo(analyzerType: AnalyzerType, emulator: EmulatorRequest): EmulatorStartInfo {
+  const { vexaTransceiver, powerMode, emulatorNodeNumber = -1 } = emulator;
+  const isFirstGeneration = analyzerType === AnalyzerType.VexaA_10;
+  return {
+    device: getTransceiverFromPart(vexaTransceiver).deviceNum,
+    power: isFirstGeneration ? powerMode : -1,
+    pm: isFirstGeneration ? -1 : (powerMode as number),
+    subNode: emulatorNodeNumber,
+  };
+}
+
+function locate(location = '', { projectBasePath = '' }: EmulatorRequest) {
+  return location === '' || isAbsolute(location) ? location : join(projectBasePath, location);
+}

@@ -1,0 +1,50 @@
+import { ipcMessage } from '../../../shared/messages';
+import type { RequestHandlers } from '../requests';
+import { codeOf } from '../sdk-call';
+import {
+  reportAddressFilterTable,
+  reportMacStatistics,
+  vexaAnalyzerEmulatorEthernetAddressFilterTable,
+  vexaAnalyzerEmulatorEthernetAddressFilterTableWrite,
+  vexaAnalyzerEmulatorEthernetMacStatsRefresh,
+  vexaAnalyzerEmulatorEthernetStartBridging,
+  vexaAnalyzerEmulatorEthernetStopBridging,
+} from './ethernet-tunnel';
+import { emulatorState } from './status-poller';
+
+export const ethernetTunnelHandlers = {
+  VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ: ({ hub }, pm, id) =>
+    reportAddressFilterTable(hub, id, vexaAnalyzerEmulatorEthernetAddressFilterTable(pm, id)),
+
+  async VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE({ hub }, pm, id, rows) {
+    try {
+      const data = await vexaAnalyzerEmulatorEthernetAddressFilterTableWrite(pm, rows);
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS, { data, id });
+    } catch (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_FAILURE, { rc: codeOf(error), id });
+    }
+  },
+
+  VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH: ({ hub }, pm, id) =>
+    reportMacStatistics(hub, id, vexaAnalyzerEmulatorEthernetMacStatsRefresh(pm)),
+
+  async VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING({ hub }, pm, id) {
+    try {
+      const rtn = await vexaAnalyzerEmulatorEthernetStartBridging(pm);
+      emulatorState.get(id)?.setBridgingEnabled(true);
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS, { rtn, id });
+    } catch (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_FAILURE, { rc: codeOf(error), id });
+    }
+  },
+
+  async VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING({ hub }, pm, id) {
+    try {
+      const rtn = await vexaAnalyzerEmulatorEthernetStopBridging(pm);
+      emulatorState.get(id)?.setBridgingEnabled(false);
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS, { rtn, id });
+    } catch (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_FAILURE, { rc: codeOf(error), id });
+    }
+  },
+} satisfies Partial<RequestHandlers>;

@@ -1,0 +1,248 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import {
+  VEXAA_SDK_FILE_STOPPED,
+  WAIT_AUDIO_DATA,
+  WAIT_AUDIO_LEVELS,
+  WAIT_EMULATOR_EVENTS,
+  WAIT_STATUS,
+} from '../../../shared/constants';
+import type { EmulatorRequest } from '../../../shared/emulator';
+import {
+  AnalyzerType,
+  AudioFunctionType,
+  ControlConstants,
+  EmulatorType,
+  FunctionId,
+  PowerMode,
+} from '../../../shared/enums';
+import { mapLogEventsToTableFormat } from '../../../shared/event-decoding';
+import { ipcMessage } from '../../../shared/messages';
+import { getNetworkType } from '../../../shared/transceivers';
+import { readEmulatorLevels } from '../audio/emulator-levels';
+import { Job, JobsByFunction, type Run } from '../job';
+import type { Hub } from '../requests';
+import { callSdk, codeOf, failureOf } from '../sdk-call';
+import { emulatorNetworkFileInfo } from './network-file-info';
+
+const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
+
+export const emulatorEvents = new JobsByFunction<VexaAnalyzerEmulatorEvent>();
+
+/** How an emulator was started. */
+interface EmulatorStart {
+  analyzerType?: AnalyzerType;
+  emulator: EmulatorRequest;
+  logEnabled: boolean;
+  /** Everybody has been told already what stands in the network file. */
+  hasDatInfo: boolean;
+}
+
+export function vexaAnalyzerEmulatorEventStart(id: FunctionId, start: EmulatorStart, hub: Hub) {
+  const poller = emulatorEvents.get(id) ?? new VexaAnalyzerEmulatorEvent(id, start, hub);
+  emulatorEvents.set(id, poller);
+  poller.start(start);
+}
+
+/** A recording or playback whose end by itself is waited for. */
+interface WatchedFile {
+  /** It has ended, and the stop that it still needs is under way. */
+  hasEnded: boolean;
+}
+
+/** Brings what an emulator produces by itself to the clients: configuration log, levels, interrupts, ends of files. */
+class VexaAnalyzerEmulatorEvent {
+  readonly #job = new Job();
+  readonly #power: PowerMode;
+  #isLoggingEnabled = false;
+  /** The emulator has been started with the log on or off, so that the log needs no request of its own. */
+  #isNewlyConnected = true;
+  /** The log counts its time from here. */
+  #startTime = new Date();
+  #fileOut?: WatchedFile;
+  #fileIn?: WatchedFile;
+
+  constructor(
+    private readonly id: FunctionId,
+    private current: EmulatorStart,
+    private readonly hub: Hub,
+  ) {
+    this.#power = id === FunctionId.Emulator1 ? PowerMode.STANDARD : PowerMode.HIGH;
+  }
+
+  /** A poller that runs goes on with the new settings. */
+  start(start: EmulatorStart) {
+    this.current = start;
+    this.#isLoggingEnabled = start.logEnabled;
+    if (this.#job.isRunning) return;
+    this.#startTime = new Date();
+    this.#fileOut = undefined;
+    this.#job.start((run) => {
+      const loops = [
+        run.repeat(() => this.#checkFileInStatus(run), WAIT_AUDIO_DATA),
+        run.repeat(() => this.#retrieveAudioLevels(run), WAIT_AUDIO_LEVELS),
+        this.#followLogAndFileOut(run),
+        this.#followInterrupts(run),
+      ];
+      if (this.#isMain && !start.hasDatInfo) run.aside(emulatorNetworkFileInfo(this.hub, this.id, this.#power));
+      return Promise.all(loops);
+    });
+  }
+
+  stop() {
+    this.#job.stop();
+    this.#isNewlyConnected = true;
+    if (this.#isLoggingEnabled) this.setisLoggingEnabled(false);
+    this.#fileOut = undefined;
+    this.#fileIn = undefined;
+  }
+
+  setisLoggingEnabled(isLogging: boolean) {
+    this.#isLoggingEnabled = isLogging;
+    this.#emulatorLogControl(isLogging ? START : STOP).then(
+      () => console.log(`Emulator LOG ${isLogging ? 'started' : 'stopped'} 0`),
+      (error) => console.error(`Emulator LOG failed to ${isLogging ? 'start' : 'stop'} ${codeOf(error)}`),
+    );
+  }
+
+  startFileOut() {
+    this.#fileOut = { hasEnded: false };
+  }
+
+  stopFileOut() {
+    this.#fileOut = undefined;
+  }
+
+  startFileIn() {
+    this.#fileIn = { hasEnded: false };
+  }
+
+  stopFileIn() {
+    this.#fileIn = undefined;
+  }
+
+  get #isMain() {
+    return this.current.emulator.emulatorType === EmulatorType.MAIN;
+  }
+
+  /** Only a main node keeps a log. */
+  async #emulatorLogControl(control: ControlConstants) {
+    if (this.#isMain) await callSdk(sdk.vexaa2_sdk_emulator_log_control, this.#power, control);
+  }
+
+  async #retrieveAudioLevels(run: Run) {
+    try {
+      const levels = await run.wait(readEmulatorLevels(this.current.emulator.powerMode, this.id));
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_AUDIO_LEVELS_RETRIEVED, levels, this.id);
+    } catch (error) {
+      console.error(`Audio Levels failed ${codeOf(error)}`);
+    }
+  }
+
+  async #followLogAndFileOut(run: Run) {
+    const needsLogStart = this.#isLoggingEnabled && !this.#isNewlyConnected;
+    if (this.#isLoggingEnabled) this.#isNewlyConnected = false;
+    try {
+      if (needsLogStart) await run.wait(this.#emulatorLogControl(START));
+    } catch (error) {
+      console.error(`Emulator Event Loop failed to start ${codeOf(error)}`);
+      return;
+    }
+    await run.repeat(async () => {
+      await this.#retrieveLogData(run);
+      await this.#checkFileOutStatus(run);
+    }, WAIT_EMULATOR_EVENTS);
+  }
+
+  /** An analyzer that refuses to give its log has lost the emulator: the poller ends. */
+  async #retrieveLogData(run: Run) {
+    if (!this.#isMain || !this.#isLoggingEnabled) return;
+    const { id } = this;
+    try {
+      const log = await run.wait(callSdk(sdk.vexaa2_sdk_emulator_log_get, this.#power));
+      if (!this.#isLoggingEnabled) return;
+      const events = mapLogEventsToTableFormat(log, id, this.#startTime);
+      if (events.length === 0) return;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_TO_DATABASE, events);
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED, { events, id });
+    } catch (error) {
+      const { code, isRefused } = failureOf(error);
+      if (!isRefused) return;
+      this.#job.stop();
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_DATA_NOT_RETRIEVED, { rc: code, id });
+      throw error; // nothing of this pass may follow
+    }
+  }
+
+  async #followInterrupts(run: Run) {
+    for (;;) {
+      const isRead = await this.#retrieveIrqs(run);
+      await run.pause(isRead ? WAIT_STATUS : 4 * WAIT_STATUS);
+    }
+  }
+
+  async #retrieveIrqs(run: Run): Promise<boolean> {
+    if (!this.#isMain) return true;
+    const { id } = this;
+    const { analyzerType, emulator } = this.current;
+    try {
+      const emuIrqs = await run.wait(callSdk(sdk.vexaa2_sdk_emulator_interrupt_count, this.#power));
+      if (emuIrqs.numIrqs > 0) {
+        const networkType = getNetworkType(emulator.vexaTransceiver);
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IRQS_RETRIEVED, { emuIrqs, id, analyzerType, networkType });
+      }
+      return true;
+    } catch (error) {
+      const answer = { rc: codeOf(error), id, analyzerType: analyzerType ?? AnalyzerType.VexaA_20 };
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IRQS_NOT_RETRIEVED, answer);
+      return false;
+    }
+  }
+
+  /** The SDK ends a recording by itself when its file is full. */
+  async #checkFileOutStatus(run: Run) {
+    const file = this.#fileOut;
+    if (!file || file.hasEnded) return;
+    const status = await run.wait(callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_status, this.#power)).catch(skip);
+    if (status?.active !== VEXAA_SDK_FILE_STOPPED || this.#fileOut !== file) return;
+
+    console.log('File Out internal stop detected');
+    file.hasEnded = true;
+    callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_stop, this.#power).then(
+      () => {
+        if (this.#fileOut === file) this.stopFileOut();
+      },
+      (error) => console.error(`File Out stop failed ${codeOf(error)}`),
+    );
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, this.id);
+  }
+
+  async #checkFileInStatus(run: Run) {
+    const file = this.#fileIn;
+    if (!file) return;
+    const status = await run.wait(callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_status, this.#power)).catch(skip);
+    if (!status || this.#fileIn !== file) return;
+
+    const { id } = this;
+    const { state, elapsedSeconds, durationSeconds } = status;
+    if (state === 'stopped' && !file.hasEnded) {
+      console.log('File In internal stop detected');
+      file.hasEnded = true;
+      callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_stop, this.#power).then(
+        () => {
+          if (this.#fileIn === file) this.stopFileIn();
+        },
+        (error) => console.error(`File In stop failed ${codeOf(error)}`),
+      );
+      const ended = { id, rc: { fileControl: STOP }, audioFunctionId: AudioFunctionType.SourceAudioData };
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED, ended, false);
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE, id, 0);
+    }
+    const percent = durationSeconds > 0 ? Math.floor((elapsedSeconds * 100) / durationSeconds) : 0;
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE, id, percent);
+  }
+}
+
+/** One look at a file that fails doesn't matter: the next follows soon. */
+function skip(error: unknown): undefined {
+  failureOf(error);
+}

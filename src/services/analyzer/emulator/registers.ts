@@ -1,0 +1,125 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { MAX_REGS_TO_ACCESS } from '../../../shared/constants';
+import type {
+  EmulatorRequest,
+  RegisterAddress,
+  RegisterResults,
+  RegisterSequenceResult,
+  RegisterWrite,
+} from '../../../shared/emulator';
+import { EmulatorType, PowerMode } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { RegisterAccess } from '../../../shared/sdk-records';
+import type { RequestHandlers } from '../requests';
+import { callSdk, codeOf, failureOf } from '../sdk-call';
+
+const rtn = SDKCodes.QEL_SDK_SUCCESS;
+
+/**
+ * Registers of all nodes of an emulated network. A main node keeps a log of its own; what is done through any other
+ * emulator goes to the event database from here.
+ */
+export const registerHandlers = {
+  async VEXA_ANALYZER_DEVICE_GET_REGISTERS({ hub }, id, emulator, nodeNum, regs) {
+    const now = new Date().toISOString();
+    try {
+      const rc = { rtn, regInfo: await vexaAnalyzerEmulatorRegisterRead(emulator, nodeNum, regs) };
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE, { rc, id, now, nodeNum });
+      if (!isLoggedHere(emulator)) return;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ, { rc, id, now, emulator, nodeNum });
+    } catch (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE, { rc: codeOf(error), id });
+    }
+  },
+
+  async VEXA_ANALYZER_DEVICE_SET_REGISTERS({ hub }, id, emulator, nodeNum, regs) {
+    const now = new Date().toISOString();
+    try {
+      const rc = { rtn, regInfo: await vexaAnalyzerEmulatorRegisterWrite(emulator, nodeNum, regs) };
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE, { rc, id, now, nodeNum });
+      if (!isLoggedHere(emulator)) return;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_WRITE, { rc, id, now, emulator, nodeNum });
+    } catch (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE, { rc: codeOf(error), id });
+    }
+  },
+
+  async VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS({ hub }, id, emulator, regs, firstGlbIdx, isRest = false) {
+    const now = new Date().toISOString();
+    const rc = await vexaAnalyzerEmulatorRegisterAccess(regs);
+    const log = () => {
+      if (!isLoggedHere(emulator)) return;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS, { rc, id, now, emulator });
+    };
+    if (typeof rc === 'object' && rc.rtn === SDKCodes.QEL_SDK_SUCCESS) {
+      const answer = { rc, id, now, firstGlbIdx };
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE, id, isRest, answer);
+      log();
+      return;
+    }
+    log();
+    hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE, { rc, id });
+    if (isRest === true) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_NOT_APPLIED, rc, id, 'Failure applying sequence');
+    }
+  },
+} satisfies Partial<RequestHandlers>;
+
+function isLoggedHere(emulator: EmulatorRequest) {
+  return emulator.emulatorType !== EmulatorType.MAIN;
+}
+
+/** Long lists go to the analyzer in pieces, all at once. The answer has the order of the request. */
+async function vexaAnalyzerEmulatorRegisterRead(
+  { powerMode: power = PowerMode.STANDARD }: EmulatorRequest,
+  nodeNum: number,
+  registers: RegisterAddress[],
+): Promise<RegisterResults> {
+  const reads = registers.map(({ regAddr, width }): RegisterAccess => {
+    return { power, nodeNum, accessType: 'read', regAddr, width, status: 0, value: 0 };
+  });
+  const chunks: Promise<RegisterResults>[] = [];
+  for (let start = 0; start < reads.length; start += MAX_REGS_TO_ACCESS) {
+    chunks.push(accessNode(power, reads.slice(start, start + MAX_REGS_TO_ACCESS)));
+  }
+  const regInfo = (await Promise.all(chunks)).flatMap((chunk) => chunk.regInfo);
+  return { numRegs: regInfo.length, regInfo };
+}
+
+function vexaAnalyzerEmulatorRegisterWrite(
+  { powerMode: power = PowerMode.STANDARD }: EmulatorRequest,
+  nodeNum: number,
+  registers: RegisterWrite[],
+): Promise<RegisterResults> {
+  const writes = registers.map(({ regAddr, width, value }): RegisterAccess => {
+    return { power, nodeNum, accessType: 'write', regAddr, width, value };
+  });
+  return accessNode(power, writes);
+}
+
+/** A sequence runs as one list, pauses included. Its failure brings the results up to there, a refusal only the code. */
+async function vexaAnalyzerEmulatorRegisterAccess(
+  accesses: RegisterAccess[],
+): Promise<RegisterSequenceResult | number> {
+  const [first] = accesses;
+  if (!first) return { rtn, accessInfo: { accessInfo: accesses } };
+  const untried = accesses.map((access) => ({ ...access, status: 0 }));
+  try {
+    const accessInfo = await callSdk(sdk.vexaa2_sdk_register_access, first.power, accesses.length, untried);
+    return { rtn, accessInfo };
+  } catch (error) {
+    const { code, isRefused, payload } = failureOf(error);
+    const accessInfo = (payload as RegisterSequenceResult['accessInfo'] | undefined) ?? { accessInfo: [] };
+    return isRefused ? code : { rtn: code, accessInfo };
+  }
+}
+
+/** Every access has the same emulator, node and kind, so the results leave them out. */
+async function accessNode(power: PowerMode, accesses: RegisterAccess[]): Promise<RegisterResults> {
+  const { accessInfo } = await callSdk(sdk.vexaa2_sdk_register_access, power, accesses.length, accesses);
+  const regInfo = accessInfo.map(({ regAddr, width, status, value }) => {
+    return { regAddr, width, status: status as number, value }; // the analyzer always fills it in
+  });
+  return { numRegs: regInfo.length, regInfo };
+}

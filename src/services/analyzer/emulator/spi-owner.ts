@@ -1,0 +1,163 @@
+import { readFile } from 'node:fs/promises';
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { MAX_SPI_WRITE_BYTES, WAIT_SPI_WRITE_DATA } from '../../../shared/constants';
+import type { OwnerControl, TransferProgress } from '../../../shared/emulator';
+import { ControlConstants, FileType, type FunctionId, InOutType } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { SpiBytes, SpiTransaction } from '../../../shared/sdk-records';
+import { Job, JobsByFunction, type Run } from '../job';
+import type { Hub, RequestHandlers } from '../requests';
+import { callSdk, codeOf, SdkFailure } from '../sdk-call';
+import { moduleOf } from './module-of';
+import { byteItems, parseDatText, SpiDatFile } from './spi-data-files';
+
+const SPI = 0;
+
+const NOT_EXECUTED = 'Problem executing SPI Owner transaction';
+const NOT_PARSED =
+  'Unable to parse DAT file. Payload expected in hex with data separated by spaces or commas eg. 0x1, 0x2 or 0xFF 0xAB';
+
+export const emulatorSpiOwner = new JobsByFunction<VexaAnalyzerEmulatorSpiOwner>();
+
+export const spiOwnerHandlers = {
+  async VEXA_ANALYZER_EMULATOR_SPI_OWNER_START({ hub, sender }, id, _emulator, control) {
+    const session = emulatorSpiOwner.sessionOf(id);
+    try {
+      await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control.nodeNum);
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+      if (emulatorSpiOwner.sessionOf(id) === session) vexaAnalyzerEmulatorSpiOwnerStart(id, control, hub);
+    } catch (error) {
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED, { rc: codeOf(error), id });
+    }
+  },
+
+  async VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP({ sender }, id) {
+    emulatorSpiOwner.stop(id);
+    try {
+      await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+    } catch (error) {
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED, { rc: codeOf(error), id });
+    }
+  },
+} satisfies Partial<RequestHandlers>;
+
+function controlOwner(id: FunctionId, mode: ControlConstants, node?: number) {
+  return callSdk(sdk.vexaa2_sdk_emulator_spi_initiator_control, moduleOf(id), SPI, mode, node);
+}
+
+function vexaAnalyzerEmulatorSpiOwnerStart(id: FunctionId, control: OwnerControl, hub: Hub) {
+  const owner = emulatorSpiOwner.get(id) ?? new VexaAnalyzerEmulatorSpiOwner(id, hub);
+  emulatorSpiOwner.set(id, owner);
+  owner.start(control);
+}
+
+/** Its message is what the user reads. */
+class TransferFailure extends Error {}
+
+/** Sends bytes through the SPI tunnel, piece by piece, and records what comes back. */
+class VexaAnalyzerEmulatorSpiOwner {
+  readonly #job = new Job();
+  #progress = progressOf(0, 0);
+  /** For the bytes that are read back. */
+  #file?: SpiDatFile;
+
+  constructor(
+    private readonly id: FunctionId,
+    private readonly hub: Hub,
+  ) {}
+
+  start(control: OwnerControl) {
+    this.#job.start((run) => this.#transfer(run, control));
+  }
+
+  stop() {
+    this.#job.stop();
+    this.#file?.close();
+    this.#file = undefined;
+  }
+
+  async #transfer(run: Run, control: OwnerControl) {
+    this.#progress = progressOf(0, 0);
+    try {
+      this.#file = openReadBackFile(control);
+      const bytes = await run.wait(bytesToSend(control));
+      if (bytes.length === 0) throw new TransferFailure(NOT_EXECUTED);
+      await this.#send(run, bytes, control.transaction);
+      this.#finish(SDKCodes.QEL_SDK_SUCCESS, '');
+    } catch (error) {
+      if (run.isOver) throw error;
+      console.error('SPI owner transfer ended:', error);
+      const rc = error instanceof SdkFailure ? error.code : SDKCodes.QEL_SDK_FAILED;
+      this.#finish(rc, error instanceof TransferFailure ? error.message : NOT_EXECUTED);
+    }
+  }
+
+  #finish(rc: number, err: string) {
+    this.stop();
+    const answer = { rc, id: this.id, progress: this.#progress, err };
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED, answer);
+  }
+
+  async #send(run: Run, bytes: number[] | Uint8Array, transaction: SpiTransaction) {
+    const { transactionMode, config } = transaction;
+    const readsBack = transactionMode === 'atomic' && config.writeMode === 'write-read';
+    const mostBytes = readsBack ? MAX_SPI_WRITE_BYTES - 1 : MAX_SPI_WRITE_BYTES;
+    this.#progress = progressOf(bytes.length, 0);
+    for (let start = 0; start < bytes.length; start += mostBytes) {
+      const writeData = [...bytes.slice(start, start + mostBytes)];
+      const transferred = start + writeData.length;
+      const isLast = transferred === bytes.length;
+      const answer = await this.#sendPiece(run, {
+        ...transaction,
+        config: { ...config, ssStayAsserted: isLast ? 0 : config.ssStayAsserted },
+        numReadBytes: transactionMode === 'full-duplex' ? writeData.length : transaction.numReadBytes,
+        numWriteBytes: writeData.length,
+        writeData,
+      });
+      this.#progress = progressOf(bytes.length, transferred);
+      const readBack = answer?.bytesRead ? answer.readData : [];
+      if (readBack.length > 0) this.#file?.write(readBack, '\n');
+      await run.pause(WAIT_SPI_WRITE_DATA);
+      const report = { progress: this.#progress, received: byteItems(readBack), id: this.id };
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION, report);
+    }
+  }
+
+  /** Every piece gets a second chance. */
+  async #sendPiece(run: Run, piece: SpiTransaction): Promise<SpiBytes | undefined> {
+    const send = () =>
+      run.wait(callSdk(sdk.vexaa2_sdk_emulator_spi_initiator_transaction, moduleOf(this.id), SPI, piece));
+    try {
+      return await send();
+    } catch (error) {
+      codeOf(error); // only what the analyzer failed to do is worth another try
+      console.error('SPI owner transaction failed. Retrying.');
+      await run.pause(WAIT_SPI_WRITE_DATA);
+      return send();
+    }
+  }
+}
+
+function progressOf(total: number, transferred: number): TransferProgress {
+  const percent = total > 0 ? Math.round((transferred * 100) / total) : 0;
+  return { total, transferred, percent, remaining: total - transferred };
+}
+
+function openReadBackFile({ transaction, outputType, outFileName }: OwnerControl): SpiDatFile | undefined {
+  const isWanted = transaction.config.writeMode === 'write-read' && outputType === InOutType.FILE && outFileName;
+  return isWanted ? new SpiDatFile(outFileName, 'a') : undefined;
+}
+
+async function bytesToSend(control: OwnerControl): Promise<number[] | Uint8Array> {
+  const { inputType, inFileName, fileType, transaction } = control;
+  if (inputType === InOutType.TEXT) return transaction.writeData;
+  if (fileType === FileType.BIN) return readFile(inFileName);
+  const text = await readFile(inFileName, 'utf8').catch((cause: NodeJS.ErrnoException) => {
+    throw cause.code === 'ENOENT' ? cause : new TransferFailure(NOT_PARSED, { cause });
+  });
+  const bytes = parseDatText(text);
+  if (!bytes) throw new TransferFailure(NOT_PARSED);
+  return bytes;
+}

@@ -1,0 +1,113 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA } from '../../../shared/constants';
+import { ControlConstants, FileType, type FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { SpiBytes, SpiResponderControl } from '../../../shared/sdk-records';
+import { Job, JobsByFunction, type Run } from '../job';
+import type { Hub, RequestHandlers } from '../requests';
+import { callSdk, codeOf, SdkFailure } from '../sdk-call';
+import { moduleOf } from './module-of';
+import { SpiBinFile, SpiDatFile } from './spi-data-files';
+
+const SPI = 0;
+
+export const emulatorSpiResponder = new JobsByFunction<VexaAnalyzerEmulatorSpiResponder>();
+
+export const spiResponderHandlers = {
+  async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START({ hub, sender }, id, _emulator, control) {
+    const session = emulatorSpiResponder.sessionOf(id);
+    try {
+      await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
+      if (emulatorSpiResponder.sessionOf(id) === session) vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+    } catch (error) {
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED, { rc: codeOf(error), id });
+    }
+  },
+
+  async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP({ sender }, id) {
+    emulatorSpiResponder.stop(id);
+    try {
+      await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+    } catch (error) {
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED, { rc: codeOf(error), id });
+    }
+  },
+} satisfies Partial<RequestHandlers>;
+
+function controlResponder(id: FunctionId, mode: ControlConstants, control: Partial<SpiResponderControl> = {}) {
+  return callSdk(sdk.vexaa2_sdk_emulator_spi_responder_control, moduleOf(id), SPI, mode, control);
+}
+
+function vexaAnalyzerEmulatorSpiResponderStart(id: FunctionId, control: SpiResponderControl, hub: Hub) {
+  const responder = emulatorSpiResponder.get(id) ?? new VexaAnalyzerEmulatorSpiResponder(id, hub);
+  emulatorSpiResponder.set(id, responder);
+  responder.start(control);
+}
+
+/** Records into a file what an emulated node receives through the SPI tunnel. */
+class VexaAnalyzerEmulatorSpiResponder {
+  readonly #job = new Job();
+  #file?: SpiDatFile | SpiBinFile;
+
+  constructor(
+    private readonly id: FunctionId,
+    private readonly hub: Hub,
+  ) {}
+
+  start(control: SpiResponderControl) {
+    if (this.#job.isRunning) return;
+    const file = this.#open(control);
+    this.#file = file;
+    this.#job.start((run) => this.#record(run, file));
+  }
+
+  stop() {
+    this.#job.stop();
+    this.#file?.close();
+    this.#file = undefined;
+  }
+
+  #open({ fileType, outFileName }: SpiResponderControl) {
+    try {
+      return fileType === FileType.DAT ? new SpiDatFile(outFileName, 'w') : new SpiBinFile(outFileName, 'w');
+    } catch (error) {
+      console.error('No file for the received SPI data:', error);
+      this.#endInAnalyzer();
+      throw new SdkFailure(SDKCodes.QEL_SDK_FAILED, false);
+    }
+  }
+
+  async #record(run: Run, file: SpiDatFile | SpiBinFile) {
+    const { id } = this;
+    let isReceiving = false;
+    try {
+      for (;;) {
+        const read = callSdk(sdk.vexaa2_sdk_emulator_spi_responder_read, moduleOf(id), SPI, MAX_SPI_READ_BYTES);
+        const received: SpiBytes | undefined = await run.wait(read);
+        const wasReceiving: boolean = isReceiving;
+        isReceiving = Boolean(received?.bytesRead);
+        if (isReceiving) file.write(received!.readData);
+        await run.pause(WAIT_SPI_READ_DATA);
+        if (isReceiving !== wasReceiving) {
+          this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION, isReceiving, id);
+        }
+      }
+    } catch (error) {
+      if (run.isOver) throw error;
+      console.error('Recording of SPI data ended:', error);
+      this.stop();
+      this.#endInAnalyzer();
+      const rc = error instanceof SdkFailure ? error.code : SDKCodes.QEL_SDK_FAILED;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED, { rc, id });
+    }
+  }
+
+  #endInAnalyzer() {
+    controlResponder(this.id, ControlConstants.QEL_ANALYZER_CONTROL_STOP).catch((error) =>
+      console.error(`SPI responder not stopped ${codeOf(error)}`),
+    );
+  }
+}

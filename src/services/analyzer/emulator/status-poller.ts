@@ -1,0 +1,173 @@
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import { WAIT_BRIDGE_STATS, WAIT_STATUS } from '../../../shared/constants';
+import type { EmulatorRequest } from '../../../shared/emulator';
+import { DiscStatusValues, EmulatorType, type FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { EmulatorStatus } from '../../../shared/sdk-records';
+import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { Job, JobsByFunction, type Run } from '../job';
+import type { Hub } from '../requests';
+import { callSdkForValue, codeOf } from '../sdk-call';
+import {
+  reportAddressFilterTable,
+  reportMacStatistics,
+  vexaAnalyzerEmulatorEthernetAddressFilterTable,
+  vexaAnalyzerEmulatorEthernetBridgeStats,
+  vexaAnalyzerEmulatorEthernetMacStatsRefresh,
+  vexaAnalyzerEmulatorEthernetTunnelProps,
+} from './ethernet-tunnel';
+import { vexaAnalyzerEmulatorSpiInfo } from './spi-info';
+
+/** After so many failures in a row the poller gives up: more than eleven days. */
+const MAX_STATUS_ERRORS = 1_000_000;
+const PRINT_EVERY_ERRORS_NUM = 10;
+
+/** Node number in the status of an emulator that plays no node. */
+const NO_NODE = 254;
+
+export const emulatorState = new JobsByFunction<VexaAnalyzerEmulatorState>();
+
+export function vexaAnalyzerEmulatorStateStart(id: FunctionId, emulator: EmulatorRequest, hub: Hub) {
+  const poller = emulatorState.get(id) ?? new VexaAnalyzerEmulatorState(id, emulator, hub);
+  emulatorState.set(id, poller);
+  poller.start(emulator);
+}
+
+/**
+ * Reports every second how an emulator is doing, and after each discovery what tunnels its network has. While Ethernet
+ * frames are bridged it also reports their counters.
+ */
+class VexaAnalyzerEmulatorState {
+  readonly #job = new Job();
+  #isBridgingEnabled = false;
+
+  constructor(
+    private readonly id: FunctionId,
+    private emulator: EmulatorRequest,
+    private readonly hub: Hub,
+  ) {}
+
+  /** A poller that runs goes on with the new settings. */
+  start(emulator: EmulatorRequest) {
+    this.emulator = emulator;
+    this.#job.start((run) =>
+      Promise.all([run.repeat(() => this.#retrieveBridgeStats(run), WAIT_BRIDGE_STATS), this.#pollStatus(run)]),
+    );
+  }
+
+  stop() {
+    this.#job.stop();
+    this.#isBridgingEnabled = false;
+  }
+
+  setBridgingEnabled(enabled: boolean) {
+    this.#isBridgingEnabled = enabled;
+  }
+
+  async #pollStatus(run: Run) {
+    let isDiscovered = false;
+    for (let errors = 0; errors < MAX_STATUS_ERRORS; await run.pause(WAIT_STATUS)) {
+      const state = await this.#retrieveStatus(run);
+      if (state) {
+        errors = 0;
+        const wasDiscovered = isDiscovered;
+        isDiscovered = state.status.discoveryStatus === DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS;
+        if (isDiscovered && !wasDiscovered) this.#retrieveTunnels(run);
+      } else {
+        errors += 1;
+        if (errors % PRINT_EVERY_ERRORS_NUM === 0) console.error(`Emulator Status Consecutive errors: ${errors}`);
+      }
+    }
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS, {
+      id: this.id,
+      state: { result: SDKCodes.QEL_ANALYZER_SDK_MULTI_USB_ERR },
+    });
+    this.stop();
+  }
+
+  /** Undefined when the status could not be read. */
+  async #retrieveStatus(run: Run): Promise<EmulatorStatus | undefined> {
+    const { id } = this;
+    try {
+      const state = await run.wait(callSdkForValue(sdk.vexaa2_sdk_emulator_status, this.emulator.powerMode));
+      if (state.result === SDKCodes.QEL_SDK_SUCCESS) {
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS, { id, state });
+        return state;
+      }
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS, { id, state });
+    } catch (error) {
+      const code = codeOf(error);
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS, { id, state: inactive(code) });
+    }
+    return undefined;
+  }
+
+  #retrieveTunnels(run: Run) {
+    const { enetTunnelSupported, dataTunnelEn } = getTransceiverFromPart(this.emulator.vexaTransceiver);
+    if (enetTunnelSupported) {
+      run.aside(this.#retrieveEthernetTunnel(run));
+      if (this.#isBridgingEnabled) {
+        const pm: number = this.emulator.powerMode;
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING, pm, this.id);
+        this.#isBridgingEnabled = false;
+      }
+    }
+    if (dataTunnelEn) run.aside(this.#retrieveSpiInfo(run));
+  }
+
+  async #retrieveEthernetTunnel(run: Run) {
+    const { id, hub } = this;
+    const { powerMode } = this.emulator;
+    try {
+      const data = await run.wait(vexaAnalyzerEmulatorEthernetTunnelProps(powerMode));
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED, { data, id });
+      if (!data.enetInfo) return;
+    } catch (error) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED, { rc: codeOf(error), id });
+      return;
+    }
+    const table = run.wait(vexaAnalyzerEmulatorEthernetAddressFilterTable(powerMode, id));
+    const statistics = run.wait(vexaAnalyzerEmulatorEthernetMacStatsRefresh(powerMode));
+    await Promise.all([reportAddressFilterTable(hub, id, table), reportMacStatistics(hub, id, statistics)]);
+  }
+
+  async #retrieveSpiInfo(run: Run) {
+    const { id } = this;
+    try {
+      const data = await run.wait(vexaAnalyzerEmulatorSpiInfo(this.emulator.powerMode));
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED, { data, id });
+    } catch (error) {
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_INFO_NOT_RETRIEVED, { rc: codeOf(error), id });
+    }
+  }
+
+  /** Bridging may have ended while the counters were read; then they interest nobody any more. */
+  async #retrieveBridgeStats(run: Run) {
+    if (!this.#isBridgingEnabled) return;
+    const { id } = this;
+    try {
+      const data = await run.wait(vexaAnalyzerEmulatorEthernetBridgeStats(this.emulator.powerMode));
+      if (!this.#isBridgingEnabled) return;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_BRIDGE_STATS_SUCCESS, { data, id });
+    } catch (error) {
+      const rc = codeOf(error);
+      if (!this.#isBridgingEnabled) return;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_BRIDGE_STATS_FAILURE, { rc, id });
+    }
+  }
+}
+
+/** Stands in for the status that the analyzer refuses to give. */
+function inactive(code: number): EmulatorStatus {
+  return {
+    result: code,
+    status: {
+      retcode: code,
+      active: 0,
+      discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_NOT_STARTED,
+      nodeNum: NO_NODE,
+      emulatorType: EmulatorType.UNKNOWN,
+    },
+  };
+}
