@@ -1,0 +1,85 @@
+import { defaultAudioStreams } from '../../../shared/audio-streams';
+import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '../../../shared/events';
+import type { Numbered } from '../event-rows';
+import { createSliceStore, sliceHook } from '../slices';
+import {
+  defaultBMSA,
+  defaultBusEvents,
+  defaultEnetBusEvents,
+  defaultErrorEvents,
+  defaultMailboxBusEvents,
+  defaultMonitorConnectedStatus,
+  defaultMonitorStatus,
+  defaultSpiBusEvents,
+} from './defaults';
+import {
+  defaultAudioTrafficState,
+  defaultEnetEventTrafficState,
+  defaultEventTrafficState,
+  defaultMailboxEventTrafficState,
+  defaultSpiEventTrafficState,
+} from './filters';
+
+/** The bus monitor, and the audio settings and filters of all functions. */
+export const monitorStore = createSliceStore({
+  monitorStatus: defaultMonitorStatus,
+  monitorConnectedStatus: defaultMonitorConnectedStatus,
+  monitorBMSAStatus: defaultBMSA,
+
+  // Oldest first; a flag tells that a list has lost rows to keep within its limit
+  busEvents: defaultBusEvents as Numbered<BusEventRow>[],
+  busEventsDropped: false,
+  busSpiEvents: defaultSpiBusEvents as Numbered<SpiEventRow>[],
+  spiEventsDropped: false,
+  enetBusEvents: defaultEnetBusEvents as Numbered<EnetEventRow>[],
+  enetEventsDropped: false,
+  mailboxBusEvents: defaultMailboxBusEvents as Numbered<MailboxEventRow>[],
+  mailboxEventsDropped: false,
+  /** Over all bus events since the list was last empty. */
+  errorEvents: defaultErrorEvents,
+
+  audioStreams: defaultAudioStreams,
+
+  eventTrafficState: defaultEventTrafficState,
+  spiEventTrafficState: defaultSpiEventTrafficState,
+  enetEventTrafficState: defaultEnetEventTrafficState,
+  mailboxEventTrafficState: defaultMailboxEventTrafficState,
+  audioTrafficState: defaultAudioTrafficState,
+});
+
+/** Everything but the flags. Draws again with every batch of events, so prefer the hooks below. */
+export const useMonitorState = sliceHook(
+  monitorStore,
+  'monitorStatus',
+  'monitorConnectedStatus',
+  'busEvents',
+  'busSpiEvents',
+  'enetBusEvents',
+  'mailboxBusEvents',
+  'audioStreams',
+  'errorEvents',
+  'audioTrafficState',
+  'eventTrafficState',
+  'spiEventTrafficState',
+  'enetEventTrafficState',
+  'mailboxEventTrafficState',
+  'monitorBMSAStatus',
+);
+
+export const useMonitorStatus = sliceHook(monitorStore, 'monitorStatus');
+export const useMonitorConnectedStatus = sliceHook(monitorStore, 'monitorConnectedStatus');
+export const useMonitorBMSA = sliceHook(monitorStore, 'monitorBMSAStatus');
+
+export const useMonitorBusEvents = sliceHook(monitorStore, 'busEvents', 'busEventsDropped');
+export const useMonitorSpiEvents = sliceHook(monitorStore, 'busSpiEvents', 'spiEventsDropped');
+export const useMonitorEnetEvents = sliceHook(monitorStore, 'enetBusEvents', 'enetEventsDropped');
+export const useMonitorMailboxEvents = sliceHook(monitorStore, 'mailboxBusEvents', 'mailboxEventsDropped');
+export const useMonitorErrorEvents = sliceHook(monitorStore, 'errorEvents');
+
+export const useMonitorAudioStreams = sliceHook(monitorStore, 'audioStreams');
+
+export const useMonitorAudioTraffic = sliceHook(monitorStore, 'audioTrafficState');
+export const useMonitorBusEventTraffic = sliceHook(monitorStore, 'eventTrafficState');
+export const useMonitorSpiEventTraffic = sliceHook(monitorStore, 'spiEventTrafficState');
+export const useMonitorEnetEventTraffic = sliceHook(monitorStore, 'enetEventTrafficState');
+export const useMonitorMailboxEventTraffic = sliceHook(monitorStore, 'mailboxEventTrafficState');
