@@ -1,5 +1,6 @@
 import { VEXAA_SDK_FILE_STOPPED } from '../../../shared/constants';
 import { AudioDirection, AudioFunctionType, LogLevels, streamTypes } from '../../../shared/enums';
+import { fileTypeOf } from '../../../shared/recording-files';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { AudioInterface, AudioRoute, EmulatorSlot, RecordingFile } from '../../../shared/sdk-records';
 import {
@@ -17,7 +18,7 @@ import type { Functions } from './functions';
 import { type InterfaceFileParts, readInterfaceFile, writeInterfaceFile } from './interface-file';
 import type { BusNetwork, BusStream, Sound } from './network';
 import { Playback } from './playback';
-import { fileTypeOf, Recorder } from './recorder';
+import { Recorder } from './recorder';
 import { levelDb, pitchHz, SILENCE_DB } from './signal';
 import type { SimulatedAnalyzer } from './state';
 

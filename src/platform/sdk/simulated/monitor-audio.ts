@@ -1,4 +1,5 @@
 import { VEXAA_SDK_FILE_STOPPED } from '../../../shared/constants';
+import { fileTypeOf } from '../../../shared/recording-files';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { AudioRoute, RecordingFile } from '../../../shared/sdk-records';
 import { newAudioSetup, PORTS, readInterface, type StreamNames, sinkInterface } from './audio-setup';
@@ -6,7 +7,7 @@ import { Failed } from './failures';
 import type { Functions } from './functions';
 import { readInterfaceFile, writeInterfaceFile } from './interface-file';
 import type { BusNetwork } from './network';
-import { fileTypeOf, Recorder } from './recorder';
+import { Recorder } from './recorder';
 import type { SimulatedAnalyzer } from './state';
 
 export const monitorAudioFunctions = {

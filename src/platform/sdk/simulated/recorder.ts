@@ -11,13 +11,6 @@ const WAV_HEADER_BYTES = 44;
 /** Sizes in a WAV header have 32 bits: a longer recording ends by itself. */
 const MOST_BYTES = 0xffff_ffff - WAV_HEADER_BYTES;
 
-/** Recordings are written in the form that their name asks for. */
-export function fileTypeOf(path: string): PortAudioFileType {
-  const extension = path.slice(path.lastIndexOf('.') + 1).toLowerCase();
-  if (extension === 'wav') return PortAudioFileType.WAV;
-  return extension === 'dat' ? PortAudioFileType.CSV : PortAudioFileType.RAW;
-}
-
 /**
  * Records streams into a file as time goes by: 16-bit samples, one channel a stream. RAW holds them alone, CSV one line
  * for each sample under the names of the streams.
