@@ -1,29 +1,25 @@
-import { act, type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import type { CvnButton } from './button/button';
-import { CvnButton2 } from './react';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnInputField2 } from './react';
 
 let root: ReturnType<typeof createRoot>;
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   root = createRoot(document.body.appendChild(document.createElement('div')));
 });
-afterEach(async () => {
-  await act(() => root.unmount());
+afterEach(() => {
+  flushSync(() => root.unmount());
   document.body.replaceChildren();
 });
 
-async function show(screen: ReactNode) {
-  await act(() => root.render(screen));
-  const button = document.querySelector<CvnButton>('cvn-button')!;
-  await button.updateComplete;
-  return button;
-}
+const show = (screen: ReactNode) => flushSync(() => root.render(screen));
 
 it('sets members as properties and passes the rest to the element', async () => {
   const reference = vi.fn();
-  const button = await show(
+  show(
     <CvnButton2
       ref={reference}
       kind="ghost"
@@ -36,6 +32,8 @@ it('sets members as properties and passes the rest to the element', async () => 
       Start
     </CvnButton2>,
   );
+  const button = document.querySelector<CvnButton>('cvn-button')!;
+  await button.updateComplete;
   expect(button).toMatchObject({
     kind: 'ghost',
     isDisabled: true,
@@ -48,13 +46,51 @@ it('sets members as properties and passes the rest to the element', async () => 
   expect(button.style.margin).toBe('3px');
   expect(reference).toHaveBeenCalledWith(button);
 
-  await show(<CvnButton2 className="narrow">Stop</CvnButton2>);
+  show(<CvnButton2 className="narrow">Stop</CvnButton2>);
+  await button.updateComplete;
   expect(button).toMatchObject({ kind: 'primary', isDisabled: false, textContent: 'Stop', className: 'narrow' });
 });
 
-it('hears clicks that go no further than the element', async () => {
+it('hears clicks that go no further than the element', () => {
   const clicked = vi.fn((event: MouseEvent) => event.stopPropagation());
-  const button = await show(<CvnButton2 onClick={clicked}>Start</CvnButton2>);
-  button.click();
+  show(<CvnButton2 onClick={clicked}>Start</CvnButton2>);
+  document.querySelector<CvnButton>('cvn-button')!.click();
   expect(clicked).toHaveBeenCalledOnce();
+});
+
+function Screen({ nodes }: { nodes: string[] }) {
+  const [chosen, setChosen] = useState<unknown>('sub 1');
+  const [name, setName] = useState('Front');
+  return (
+    <>
+      <CvnDropdown2 value={chosen} onChanged={({ detail }) => setChosen(detail.value)}>
+        {nodes.map((node) => (
+          <CvnDropdownOption2 key={node} value={node}>
+            {node}
+          </CvnDropdownOption2>
+        ))}
+      </CvnDropdown2>
+      <CvnInputField2 value={name} onCvnChange={({ detail }) => setName(detail.value)} />
+      <output>{`${name} of ${chosen}`}</output>
+    </>
+  );
+}
+
+it('lets a screen keep the values, and redraw at any time', async () => {
+  const part = (element: string, name: string) => document.querySelector(element)!.shadowRoot!.querySelector(name)!;
+  const output = () => document.querySelector('output')!.textContent;
+  show(<Screen nodes={['main', 'sub 1']} />);
+  await vi.waitFor(() => expect(part('cvn-dropdown', '.text').textContent).toBe('sub 1'));
+
+  await userEvent.click(part('cvn-dropdown', 'button'));
+  show(<Screen nodes={['main', 'sub 2']} />);
+  await userEvent.click(document.querySelector('cvn-dropdown-option:last-of-type')!);
+  expect(output()).toBe('Front of sub 2');
+
+  const field = part('cvn-input-field', 'input') as HTMLInputElement;
+  await userEvent.type(field, ' left');
+  show(<Screen nodes={['main']} />);
+  expect(field.value).toBe('Front left');
+  await userEvent.tab();
+  expect(output()).toBe('Front left of sub 2');
 });
