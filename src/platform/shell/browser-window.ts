@@ -6,9 +6,9 @@ const ZOOM_STEP = 0.5;
 /** How the debugging protocol writes a held Cmd or Ctrl key. */
 const MAIN_KEY = process.platform === 'darwin' ? 4 : 2;
 const ZOOM_KEYS = {
-  in: { key: '=', code: 'Equal', windowsVirtualKeyCode: 187 },
-  out: { key: '-', code: 'Minus', windowsVirtualKeyCode: 189 },
-  reset: { key: '0', code: 'Digit0', windowsVirtualKeyCode: 48 },
+  in: { key: '=', code: 'Equal', virtualKey: 187 },
+  out: { key: '-', code: 'Minus', virtualKey: 189 },
+  reset: { key: '0', code: 'Digit0', virtualKey: 48 },
 };
 
 /** What the browser's own window can do. */
@@ -92,8 +92,15 @@ export class BrowserWindow {
 
   /** The protocol has no command for the zoom, but the browser follows its own shortcuts. */
   #pressZoomKey(name: keyof typeof ZOOM_KEYS) {
+    const { virtualKey, ...key } = ZOOM_KEYS[name];
+    const pressed = {
+      ...key,
+      modifiers: MAIN_KEY,
+      windowsVirtualKeyCode: virtualKey,
+      nativeVirtualKeyCode: virtualKey,
+    };
     for (const type of ['rawKeyDown', 'keyUp'] as const) {
-      unawaited(this.session.send('Input.dispatchKeyEvent', { type, modifiers: MAIN_KEY, ...ZOOM_KEYS[name] }));
+      unawaited(this.session.send('Input.dispatchKeyEvent', { type, ...pressed }));
     }
   }
 }

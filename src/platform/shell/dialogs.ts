@@ -42,7 +42,7 @@ export class Dialogs {
 
   #findWindow(window: ShellWindow | null) {
     if (!this.#canAnswer) return undefined;
-    return window instanceof AppWindow && window.isLoaded ? window : this.windows.front;
+    return window instanceof AppWindow && window.isReady ? window : this.windows.front;
   }
 
   async #openBox(title: string) {

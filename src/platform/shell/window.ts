@@ -33,7 +33,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   readonly #dialogs = new Map<number, OpenDialog>();
   #lastDialogId = 0;
   #title: string;
-  #isLoaded = false;
+  #isReady = false;
   #isReloading = false;
 
   static async open(setup: WindowSetup) {
@@ -66,9 +66,9 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     return !this.setup.browser.connection.closed;
   }
 
-  /** Whether it can show dialogs. */
-  get isLoaded() {
-    return this.#isLoaded && this.alive();
+  /** Whether dialogs can be drawn in it. */
+  get isReady() {
+    return this.#isReady && this.alive();
   }
 
   async load() {
@@ -80,7 +80,6 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     const { errorText } = await this.session.send('Page.navigate', { url: this.setup.address });
     if (errorText) throw new Error(`The application's page could not be shown: ${errorText}`);
     await loaded;
-    this.#isLoaded = true;
   }
 
   close() {
@@ -134,7 +133,10 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
 
   #watchBrowser() {
     this.browser.on('Target.targetCrashed', ({ targetId }) => {
-      if (targetId === this.targetId) this.#emit('pageGone');
+      if (targetId !== this.targetId) return;
+      this.#isReady = false;
+      this.#settleAllDialogs();
+      this.#emit('pageGone');
     });
     this.browser.on('Target.targetCreated', ({ targetInfo }) => {
       if (targetInfo.url.startsWith('devtools://')) this.#emit('devToolsOpened');
@@ -144,21 +146,20 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     });
     void this.setup.browser.ended.then(() => {
       this.page.end();
-      for (const id of [...this.#dialogs.keys()]) this.#settleDialog(id, undefined);
+      this.#settleAllDialogs();
       this.#emit('closed');
     });
   }
 
   #watchLife() {
-    let isAnswering = true;
+    let isWaiting = false;
     const timer = setInterval(async () => {
-      const wasAnswering = isAnswering;
-      isAnswering = false;
-      if (!wasAnswering) return;
-      const late = setTimeout(() => this.#emit('unresponsive'), PATIENCE_MS - 1_000);
+      if (isWaiting || !this.#isReady) return;
+      isWaiting = true;
+      const late = setTimeout(() => this.#isReady && this.#emit('unresponsive'), PATIENCE_MS);
       await this.session.send('Runtime.evaluate', { expression: '0' }).catch(() => {});
       clearTimeout(late);
-      isAnswering = true;
+      isWaiting = false;
     }, PATIENCE_MS);
     void this.setup.browser.ended.then(() => clearInterval(timer));
   }
@@ -179,6 +180,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
 
   readonly #requests: Answers<WindowRequests> = {
     'shell:ready': () => {
+      this.#isReady = true;
       const { menu, shortcuts } = this.setup.state();
       this.tell('shell:title', this.#title);
       this.tell('shell:menu', menu);
@@ -187,6 +189,11 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     },
     'shell:dialog-done': (id, answer) => this.#settleDialog(id, answer),
   };
+
+  /** As cancelled: nobody can answer them any more. */
+  #settleAllDialogs() {
+    for (const id of [...this.#dialogs.keys()]) this.#settleDialog(id, undefined);
+  }
 
   #settleDialog(id: number, answer: DialogAnswer | undefined) {
     const open = this.#dialogs.get(id);

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { type BrowserOptions, BrowserStartError, startBrowser } from './browser';
 import type { ShellOptions, WindowOptions } from './interface';
 import type { AnswerPage, Bridge } from './page-link';
-import { EMPTY_PAGE } from './page-server';
+import { EMPTY_PAGE, ICON } from './page-server';
 import { partitionFolder } from './profiles';
 import { AppWindow, type WindowSetup } from './window';
 import type { BridgeSetup, ShellMessages } from './wire';
@@ -61,7 +61,7 @@ export class Windows {
 
   /** The newest window that can show a dialog. */
   get front() {
-    return [...this.#open].filter((window) => window.isLoaded).at(-1);
+    return [...this.#open].filter((window) => window.isReady).at(-1);
   }
 
   async open({ title, width, height, minWidth, partition }: WindowOptions) {
@@ -150,6 +150,7 @@ export class Windows {
       source: readFileSync(this.needs.options.bridgeScript, 'utf8'),
       setup: {
         filesAddress: `${this.needs.origin}/host-files`,
+        iconAddress: this.needs.origin + ICON,
         system: SYSTEMS[process.platform] ?? 'linux',
         currentFolder: process.cwd(),
         userDirectory: join(homedir(), USER_STORAGE_PATH),

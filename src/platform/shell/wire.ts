@@ -8,6 +8,7 @@ export interface BridgeSetup {
   channel: string;
   /** Requests below this address are answered by the host itself, while the page waits. */
   filesAddress: string;
+  iconAddress: string;
   system: 'windows' | 'mac' | 'linux';
   currentFolder: string;
   userDirectory: string;

@@ -17,6 +17,7 @@ export function startControls(host: HostLink, setup: BridgeSetup) {
 
 function drawControls(host: HostLink, setup: BridgeSetup) {
   const layer = createLayer();
+  showIcon(setup.iconAddress);
   breakBrowserHabits(host, setup);
   if (!setup.isBox) {
     drawMenuBar(layer, host, setup);
@@ -49,6 +50,13 @@ function createLayer() {
   }
   document.documentElement.append(element);
   return layer;
+}
+
+/** The window takes its icon from the page. */
+function showIcon(address: string) {
+  const link = document.createElement('link');
+  Object.assign(link, { rel: 'icon', href: address });
+  document.head.append(link);
 }
 
 function drawMenuBar(layer: ShadowRoot, host: HostLink, setup: BridgeSetup) {

@@ -91,6 +91,11 @@ export class MenuBar {
     this.#draw();
   }
 
+  /** The pointer marks an item when it moves there, not when the menu opens under it. */
+  #follow({ movementX, movementY }: MouseEvent, item: number) {
+    if (item !== this.#item && (movementX || movementY)) this.#mark(this.#menu, true, item);
+  }
+
   #choose(item: MenuView | undefined) {
     if (!item || !canBeChosen(item)) return;
     this.close();
@@ -140,7 +145,7 @@ export class MenuBar {
               role="menuitem"
               aria-disabled=${!item.enabled}
               ?data-marked=${index === this.#item}
-              @mouseenter=${() => this.#mark(this.#menu, true, index)}
+              @mousemove=${(event: MouseEvent) => this.#follow(event, index)}
               @mouseup=${() => this.#choose(item)}
             >
               <span class="menu-check">${item.checked ? icon('check') : nothing}</span>

@@ -24,7 +24,7 @@ export function handleMenuKeys({ bar, system, shortcuts, runShortcut, click, isD
 
   function findAction(event: KeyboardEvent): (() => unknown) | undefined {
     const { key, altKey, ctrlKey, shiftKey, repeat } = event;
-    const isMeant = (keys = '') => isPressed(parseShortcut(keys, isMac), event);
+    const isMeant = (keys: string | undefined) => keys !== undefined && isPressed(parseShortcut(keys, isMac), event);
     const shortcut = shortcuts().find(isMeant);
     if (shortcut) return () => repeat || runShortcut(shortcut);
     if (isDialogOpen()) return undefined;
