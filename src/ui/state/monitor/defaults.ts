@@ -62,7 +62,10 @@ export interface MonitorConnectedRecord {
   numDownStream: number;
 }
 
-/** Standalone recording on the analyzer's SD card. Times are in ms; an error other than 0 holds. */
+/** The analyzer reports conditions as booleans; at the start they are numbers. */
+type Condition = boolean | number;
+
+/** Standalone recording on the analyzer's SD card. Times are in ms. */
 export interface StandaloneRecord {
   /** The user has chosen standalone mode. */
   enabled: boolean;
@@ -76,11 +79,11 @@ export interface StandaloneRecord {
 }
 
 export interface CardErrors {
-  undetectedCard: number;
-  incorrectCardFormat: number;
-  incompatibleCard: number;
-  fullCard: number;
-  maxSessionsReached: number;
+  undetectedCard: Condition;
+  incorrectCardFormat: Condition;
+  incompatibleCard: Condition;
+  fullCard: Condition;
+  maxSessionsReached: Condition;
 }
 
 export interface StandaloneSessionRecord {
@@ -91,7 +94,7 @@ export interface StandaloneSessionRecord {
   time: number;
   /** The time last entered lies outside the session. */
   timeError: boolean;
-  errors: { maxDiscoveries: number; maxTriggersReached: number; powerOff: number };
+  errors: { maxDiscoveries: Condition; maxTriggersReached: Condition; powerOff: Condition };
   triggers: StandaloneTrigger[];
 }
 
