@@ -34,6 +34,7 @@ import { CvnToggle } from './toggle/toggle';
 import { CvnToggleButton } from './toggle-button/toggle-button';
 import { CvnToggletip } from './toggletip/toggletip';
 import { CvnTooltip } from './tooltip/tooltip';
+import { CvnModal } from './modal/modal';
 
 // biome-ignore lint/suspicious/noExplicitAny: any element of the kit
 type AnyElementClass = KitElementClass<any, any>;
@@ -80,6 +81,7 @@ export const CvnDropdownMenuButton2 = wrap(CvnDropdownMenuButton);
 export const CvnDropdownOption2 = wrap(CvnDropdownOption);
 export const CvnIcon2 = wrap(CvnIcon);
 export const CvnInputField2 = wrap(CvnInputField);
+export const CvnModal2 = wrap(CvnModal);
 export const CvnProgressBar2 = wrap(CvnProgressBar);
 export const CvnRadioButton2 = wrap(CvnRadioButton);
 export const CvnRadioGroup2 = wrap(CvnRadioGroup);

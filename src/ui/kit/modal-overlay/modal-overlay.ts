@@ -1,0 +1,30 @@
+import { css, html, nothing } from 'lit';
+import { event, flag, kitElement } from '../base/element';
+import { color, layer } from '../base/tokens';
+
+/** Dims the window behind a modal, which alone draws it. */
+export class CvnModalOverlay extends kitElement({
+  tag: 'cvn-modal-overlay',
+  styles: css`
+    .overlay {
+      display: flex;
+      position: fixed;
+      inset: 0;
+      z-index: ${layer.overlay};
+      align-items: center;
+      justify-content: center;
+      background: ${color('layout-overlay')};
+    }
+  `,
+  members: { isOpen: flag() },
+  /** For clicks beside the content. */
+  events: { overlayClick: event() },
+}) {
+  override render() {
+    return this.isOpen ? html`<div class="overlay" @click=${this.#click}><slot></slot></div>` : nothing;
+  }
+
+  #click({ target, currentTarget }: Event) {
+    if (target === currentTarget) this.send('overlayClick');
+  }
+}
