@@ -1,4 +1,7 @@
+import { fileStreamHandlers } from './audio/file-streams';
+import { audioInterfaceHandlers } from './audio/interfaces';
 import { audioRouteHandlers } from './audio/routes';
+import { toneHandlers } from './audio/tones';
 import { deviceHandlers } from './device/handlers';
 import { emulatorHandlers } from './emulator';
 import { monitorHandlers } from './monitor/handlers';
@@ -7,12 +10,15 @@ import { relayHandlers } from './relays';
 import { type Hub, handleRequests, type RequestHandlers } from './requests';
 import { sdkSettingsHandlers } from './sdk-settings';
 
-const handlers: Partial<RequestHandlers> = {
+const handlers: RequestHandlers = {
   ...sdkSettingsHandlers,
   ...deviceHandlers,
   ...monitorHandlers,
   ...standaloneHandlers,
   ...audioRouteHandlers,
+  ...toneHandlers,
+  ...fileStreamHandlers,
+  ...audioInterfaceHandlers,
   ...emulatorHandlers,
   ...relayHandlers,
 };

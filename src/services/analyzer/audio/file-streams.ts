@@ -1,0 +1,177 @@
+import { AudioWavHeaderReader } from '../../../node/wav-file';
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import type { AudioFileControlResult, AudioSelectedStreamInfo, AudioStreamFileInfo } from '../../../shared/audio';
+import { AudioFunctionType, ControlConstants, FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { fileTypeOf } from '../../../shared/recording-files';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type { AudioRoute, RecordingFile, RecordingStreams } from '../../../shared/sdk-records';
+import type { WavHeaderInfo } from '../../../shared/wav-header';
+import { emulatorEvents } from '../emulator/event-poller';
+import { moduleOf } from '../emulator/module-of';
+import { vexaAnalyzerMonitorFileOutStart, vexaAnalyzerMonitorFileOutStop } from '../monitor/event-poller';
+import type { RequestHandlers } from '../requests';
+import { callSdk, codeOf, statusOf } from '../sdk-call';
+
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
+
+/** A code says why it failed. */
+type FileOutcome = AudioFileControlResult | number;
+
+/** Recordings of the monitor's and the emulators' streams, and WAV files that emulators play. */
+export const fileStreamHandlers = {
+  async VEXA_ANALYZER_AUDIO_DATA_CONTROL({ sender }, id, pm, audioFunctionId, fileStream) {
+    console.log(`Audio file control ${audioFunctionId} ${fileStream.fileStreamName}`);
+    const rc = await vexaAnalyzerAudioControlsFileStream(id, pm, audioFunctionId, fileStream);
+    const isSink = audioFunctionId === SinkAudioData;
+    if (typeof rc === 'object') {
+      const started = isSink
+        ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED
+        : ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED;
+      sender.emit(started, { id, pm, rc, audioFunctionId });
+    } else {
+      const notStarted = isSink
+        ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED
+        : ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_NOT_STARTED;
+      sender.emit(notStarted, { id, pm, rc, audioFunctionId });
+    }
+  },
+} satisfies Partial<RequestHandlers>;
+
+/**
+ * Whether the clients are told when a recording (of the sink) or a playback (into the source) ends by itself.
+ * The monitor only records, so that its direction doesn't matter.
+ */
+export function startStopFileStatusPolling(id: FunctionId, directions: readonly AudioFunctionType[], start: boolean) {
+  if (id === FunctionId.BusMonitor || id === FunctionId.BusMonitor2) {
+    if (start) vexaAnalyzerMonitorFileOutStart();
+    else vexaAnalyzerMonitorFileOutStop();
+    return;
+  }
+  const poller = emulatorEvents.get(id);
+  if (directions.includes(SinkAudioData)) {
+    if (start) poller?.startFileOut();
+    else poller?.stopFileOut();
+  }
+  if (directions.includes(SourceAudioData)) {
+    if (start) poller?.startFileIn();
+    else poller?.stopFileIn();
+  }
+}
+
+async function vexaAnalyzerAudioControlsFileStream(
+  id: FunctionId,
+  pm: number,
+  audioFunctionId: AudioFunctionType,
+  fileStream: AudioStreamFileInfo,
+): Promise<FileOutcome> {
+  if (id === FunctionId.BusMonitor) {
+    // The monitor learns the rate from the analyzer; until then nothing sensible could be recorded.
+    if (fileStream.enable && !fileStream.sampleRate) return SDKCodes.QEL_SDK_INVALID_SAMPLING_RATE;
+    return record(id, fileStream, {
+      start: (file, streams) => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_start, pm, file, streams),
+      stop: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, pm),
+      name: 'Monitor File',
+      stopName: 'Monitor File stop',
+    });
+  }
+  if (audioFunctionId === SinkAudioData) {
+    const power = moduleOf(id);
+    return record(id, fileStream, {
+      start: (file, streams) => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_start, power, file, streams),
+      stop: () => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_stop, power),
+      name: 'Emulator File',
+      stopName: 'Emulator File out stop',
+    });
+  }
+  if (fileStream.enable === true) return startPlayback(id, pm, fileStream);
+  if (fileStream.enable === false) return stopPlayback(id, pm);
+  return SDKCodes.QEL_SDK_FAILED;
+}
+
+interface Recorder {
+  start(file: RecordingFile, streams: RecordingStreams): Promise<void>;
+  stop(): Promise<void>;
+  /** In the log. */
+  name: string;
+  stopName: string;
+}
+
+async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder: Recorder): Promise<FileOutcome> {
+  try {
+    if (!fileStream.enable) {
+      const rtn = await statusOf(recorder.stop());
+      startStopFileStatusPolling(id, [SinkAudioData], false);
+      if (rtn === SDKCodes.QEL_SDK_SUCCESS) return { rtn, fileControl: STOP };
+      console.error(`${recorder.stopName} failed ${rtn}`);
+      return rtn;
+    }
+    const { fileStreamName: fileName, sampleRate } = fileStream;
+    const stream = tickedStreams(fileStream).map(({ streamHandle }) => streamHandle);
+    const file = { fileName, fileType: fileTypeOf(fileName), sampleRate };
+    const rtn = await statusOf(recorder.start(file, { numStreams: stream.length, stream }));
+    if (rtn === SDKCodes.QEL_SDK_SUCCESS) {
+      startStopFileStatusPolling(id, [SinkAudioData], true);
+      return { rtn, fileControl: START };
+    }
+    console.error(`${recorder.name} start failed ${rtn}`);
+    return rtn;
+  } catch (error) {
+    const code = codeOf(error);
+    console.error(`${recorder.name} out failed ${code}`);
+    return code;
+  }
+}
+
+async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStreamFileInfo): Promise<FileOutcome> {
+  const { fileStreamName: filePath, repeat } = fileStream;
+  const header = await readPlayableHeader(filePath);
+  if (!header) return SDKCodes.QEL_SDK_FAILED;
+
+  // A stream whose channel the file doesn't have plays the first one.
+  const stream = tickedStreams(fileStream).map(({ streamHandle, channel }): AudioRoute => {
+    return { streamId: streamHandle, channelId: channel < header.numChannels ? channel : 0 };
+  });
+  const playback = { filePath, audioControl: { numStreams: stream.length, stream } };
+  try {
+    const starting = callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_wav_start, pm, playback, repeat === true ? 1 : 0);
+    const sdkResponse = await starting;
+    startStopFileStatusPolling(id, [SourceAudioData], true);
+    return { rc: SDKCodes.QEL_SDK_SUCCESS, sdkResponse, fileControl: START };
+  } catch (error) {
+    const code = codeOf(error);
+    console.error(`Emulator File-in start failed: ${code}`);
+    return code;
+  }
+}
+
+async function stopPlayback(id: FunctionId, pm: number): Promise<FileOutcome> {
+  try {
+    const rc = await statusOf(callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_stop, pm));
+    startStopFileStatusPolling(id, [SourceAudioData], false);
+    if (rc === SDKCodes.QEL_SDK_SUCCESS) return { rc, fileControl: STOP };
+    console.error(`File-in stop failed: ${rc}`);
+    return rc;
+  } catch (error) {
+    const code = codeOf(error);
+    console.error(`Emulator File-in stop failed ${code}`);
+    return code;
+  }
+}
+
+/** Undefined for a file that the analyzer can't play. */
+async function readPlayableHeader(path: string): Promise<WavHeaderInfo | undefined> {
+  try {
+    const header = await new AudioWavHeaderReader(path).readWavHeader();
+    if (header.wavFormatSupported && header.wavSampleRateSupported) return header;
+    console.error(`Unsupported WAV file: ${path}`);
+  } catch (error) {
+    console.error(`Error reading WAV file: ${path}`, error);
+  }
+  return undefined;
+}
+
+function tickedStreams({ selectedStreams }: AudioStreamFileInfo): AudioSelectedStreamInfo[] {
+  return selectedStreams.filter(({ isChecked }) => isChecked);
+}

@@ -1,0 +1,211 @@
+import { isDeepStrictEqual } from 'node:util';
+import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
+import type { AudioLevelsPayload } from '../../../shared/audio';
+import { AudioFunctionType, FunctionId } from '../../../shared/enums';
+import type { AppliedAudioInterface } from '../../../shared/hub-reports';
+import { ipcMessage } from '../../../shared/messages';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import type {
+  AudioInterface,
+  InterfaceApplyAnswer,
+  InterfaceApplyBothAnswer,
+  SinkInterface,
+  SourceInterface,
+} from '../../../shared/sdk-records';
+import type { RequestHandlers } from '../requests';
+import { callSdk, callSdkForValue, codeOf, statusOf } from '../sdk-call';
+import { readEmulatorLevels } from './emulator-levels';
+import { startStopFileStatusPolling } from './file-streams';
+import { mapBusMonitorAudioLevelsToLevelsArray, mapBusMonitorAudioLevelsToTableFormat } from './levels';
+
+/**
+ * Audio interface files describe every audio connection of the monitor or of an emulator. The SDK writes and reads
+ * them; the answers here bring what is set up afterwards, with fresh levels, so that the screens can follow at once.
+ */
+
+const { SinkAudioData, SourceAudioData, SinkAndSource } = AudioFunctionType;
+
+const DIRECTION_NAMES = ['sink', 'source', 'sink and source'];
+
+/** What the SDK describes where nothing is set up. */
+const emptySink: SinkInterface = { Line: {}, SPDIF: {}, USB: {}, FileSave: {} };
+const emptySource: SourceInterface = { Line: {}, SPDIF: {}, USB: {}, FileStream: {}, Tone: [], Loopback: [] };
+
+export const audioInterfaceHandlers = {
+  async VEXA_ANALYZER_AUDIO_INTERFACE_SAVE({ hub }, id, pm, audioFunctionId, inFilename, outFilename, userPath) {
+    logStart('save', id, audioFunctionId);
+    const saving =
+      id === FunctionId.BusMonitor
+        ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_save, pm, inFilename)
+        : callSdk(
+            sdk.vexaa2_sdk_emulator_audio_interfaces_save,
+            pm,
+            directionOf(audioFunctionId),
+            inFilename,
+            outFilename,
+          );
+    try {
+      await saving;
+      const answer = { rc: SDKCodes.QEL_SDK_SUCCESS, id, audioFunctionId, outFilename, userPath };
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_SAVED, answer);
+    } catch (error) {
+      const rc = codeOf(error);
+      console.error(`Audio Interface save failed with rc: ${rc}`);
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED, { rc, id, audioFunctionId, outFilename });
+    }
+  },
+
+  /** Ends of recordings and playbacks are watched again when the new interface has any. */
+  async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
+    logStart('apply', id, audioFunctionId);
+    startStopFileStatusPolling(id, directionsOf(audioFunctionId), false);
+    const applied = await applyInterface(id, pm, audioFunctionId, [inFilename, outFilename]);
+    if (typeof applied === 'number') {
+      const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED, { rc: applied, id, audioFunctionId, ...nothing });
+      return;
+    }
+
+    const { rc, sink, source, isAudioInterfaceEmpty } = applied;
+    const audioInterface: AppliedAudioInterface = sink && source ? { sink, source } : (sink ?? source)!;
+    const audioLevels = (await readLevels(id, pm)) ?? {};
+    hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED, {
+      ...{ rc, id, audioInterface, audioFunctionId, isAudioInterfaceEmpty, audioLevels },
+    });
+    const directions = [
+      ...(hasFile(source?.FileStream) ? [SourceAudioData] : []),
+      ...(hasFile(sink?.FileSave) ? [SinkAudioData] : []),
+    ];
+    if (directions.length > 0) startStopFileStatusPolling(id, directions, true);
+  },
+
+  async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, audioFunctionId) {
+    logStart('stop', id, audioFunctionId);
+    startStopFileStatusPolling(id, directionsOf(audioFunctionId), false);
+    const isMonitor = id === FunctionId.BusMonitor;
+    const stopping = isMonitor
+      ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_stop, pm)
+      : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_stop, pm, audioFunctionId);
+    try {
+      const rc = await statusOf(stopping);
+      const audioLevels = await readLevels(id, pm);
+      // Levels that can't be read don't undo a stop that went well.
+      if (audioLevels || !isMonitor || rc === SDKCodes.QEL_SDK_SUCCESS) {
+        const answer = { rc, id, audioFunctionId, audioLevels: audioLevels ?? {} };
+        hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED, answer);
+      } else {
+        hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED, { rc, id, audioFunctionId });
+      }
+    } catch (error) {
+      const rc = codeOf(error);
+      console.error(`Audio Interface stop failed ${rc}`);
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED, { rc, id, audioFunctionId });
+    }
+  },
+} satisfies Partial<RequestHandlers>;
+
+function logStart(action: string, id: FunctionId, audioFunctionId: AudioFunctionType) {
+  const direction = DIRECTION_NAMES[directionOf(audioFunctionId)];
+  console.log(`Audio Interface ${action} from feature ${id} direction ${direction} started`);
+}
+
+function directionOf(audioFunctionId: AudioFunctionType): AudioFunctionType {
+  return audioFunctionId === SinkAudioData || audioFunctionId === SourceAudioData ? audioFunctionId : SinkAndSource;
+}
+
+function directionsOf(audioFunctionId: AudioFunctionType) {
+  return audioFunctionId === SinkAndSource ? [SinkAudioData, SourceAudioData] : [audioFunctionId];
+}
+
+interface Applied {
+  /** Not 0 when only a part could be applied. */
+  rc: number;
+  sink?: AudioInterface;
+  source?: AudioInterface;
+  isAudioInterfaceEmpty: boolean;
+}
+
+/** Answers with a code when nothing was applied. */
+async function applyInterface(
+  id: FunctionId,
+  pm: number,
+  audioFunctionId: AudioFunctionType,
+  files: [interfaceFile: string, resultFile: string],
+): Promise<Applied | number> {
+  const isMonitor = id === FunctionId.BusMonitor;
+  let answer: InterfaceApplyAnswer | InterfaceApplyBothAnswer;
+  try {
+    answer = isMonitor
+      ? await callSdkForValue(sdk.vexaa2_sdk_monitor_audio_interfaces_apply, pm, ...files)
+      : await callSdkForValue(
+          sdk.vexaa2_sdk_emulator_audio_interfaces_apply,
+          pm,
+          directionOf(audioFunctionId),
+          ...files,
+        );
+  } catch (error) {
+    const code = codeOf(error);
+    console.error(`Audio Interface apply failed ${code}`);
+    return code;
+  }
+
+  const rc = Number(answer.rc ?? Number.NaN);
+  if (!Number.isFinite(rc)) {
+    console.error(`Invalid return code from SDK: ${answer.rc}`);
+    return SDKCodes.QEL_SDK_FAILED;
+  }
+  console.log(`${isMonitor ? 'Monitor' : 'Emulator'} Audio Interface Apply return code: ${rc}`);
+  try {
+    const interfaces = parseInterfaces(answer, id, audioFunctionId);
+    const isAudioInterfaceEmpty = isEmpty(interfaces, isMonitor);
+    return rc !== SDKCodes.QEL_SDK_SUCCESS && isAudioInterfaceEmpty ? rc : { rc, ...interfaces, isAudioInterfaceEmpty };
+  } catch (error) {
+    console.error(`Failed to parse AudioInterfaces: ${error}`);
+    return rc || SDKCodes.QEL_SDK_FAILED;
+  }
+}
+
+type Interfaces = Pick<Applied, 'sink' | 'source'>;
+
+function parseInterfaces(
+  answer: InterfaceApplyAnswer | InterfaceApplyBothAnswer,
+  id: FunctionId,
+  audioFunctionId: AudioFunctionType,
+): Interfaces {
+  const isMonitor = id === FunctionId.BusMonitor;
+  if (audioFunctionId === SinkAndSource && !isMonitor) {
+    const { 'Output/Sink': sink, 'Input/Source': source } = answer as InterfaceApplyBothAnswer;
+    return {
+      sink: JSON.parse(sink?.['Output/Sink'] ?? '{}'),
+      source: JSON.parse(source?.['Input/Source'] ?? '{}'),
+    };
+  }
+  const parsed = JSON.parse((answer as InterfaceApplyAnswer).AudioInterfaces!);
+  return isMonitor || audioFunctionId === SinkAudioData ? { sink: parsed } : { source: parsed };
+}
+
+/** Emulators also answer with records that have no member at all. */
+function isEmpty({ sink, source }: Interfaces, isMonitor: boolean): boolean {
+  const areAll = (sinkTemplate: object, sourceTemplate: object) =>
+    (!sink || isDeepStrictEqual(sink, sinkTemplate)) && (!source || isDeepStrictEqual(source, sourceTemplate));
+  return areAll(emptySink, emptySource) || (!isMonitor && areAll({}, {}));
+}
+
+function hasFile(file: object | undefined): boolean {
+  return Object.keys(file ?? {}).length > 0;
+}
+
+/** Undefined when they can't be read. */
+async function readLevels(id: FunctionId, pm: number): Promise<AudioLevelsPayload | undefined> {
+  try {
+    if (id !== FunctionId.BusMonitor) return await readEmulatorLevels(pm, id);
+    const levels = await callSdk(sdk.vexaa2_sdk_monitor_audio_level, pm);
+    return {
+      streams: mapBusMonitorAudioLevelsToTableFormat(levels),
+      dbs: mapBusMonitorAudioLevelsToLevelsArray(levels),
+    };
+  } catch (error) {
+    console.error('Audio levels not read:', error);
+    return undefined;
+  }
+}
