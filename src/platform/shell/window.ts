@@ -34,7 +34,8 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   #lastDialogId = 0;
   #title: string;
   #isReady = false;
-  #isReloading = false;
+  /** Why the page is being left; the browser asks it the same question before a reload and before it closes. */
+  #leaving: 'reload' | 'elsewhere' | undefined;
 
   static async open(setup: WindowSetup) {
     const { connection } = setup.browser;
@@ -98,7 +99,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   }
 
   reload(ignoreCache: boolean) {
-    this.#isReloading = true;
+    this.#leaving = 'reload';
     unawaited(this.session.send('Page.reload', { ignoreCache }));
   }
 
@@ -117,15 +118,18 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   }
 
   #watchPage() {
+    this.session.on('Page.frameScheduledNavigation', ({ reason }) => {
+      this.#leaving = reason === 'reload' ? reason : 'elsewhere';
+    });
     this.session.on('Page.javascriptDialogOpening', ({ type }) => {
       if (type !== 'beforeunload') return;
-      unawaited(this.session.send('Page.handleJavaScriptDialog', { accept: this.#isReloading }));
-      if (!this.#isReloading) this.#wantsToClose();
-      this.#isReloading = false;
+      unawaited(this.session.send('Page.handleJavaScriptDialog', { accept: this.#leaving === 'reload' }));
+      if (!this.#leaving) this.#wantsToClose();
+      this.#leaving = undefined;
     });
     this.session.on('Page.loadEventFired', () => {
-      this.#isReloading = false;
-      // The browser asks a page whether it may close only when somebody has touched it.
+      this.#leaving = undefined;
+      // The browser asks only a page that somebody has touched.
       unawaited(this.session.send('Runtime.evaluate', { expression: '0', userGesture: true }));
     });
     this.#watchLife();
