@@ -20,16 +20,7 @@ import { listenToHost, listenToHub } from '../listen';
 import { defaultProjectState, defaultProjectStateVexaA1 } from './defaults';
 import { addProjectPaths, loadProject } from './loading';
 import { addRecentProject, loadRecentProjects, removeRecentProject } from './recent';
-import {
-  inTurn,
-  offerToSave,
-  reportFailedSave,
-  reportFailure,
-  save,
-  showModified,
-  writeProject,
-  writesDone,
-} from './saving';
+import { inTurn, offerToSave, reportFailedSave, reportFailure, save, showModified, writeProject } from './saving';
 import { isModified, projectStore } from './store';
 
 const { getState, setState } = projectStore;
@@ -43,8 +34,8 @@ export function startProjectState() {
       PROJECT_NEW: () => inTurn(startNewProject),
       PROJECT_REQUEST_OPEN: (path) => openAndReport(path),
       PROJECT_RECENT_OPEN: openRecent,
-      PROJECT_REQUEST_SAVE: () => save(getState().projectPath),
-      PROJECT_REQUEST_SAVE_AS: () => save(''),
+      PROJECT_REQUEST_SAVE: () => save(),
+      PROJECT_REQUEST_SAVE_AS: () => save({ toNewFile: true }),
       PROJECT_SETTINGS: () => setState({ isProjectNew: false, showProjectSettings: true }),
       PROJECT_CLOSE: () => inTurn(closeProject),
       APP_QUIT: async () => {
@@ -56,7 +47,7 @@ export function startProjectState() {
     listenToHub({
       API_UI_PROJECT: (request) =>
         request.mode === 'create' ? createFor(request) : openAndReport(request.projectPath),
-      API_UI_PROJECT_SAVE: () => save(getState().projectPath),
+      API_UI_PROJECT_SAVE: () => save(),
       API_UI_LOAD: showPage,
     }),
     projectStore.subscribe(isModified, () => getState().isProjectOpen && showModified()),
@@ -69,7 +60,6 @@ export function startProjectState() {
 
 /** False when the project stays open, because it could not be saved or the user thought better of it. */
 async function closeProject() {
-  await writesDone();
   try {
     if (!(await offerToSave())) return false;
   } catch (error) {
@@ -165,7 +155,7 @@ function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = An
       activeFeatures: activeFeatures ?? base.activeFeatures,
     };
     takeProject(addProjectPaths(wanted, projectPath), projectPath);
-    await writeProject(projectPath).catch((error) => {
+    await writeProject().catch((error) => {
       setState({ savedProject: undefined });
       reportFailedSave(error);
     });
@@ -196,14 +186,13 @@ function showPage(id: string) {
 
 /** The window goes whatever happens, so the question returns until the work is in a file or given up. */
 async function settleUnsavedWork() {
-  await writesDone();
-  let path = getState().projectPath;
+  let elsewhere: { toNewFile: boolean } | undefined;
   for (;;) {
     try {
-      if (await offerToSave(path)) return;
+      if (await offerToSave(elsewhere)) return;
     } catch (error) {
       reportFailedSave(error);
-      path = ''; // let the user try another place
+      elsewhere = { toNewFile: true };
     }
   }
 }

@@ -28,55 +28,60 @@ export const inTurn = createQueue();
 
 /** Two writes to one file must not overtake each other. */
 const writeInTurn = createQueue();
+const writesDone = () => writeInTurn(async () => {});
 
 /**
- * Lets the user choose the file of a new project and writes it. The project is open from then on: the caller need not
- * put it into the store. Gives nothing when the user cancelled or the file could not be written.
+ * Writes a new project; an empty path lets the user choose the file. The project is open from then on: the caller need
+ * not put it into the store. Gives nothing when the user cancelled or the file could not be written.
  */
 export function saveProject(path: string, project: ProjectFile) {
   return inTurn(async () => {
     if (getState().isProjectOpen) return undefined; // a script was faster
-    const written = await writeProject(path, project).catch(reportFailedSave);
+    const written = await writeToNewFile(path, project).catch(reportFailedSave);
     if (written) setState({ isProjectNew: false });
     return written;
   });
 }
 
-/** Saves the open project; an empty path lets the user choose the file. */
-export async function save(path: string) {
+/** Saves the open project, to its file or to one that the user chooses. */
+export async function save({ toNewFile = !getState().projectPath } = {}) {
   if (!getState().isProjectOpen) return;
   setState({ isProjectNew: false });
-  const work = () => writeProject(path).catch(reportFailedSave);
-  await (path ? work() : inTurn(work)); // a file that is known waits for no question to the user
+  const work = () => writeProject({ toNewFile }).catch(reportFailedSave);
+  await (toNewFile ? inTurn(work) : work()); // a file that is known waits for no question to the user
 }
 
-/** Gives nothing when the user chose no file, and fails when the file could not be written. */
-export async function writeProject(path: string, project?: ProjectFile) {
-  return path ? writeInTurn(() => write(path, project)) : write(path, project);
+/** Gives nothing when the user was to choose a file and cancelled; fails when the file could not be written. */
+export function writeProject({ toNewFile = !getState().projectPath } = {}) {
+  return toNewFile ? writeToNewFile('', getState().projectState) : writeInTurn(writeToFile);
 }
 
-/** Until every write under way has ended. */
-export function writesDone() {
-  return writeInTurn(async () => {});
-}
-
-async function write(path: string, project = getState().projectState) {
-  const written = await ipc.invoke(ipcMessage.PROJECT_SAVE, path, project);
-  if (!written) return undefined;
-  if (path) setState({ savedProject: project });
-  else takeFile(written, project);
-  if (isModified(getState())) showModified(); // changed while it was written: the host takes it for saved
+async function writeToFile() {
+  const { projectPath, projectState } = getState();
+  if (!projectPath) return undefined; // closed while it waited
+  const written = await ipc.invoke(ipcMessage.PROJECT_SAVE, projectPath, projectState);
+  if (written) setState({ savedProject: projectState });
+  correctTitle();
   return written;
 }
 
 /** A new project becomes the open one with its first file; an open one moves to the new file. */
-function takeFile(projectPath: string, written: ProjectFile) {
+async function writeToNewFile(path: string, written: ProjectFile) {
+  const projectPath = await ipc.invoke(ipcMessage.PROJECT_SAVE, path, written);
+  if (!projectPath) return undefined;
   const { isProjectOpen, projectState } = getState();
   const project = isProjectOpen ? projectState : written;
   const moved = addProjectPaths(project, projectPath);
   const savedProject = project === written ? moved : written;
   setState({ projectPath, projectState: moved, savedProject, isProjectOpen: true });
   addRecentProject(moved.projectName, projectPath);
+  correctTitle();
+  return projectPath;
+}
+
+/** The host takes a project for saved that was changed while it was written. */
+function correctTitle() {
+  if (isModified(getState())) showModified();
 }
 
 /** Tells the host, which shows it in the window's title. */
@@ -87,9 +92,10 @@ export function showModified() {
 
 /**
  * Asks whether to save unsaved work, and does so. False when the user wanted it but then chose no file; fails when the
- * file could not be written.
+ * file could not be written. Afterwards nothing is being written any more.
  */
-export async function offerToSave(path = getState().projectPath) {
+export async function offerToSave(options?: { toNewFile: boolean }) {
+  await writesDone(); // may leave nothing to ask for
   if (!isModified(getState())) return true;
   const answer = await messageBox(
     'save-project-before-closing',
@@ -102,7 +108,9 @@ export async function offerToSave(path = getState().projectPath) {
     },
     true,
   );
-  return answer !== 0 || Boolean(await writeProject(path));
+  const isSettled = answer !== 0 || Boolean(await writeProject(options));
+  await writesDone(); // a script may have saved meanwhile
+  return isSettled;
 }
 
 export function reportFailedSave(error: unknown): undefined {
