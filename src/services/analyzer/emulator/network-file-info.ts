@@ -1,4 +1,3 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
 import type { DatInfo, DatNodeInfo } from '../../../shared/emulator';
 import type { FunctionId, PowerMode } from '../../../shared/enums';
@@ -16,7 +15,7 @@ const RETRY_DELAY_MS = 10;
 export async function emulatorNetworkFileInfo(hub: Hub, id: FunctionId, power: PowerMode) {
   let code: number = SDKCodes.QEL_SDK_SUCCESS;
   for (let attempt = 0; attempt <= MAX_NETWORK_INFO_ATTEMPTS; attempt++) {
-    if (attempt > 0) await pause(RETRY_DELAY_MS);
+    if (attempt > 0) await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
     try {
       const info = await callSdkForValue(sdk.vexaa2_sdk_emulator_network_file_info, power);
       if (info.nodeCount > 0) {

@@ -1,0 +1,109 @@
+import { describe, expect, it } from 'vitest';
+import { simulationControls as controls } from '../../../platform/sdk';
+import type { EmulatorRequest } from '../../../shared/emulator';
+import { AnalyzerType, EmulatorType, FunctionId, PersonalityModule } from '../../../shared/enums';
+import { stopStateDiscovery } from '../stop-state-discovery';
+import { callsOf, emulatorBench, mainNode, pass } from './test-bench';
+
+const { hub, connect, disconnect } = emulatorBench();
+const id = FunctionId.Emulator1;
+
+describe('a start', () => {
+  const subNode = { ...mainNode, emulatorType: EmulatorType.SUB, emulatorNodeNumber: 2, regsFileLocation: '/r.json' };
+
+  it.each<{ what: string; emulator: EmulatorRequest; analyzerType: AnalyzerType; call: unknown[] }>([
+    {
+      what: 'a main node of the second generation',
+      emulator: mainNode,
+      analyzerType: AnalyzerType.VexaA_20,
+      call: ['main', 2, { device: 0x92, power: -1, pm: 0, subNode: -1 }, '/projects/car/net.json', 1],
+    },
+    {
+      what: 'a sub node of the first generation',
+      emulator: subNode,
+      analyzerType: AnalyzerType.VexaA_10,
+      call: ['sub', 1, { device: 0x92, power: 0, pm: -1, subNode: 2 }, '/projects/car/net.json', '/r.json'],
+    },
+    {
+      what: 'a node that a script names with little',
+      emulator: { powerMode: 1, datFileLocation: '' },
+      analyzerType: AnalyzerType.VexaA_20,
+      call: ['sub', 2, { device: 0, power: -1, pm: 1, subNode: -1 }, '', ''],
+    },
+  ])('hands $what to the analyzer', async ({ emulator, analyzerType, call: [role, ...args] }) => {
+    await connect(emulator, { analyzerType, log: true });
+    expect(callsOf(`vexaa2_sdk_emulator_${role as 'main' | 'sub'}_start_props`)).toEqual([args]);
+  });
+
+  it.each<{ answer: unknown; isStarted: boolean }>([
+    { answer: 0, isStarted: true },
+    { answer: { rc: 3, warnMsg: 'No voltage' }, isStarted: true },
+    { answer: { rc: 3 }, isStarted: false },
+    { answer: 14, isStarted: false },
+  ])('answered with $answer is a success: $isStarted', async ({ answer, isStarted }) => {
+    controls.answer('vexaa2_sdk_emulator_main_start_props', answer);
+    await connect();
+    expect(hub.sent[0]).toEqual(
+      isStarted
+        ? ['all', 'VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: answer, id, emulator: mainNode, logEnabled: false }]
+        : ['all', 'VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: answer, id, isRest: true }],
+    );
+    expect(callsOf('vexaa2_sdk_emulator_status')).toHaveLength(isStarted ? 1 : 0);
+  });
+
+  it.each([
+    { what: 'its own stop', stop: () => disconnect() },
+    { what: 'the end of the session with the analyzer', stop: stopStateDiscovery },
+  ])('begins no polling when it is answered after $what', async ({ stop }) => {
+    const starting = controls.hold('vexaa2_sdk_emulator_main_start_props');
+    await connect();
+    await stop();
+    starting.release();
+    await pass(2000);
+    expect(hub.of('VEXA_ANALYZER_EMULATOR_CONNECTED')).toHaveLength(1);
+    expect(callsOf('vexaa2_sdk_emulator_status')).toEqual([]);
+    expect(callsOf('vexaa2_sdk_emulator_audio_level')).toEqual([]);
+  });
+});
+
+it('stops the log before the emulator, and all polling even when the emulator goes on', async () => {
+  await connect(mainNode, { log: true });
+  controls.calls.length = 0;
+  hub.sent.length = 0;
+  controls.fail('vexaa2_sdk_emulator_stop', 3);
+  await disconnect();
+  await pass(2000);
+  expect(controls.calls).toEqual([
+    { name: 'vexaa2_sdk_emulator_log_control', args: [0, 1] },
+    { name: 'vexaa2_sdk_emulator_stop', args: [0] },
+  ]);
+  expect(hub.sent).toEqual([['all', 'VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED', { rc: 3, id, isRest: false }]]);
+});
+
+it.each([
+  { how: 'answer' as const, value: undefined, answer: ['VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_STARTED', id, 0] },
+  { how: 'refuse' as const, value: 8, answer: ['VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED', id, 8] },
+  { how: 'fail' as const, value: 8, answer: ['VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED', id, 1] },
+])('tells only the sender how a hot attach ended ($how)', async ({ how, value, answer }) => {
+  (controls[how] as (name: string, value: unknown) => void)('vexaa2_sdk_emulator_main_enable_monitor_audio', value);
+  void hub.request('VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH', id, mainNode);
+  await pass(1);
+  expect(hub.sent).toEqual([['sender', ...answer]]);
+});
+
+it.each([
+  { answer: { isValid: true }, error: undefined },
+  { answer: { isValid: false, errStr: 'Node 3 is missing' }, error: 'Node 3 is missing' },
+  { answer: { isValid: false }, error: 'Invalid network configuration file' },
+  { answer: { isValid: false, errStr: null }, error: 'Invalid JSON' },
+  { answer: undefined, error: 'Unknown error' },
+])('reports a network file as $answer', async ({ answer, error }) => {
+  controls.answer('vexaa2_sdk_is_valid_json_emulator', answer);
+  await hub.request('VEXA_ANALYZER_EMULATOR_IS_JSON_VALID', '/net.json', id, PersonalityModule.PM1, 3);
+  expect(callsOf('vexaa2_sdk_is_valid_json_emulator')).toEqual([[0, 3, '/net.json']]);
+  expect(hub.sent).toEqual([
+    error === undefined
+      ? ['all', 'VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE', id]
+      : ['all', 'VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE', id, error],
+  ]);
+});
