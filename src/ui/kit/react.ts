@@ -20,11 +20,13 @@ import { CvnDropdownMenuButton } from './dropdown-menu-button/dropdown-menu-butt
 import { CvnDropdownOption } from './dropdown-option/dropdown-option';
 import { CvnIcon } from './icon/icon';
 import { CvnInputField } from './input-field/input-field';
+import { CvnModal } from './modal/modal';
 import { CvnProgressBar } from './progress-bar/progress-bar';
 import { CvnRadioButton } from './radio-button/radio-button';
 import { CvnRadioGroup } from './radio-group/radio-group';
 import { CvnSegmentedButton } from './segmented-button/segmented-button';
 import { CvnSegmentedControl } from './segmented-control/segmented-control';
+import { CvnSlider } from './slider/slider';
 import { CvnSpinner } from './spinner/spinner';
 import { CvnTab } from './tab/tab';
 import { CvnTabGroup } from './tab-group/tab-group';
@@ -34,7 +36,6 @@ import { CvnToggle } from './toggle/toggle';
 import { CvnToggleButton } from './toggle-button/toggle-button';
 import { CvnToggletip } from './toggletip/toggletip';
 import { CvnTooltip } from './tooltip/tooltip';
-import { CvnModal } from './modal/modal';
 
 // biome-ignore lint/suspicious/noExplicitAny: any element of the kit
 type AnyElementClass = KitElementClass<any, any>;
@@ -87,6 +88,7 @@ export const CvnRadioButton2 = wrap(CvnRadioButton);
 export const CvnRadioGroup2 = wrap(CvnRadioGroup);
 export const CvnSegmentedButton2 = wrap(CvnSegmentedButton);
 export const CvnSegmentedControl2 = wrap(CvnSegmentedControl);
+export const CvnSlider2 = wrap(CvnSlider);
 export const CvnSpinner2 = wrap(CvnSpinner);
 export const CvnTab2 = wrap(CvnTab);
 export const CvnTabGroup2 = wrap(CvnTabGroup);
