@@ -38,10 +38,9 @@ export function startProjectState() {
       PROJECT_REQUEST_SAVE_AS: () => save({ toNewFile: true }),
       PROJECT_SETTINGS: () => setState({ isProjectNew: false, showProjectSettings: true }),
       PROJECT_CLOSE: () => inTurn(closeProject),
-      APP_QUIT: async () => {
+      APP_QUIT: () => {
         settled ??= inTurn(settleUnsavedWork);
-        await settled;
-        ipc.send(QUIT_WORK_DONE, 'project');
+        settled.finally(() => ipc.send(QUIT_WORK_DONE, 'project'));
       },
     }),
     listenToHub({
@@ -186,13 +185,11 @@ function showPage(id: string) {
 
 /** The window goes whatever happens, so the question returns until the work is in a file or given up. */
 async function settleUnsavedWork() {
-  let elsewhere: { toNewFile: boolean } | undefined;
-  for (;;) {
-    try {
-      if (await offerToSave(elsewhere)) return;
-    } catch (error) {
+  let options: { toNewFile: boolean } | undefined;
+  while (await wantsToSave()) {
+    await writeProject(options).catch((error) => {
       reportFailedSave(error);
-      elsewhere = { toNewFile: true };
-    }
+      options = { toNewFile: true }; // the old place may be gone for good
+    });
   }
 }

@@ -90,13 +90,10 @@ export function showModified() {
   ipc.send(ipcMessage.PROJECT_MODIFIED, state.projectState.projectName, state.projectPath, isModified(state));
 }
 
-/**
- * Asks whether to save unsaved work, and does so. False when the user wanted it but then chose no file; fails when the
- * file could not be written. Afterwards nothing is being written any more.
- */
-export async function offerToSave(options?: { toNewFile: boolean }) {
+/** Asks only about unsaved work. */
+export async function wantsToSave() {
   await writesDone(); // may leave nothing to ask for
-  if (!isModified(getState())) return true;
+  if (!isModified(getState())) return false;
   const answer = await messageBox(
     'save-project-before-closing',
     {
@@ -108,7 +105,15 @@ export async function offerToSave(options?: { toNewFile: boolean }) {
     },
     true,
   );
-  const isSettled = answer !== 0 || Boolean(await writeProject(options));
+  return answer === 0;
+}
+
+/**
+ * Saves unsaved work if the user wants it. False when the user then chose no file; fails when the file could not be
+ * written. Afterwards nothing is being written any more.
+ */
+export async function offerToSave() {
+  const isSettled = !(await wantsToSave()) || Boolean(await writeProject());
   await writesDone(); // a script may have saved meanwhile
   return isSettled;
 }
