@@ -20,7 +20,16 @@ import { listenToHost, listenToHub } from '../listen';
 import { defaultProjectState, defaultProjectStateVexaA1 } from './defaults';
 import { addProjectPaths, loadProject } from './loading';
 import { addRecentProject, loadRecentProjects, removeRecentProject } from './recent';
-import { inTurn, offerToSave, reportFailedSave, reportFailure, save, showModified, writeProject } from './saving';
+import {
+  inTurn,
+  offerToSave,
+  reportFailedSave,
+  reportFailure,
+  save,
+  showModified,
+  wantsToSave,
+  writeProject,
+} from './saving';
 import { isModified, projectStore } from './store';
 
 const { getState, setState } = projectStore;
