@@ -34,7 +34,7 @@ export class CvnAccordion extends kitElement({
   }
 
   override firstUpdated() {
-    if (this.isOpen) this.#content.style.maxHeight = 'none';
+    if (this.isOpen) this.#limitHeight('none');
   }
 
   override render() {
@@ -66,14 +66,18 @@ export class CvnAccordion extends kitElement({
   /** A height can only be animated between two lengths, so "as high as the content" is fixed for the while. */
   #animate() {
     const wasOpen = this.isOpen;
-    const { style } = this.#content;
     const first = [...this.children].find((child) => child.slot === 'content');
-    style.maxHeight = `${first?.scrollHeight ?? 0}px`;
+    this.#limitHeight(`${first?.scrollHeight ?? 0}px`);
     setTimeout(
       () => {
-        if (this.isOpen === wasOpen) style.maxHeight = wasOpen ? 'none' : '';
+        if (this.isOpen === wasOpen) this.#limitHeight(wasOpen ? 'none' : '');
       },
       wasOpen ? COLLAPSING_DURATION + 10 : 0,
     );
+  }
+
+  #limitHeight(maxHeight: string) {
+    // Without a limit nothing is cut off either, such as the focus ring of what stands at the edge.
+    Object.assign(this.#content.style, { maxHeight, overflow: maxHeight === 'none' ? 'visible' : '' });
   }
 }
