@@ -3,6 +3,7 @@ import type { PropertyValues } from 'lit';
 import { html } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { event, flag, kitElement, text } from '../base/element';
+import { findById } from '../base/find-by-id';
 import { keepBeside } from '../base/floating';
 import { listKeys } from '../base/list-keys';
 import type { CvnDropdownOption } from '../dropdown-option/dropdown-option';
@@ -45,11 +46,7 @@ export class CvnDropdownMenu extends kitElement({
   }
 
   get #trigger() {
-    if (!this.triggerId) return null;
-    return (
-      document.getElementById(this.triggerId) ??
-      (this.getRootNode() as Document | ShadowRoot).getElementById(this.triggerId)
-    );
+    return findById(this, this.triggerId);
   }
 
   get #options() {

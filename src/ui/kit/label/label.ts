@@ -1,6 +1,7 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { kitElement, optionalFlag, state, text } from '../base/element';
+import { findById } from '../base/find-by-id';
 import { styles } from './label.styles';
 
 /** Elements that name and describe what they are given; a kit element has one of them inside. */
@@ -57,8 +58,7 @@ export class CvnLabel extends kitElement({
   }
 
   #findTarget() {
-    if (!this.htmlFor) return null;
-    return document.getElementById(this.htmlFor) ?? (this.getRootNode() as ShadowRoot).getElementById(this.htmlFor);
+    return findById(this, this.htmlFor);
   }
 
   /** The browser does this for a label and its field only when both stand in the same tree. */

@@ -1,9 +1,8 @@
 import { css, html } from 'lit';
 import { event, kitElement, text } from '../base/element';
 import { renderHiddenInput } from '../base/hidden-input';
+import { arrowTarget } from '../base/list-keys';
 import type { CvnRadioButton } from '../radio-button/radio-button';
-
-const STEPS: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 /**
  * Holds the value of the radio buttons inside it, at any depth. One of them is a tab stop; the arrow keys move focus and
@@ -49,15 +48,10 @@ export class CvnRadioGroup extends kitElement({
 
   #press(key: KeyboardEvent) {
     const enabled = this.#radios.filter((radio) => !radio.isDisabled);
-    const current = enabled.indexOf(key.target as CvnRadioButton);
-    if (current < 0) return;
-    if (key.code === 'Space') {
-      key.preventDefault();
-      this.value = enabled[current].value;
-    } else if (key.code in STEPS) {
-      const next = enabled.at((current + STEPS[key.code]) % enabled.length)!;
-      next.setFocus(key);
-      this.value = next.value;
-    }
+    const focused = enabled.find((radio) => radio === key.target);
+    const next = key.code === 'Space' ? focused : arrowTarget(enabled, key);
+    if (!next) return;
+    next.setFocus(key);
+    this.value = next.value;
   }
 }

@@ -1,9 +1,8 @@
 import { html } from 'lit';
 import { event, flag, kitElement, text } from '../base/element';
+import { arrowTarget } from '../base/list-keys';
 import type { CvnSegmentedButton } from '../segmented-button/segmented-button';
 import { styles } from './segmented-control.styles';
-
-const STEPS: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 /** A framed line of segments, one of which is pressed. */
 export class CvnSegmentedControl extends kitElement({
@@ -74,8 +73,6 @@ export class CvnSegmentedControl extends kitElement({
 
   #press(key: KeyboardEvent) {
     const enabled = this.#segments.filter((segment) => !segment.isDisabled);
-    const current = enabled.indexOf(key.target as CvnSegmentedButton);
-    if (current < 0 || !(key.code in STEPS)) return;
-    enabled.at((current + STEPS[key.code]) % enabled.length)!.setFocus(key);
+    arrowTarget(enabled, key)?.setFocus(key);
   }
 }

@@ -1,10 +1,9 @@
 import { css, html } from 'lit';
 import { event, kitElement, state } from '../base/element';
+import { arrowTarget } from '../base/list-keys';
 import { color } from '../base/tokens';
 import type { CvnTab } from '../tab/tab';
 import type { CvnTabPanel } from '../tab-panel/tab-panel';
-
-const STEPS: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 /** A line of tabs over the panels that they name. Tabs and panels may lie at any depth. */
 export class CvnTabGroup extends kitElement({
@@ -63,12 +62,10 @@ export class CvnTabGroup extends kitElement({
   }
 
   #press(key: KeyboardEvent) {
-    const target = key.target as CvnTab;
     const enabled = this.#tabs.filter((tab) => !tab.isDisabled);
-    const current = enabled.indexOf(target);
+    const next = arrowTarget(enabled, key);
     // Tabs inside a panel belong to a group of their own.
-    if (current < 0 || !(key.code in STEPS) || this.#isInPanel(target)) return;
-    const next = enabled.at((current + STEPS[key.code]) % enabled.length)!;
+    if (!next || this.#isInPanel(key.target as Element)) return;
     next.focus();
     this.#select(next);
   }
