@@ -1,0 +1,209 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import type { FileDialogOptions } from '../interface';
+import type { FolderEntry, MenuView, ShellRequests } from '../wire';
+import { showFileDialog } from './file-dialog';
+import { MenuBar } from './menu-bar';
+import { handleMenuKeys } from './menu-keys';
+import { showMessageBox } from './message-box';
+import { controlStyles } from './styles';
+
+let place: HTMLElement;
+
+beforeEach(async () => {
+  await page.viewport(1000, 700);
+  document.adoptedStyleSheets = [controlStyles];
+  place = document.createElement('div');
+  document.body.replaceChildren(place);
+});
+
+describe('message box', () => {
+  it.each([
+    { keys: '{Enter}', response: 0 },
+    { keys: '{ArrowRight}{Enter}', response: 1 },
+    { keys: '{Tab}{Tab} ', response: 2 },
+    { keys: '{Escape}', response: 2 },
+  ])('answers $response to $keys', async ({ keys, response }) => {
+    const answer = showMessageBox(place, { message: 'Save?', buttons: ['Yes', 'No', 'Cancel'], cancelId: 2 });
+    await userEvent.keyboard(keys);
+    expect(await answer).toBe(response);
+  });
+});
+
+describe('menu bar', () => {
+  const chosen = vi.fn<(item: MenuView) => void>();
+  const item = (label: string, more: Partial<MenuView> = {}): MenuView => ({
+    ...{ id: 0, type: 'normal', label, enabled: true, visible: true, checked: false },
+    ...more,
+  });
+  let isDialogOpen = false;
+
+  beforeEach(() => {
+    chosen.mockClear();
+    isDialogOpen = false;
+  });
+
+  it('is worked by keys while the field keeps the focus', async () => {
+    const bar = new MenuBar(place, false, chosen);
+    handleMenuKeys({
+      ...{ bar, system: 'linux', click: chosen, runShortcut: () => {} },
+      shortcuts: () => [],
+      isDialogOpen: () => isDialogOpen,
+    });
+    bar.show([
+      item('File', {
+        submenu: [
+          item('New', { accelerator: 'CmdOrCtrl+N' }),
+          item('', { type: 'separator' }),
+          item('Save', { enabled: false, accelerator: 'CmdOrCtrl+S' }),
+          item('Quit'),
+        ],
+      }),
+      item('Secret', { visible: false, submenu: [item('Hidden')] }),
+      item('Edit', { submenu: [item('Undo')] }),
+    ]);
+    const field = document.createElement('input');
+    document.body.append(field);
+    field.focus();
+
+    const cases = [
+      { keys: '{F10}{ArrowDown}{ArrowDown}{Enter}', label: 'Quit' }, // past the separator and the disabled item
+      { keys: '{Alt>}{/Alt}{ArrowRight}{Enter}{Enter}', label: 'Undo' },
+      { keys: '{Alt>}f{/Alt}q{Enter}', label: 'Quit' },
+      { keys: '{Control>}n{/Control}', label: 'New' },
+      { keys: '{Control>}s{/Control}' },
+      { keys: '{Alt>}f{/Alt}{Escape}{Escape}{Enter}' },
+    ];
+    for (const { keys, label } of cases) {
+      chosen.mockClear();
+      await userEvent.keyboard(keys);
+      expect(
+        chosen.mock.calls.map(([{ label }]) => label),
+        keys,
+      ).toEqual(label ? [label] : []);
+    }
+    isDialogOpen = true;
+    await userEvent.keyboard('{Control>}n{/Control}');
+    expect(chosen).not.toHaveBeenCalled();
+    await userEvent.keyboard('typed');
+    expect(field.value).toBe('typed');
+  });
+});
+
+describe('file dialog', () => {
+  /** Files of a small disk; a name that ends in "/" is a folder. */
+  const DISK: Record<string, string[]> = {
+    '/home': ['music/', 'Projects/', 'b10.vexaproj', 'b9.vexaproj', 'notes.txt', '.hidden'],
+    '/home/Projects': ['amp.vexaproj'],
+    '/home/music': [],
+  };
+
+  const disk = {
+    async ask(channel: keyof ShellRequests, ...args: string[]): Promise<unknown> {
+      if (channel === 'shell:places') return [{ label: 'Home', path: '/home', icon: 'home' }];
+      if (channel === 'shell:find-path') return findPath(args[0]!, args[1]!);
+      return listFolder(args[0]!);
+    },
+  } as Parameters<typeof showFileDialog>[3];
+
+  function findPath(from: string, typed: string) {
+    const path = typed.startsWith('/') ? typed : [from.replace('~', '/home'), typed].filter(Boolean).join('/');
+    const folder = path.slice(0, path.lastIndexOf('/')) || '/';
+    const name = path.slice(path.lastIndexOf('/') + 1);
+    const kind = DISK[path]
+      ? 'folder'
+      : !DISK[folder]
+        ? 'missingFolder'
+        : DISK[folder].includes(name)
+          ? 'file'
+          : 'missing';
+    return { path, folder, name, kind };
+  }
+
+  function listFolder(path: string) {
+    const entries = DISK[path]!.map((text): FolderEntry => {
+      const name = text.replace('/', '');
+      return {
+        ...{ name, path: `${path}/${name}`, isFolder: text !== name, isHidden: name.startsWith('.') },
+        ...{ sizeBytes: 1, modifiedMs: 1 },
+      };
+    });
+    return {
+      path,
+      parent: path === '/home' ? undefined : '/home',
+      trail: [{ name: path.split('/').at(-1)!, path }],
+      entries,
+    };
+  }
+
+  const projects = [
+    { name: 'Projects', extensions: ['vexaproj'] },
+    { name: 'All Files', extensions: ['*'] },
+  ];
+
+  async function use(kind: 'open' | 'save', options: FileDialogOptions, keys: string) {
+    const answer = showFileDialog(place, kind, { defaultPath: '/home', ...options }, disk);
+    await expect.poll(() => place.querySelector('dialog')?.contains(document.activeElement)).toBe(true);
+    for (const key of keys.match(/\{[^}]+\}|[^{]+/g) ?? []) {
+      await userEvent.keyboard(key);
+      await new Promise(requestAnimationFrame); // a folder has to be listed before the next key means anything
+    }
+    return answer;
+  }
+
+  afterEach(() => expect(place.querySelector('dialog')).toBeNull());
+
+  it.each<{ what: string; kind: 'open' | 'save'; options?: FileDialogOptions; keys: string; paths: string[] }>([
+    { what: 'a file found by its first letters', kind: 'open', keys: 'b1{Enter}', paths: ['/home/b10.vexaproj'] },
+    {
+      what: 'a file in a folder',
+      kind: 'open',
+      keys: 'p{Enter}{ArrowDown}{Enter}',
+      paths: ['/home/Projects/amp.vexaproj'],
+    },
+    { what: 'a typed path', kind: 'open', keys: '/home/notes.txt{Enter}', paths: ['/home/notes.txt'] },
+    { what: 'nothing after Escape', kind: 'open', keys: 'b{Escape}', paths: [] },
+    {
+      what: 'several files',
+      kind: 'open',
+      options: { properties: ['openFile', 'multiSelections'] },
+      keys: 'b9{Shift>}{ArrowDown}{/Shift}{Tab}{Enter}',
+      paths: ['/home/b9.vexaproj', '/home/b10.vexaproj'],
+    },
+    {
+      what: 'the shown folder',
+      kind: 'open',
+      options: { properties: ['openDirectory'] },
+      keys: 'm{Enter}{Tab}{Enter}',
+      paths: ['/home/music'],
+    },
+    {
+      what: 'a new name with its extension',
+      kind: 'save',
+      options: { defaultPath: '/home/untitled.vexaproj' },
+      keys: 'new{Enter}',
+      paths: ['/home/new.vexaproj'],
+    },
+    {
+      what: 'an existing name once replacing it is confirmed',
+      kind: 'save',
+      keys: 'b9{Enter}{ArrowLeft}{Enter}',
+      paths: ['/home/b9.vexaproj'],
+    },
+  ])('answers $what', async ({ kind, options, keys, paths }) => {
+    expect(await use(kind, { filters: projects, ...options }, keys)).toEqual(paths);
+  });
+
+  it('says why a name will not do, and shows only what fits', async () => {
+    const answer = showFileDialog(place, 'open', { defaultPath: '/home', filters: projects }, disk);
+    const names = () => [...place.querySelectorAll('.file-name')].map((name) => name.textContent?.trim()).slice(1);
+    await expect.poll(names).toEqual(['music', 'Projects', 'b9.vexaproj', 'b10.vexaproj']);
+    await page.getByLabelText('File type').selectOptions('All Files');
+    expect(names()).toContain('notes.txt');
+    await page.getByLabelText('Name', { exact: true }).fill('none.txt');
+    await userEvent.keyboard('{Enter}');
+    await expect.element(page.getByRole('alert')).toHaveTextContent('There is no file “none.txt” here.');
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    expect(await answer).toEqual([]);
+  });
+});
