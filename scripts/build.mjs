@@ -39,7 +39,7 @@ export async function build() {
       minify: true,
       logLevel: 'warning',
     }),
-    buildPage({ root, configFile: join(root, 'vite.config.ts'), logLevel: 'warn' }),
+    buildPage({ root: join(root, 'src/ui'), configFile: join(root, 'vite.config.ts'), logLevel: 'warn' }),
   ]);
 }
 
