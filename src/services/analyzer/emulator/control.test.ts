@@ -5,7 +5,7 @@ import { AnalyzerType, EmulatorType, FunctionId, PersonalityModule } from '../..
 import { stopStateDiscovery } from '../stop-state-discovery';
 import { callsOf, emulatorBench, mainNode, pass } from './test-bench';
 
-const { hub, connect, disconnect } = emulatorBench();
+const { hub, send, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator1;
 
 describe('a start', () => {
@@ -86,8 +86,7 @@ it.each([
   { how: 'fail' as const, value: 8, answer: ['VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED', id, 1] },
 ])('tells only the sender how a hot attach ended ($how)', async ({ how, value, answer }) => {
   (controls[how] as (name: string, value: unknown) => void)('vexaa2_sdk_emulator_main_enable_monitor_audio', value);
-  void hub.request('VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH', id, mainNode);
-  await pass(1);
+  await send('VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH', id, mainNode);
   expect(hub.sent).toEqual([['sender', ...answer]]);
 });
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
 import type { EmulatorRequest } from '../../../shared/emulator';
 import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, PowerMode } from '../../../shared/enums';
+import type { HubRequests } from '../../../shared/hub-events';
 import { PartNumber } from '../../../shared/transceivers';
 import { TestHub } from '../test-hub';
 
@@ -42,20 +43,24 @@ export function emulatorBench() {
     hub.sent.length = 0;
   });
 
+  /** Sends a request and gives the analyzer the time to answer. */
+  async function send<Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) {
+    void hub.request(key, ...args);
+    await pass(1);
+  }
+
   async function connect(
     emulator: EmulatorRequest = mainNode,
     { id = FunctionId.Emulator1, log = false, analyzerType = AnalyzerType.VexaA_20 } = {},
   ) {
-    void hub.request('VEXA_ANALYZER_EMULATOR_CONNECT', analyzerType, id, emulator, log, true);
-    await pass(1);
+    await send('VEXA_ANALYZER_EMULATOR_CONNECT', analyzerType, id, emulator, log, true);
   }
 
   async function disconnect(id = FunctionId.Emulator1) {
-    void hub.request('VEXA_ANALYZER_EMULATOR_DISCONNECT', id, mainNode, false);
-    await pass(1);
+    await send('VEXA_ANALYZER_EMULATOR_DISCONNECT', id, mainNode, false);
   }
 
-  return { hub, connect, disconnect };
+  return { hub, send, connect, disconnect };
 }
 
 export function answerAll(answers: { [Name in keyof AnalyzerSdk]?: unknown }) {
