@@ -91,7 +91,7 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
     await connection.browser.send('Browser.getVersion');
   } catch {
     await ended;
-    throw explainFailedStart(program, lastWords, child.exitCode);
+    throw explainFailedStart(program, lastWords, child.exitCode, options.headless);
   }
   return { connection, ended, close: () => close(child, connection, ended) };
 }
@@ -115,19 +115,23 @@ async function close(child: ChildProcess, connection: BrowserConnection, ended: 
   await ended;
 }
 
+/** What the browser complained about, without the complaints of every start. */
 function keepLastWords(child: ChildProcess) {
   const lines: string[] = [];
   child.stderr?.setEncoding('utf8').on('data', (text: string) => {
-    lines.push(...text.split('\n').filter((line) => line.trim()));
+    lines.push(...text.split('\n').filter((line) => line.trim() && !/dbus|zygote/.test(line)));
     lines.splice(0, lines.length - 20);
   });
   child.on('error', (error) => lines.push(error.message));
   return lines;
 }
 
-function explainFailedStart(program: string, lastWords: string[], exitCode: number | null) {
+function explainFailedStart(program: string, lastWords: string[], exitCode: number | null, headless: boolean) {
   const output = lastWords.join('\n');
-  if (/missing x server|cannot open display|unable to open x display|ozone_platform|wayland display/i.test(output)) {
+  if (
+    !headless &&
+    /missing x server|cannot open display|unable to open x display|ozone_platform|wayland display/i.test(output)
+  ) {
     return new BrowserStartError('The display can not be opened.', 'noDisplay');
   }
   if (exitCode === 0 || /profile appears to be in use|process_singleton/i.test(output)) {

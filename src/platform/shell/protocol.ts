@@ -106,9 +106,10 @@ export class BrowserConnection {
 
 const listenerKey = (sessionId: string | undefined, event: string) => `${sessionId ?? ''} ${event}`;
 
-/** For commands that nobody waits for: a browser that has ended needs them no more, anything else is a fault to see. */
+/** For commands that nobody waits for. A page that has gone needs them no more; anything else is a fault to see. */
 export function unawaited(command: Promise<unknown>) {
-  command.catch((error) => {
-    if (!(error instanceof BrowserGone)) console.error('The window did not follow:', error);
+  command.catch((error: Error) => {
+    const isGone = error instanceof BrowserGone || /navigated or closed|session with given id/i.test(error.message);
+    if (!isGone) console.error('The window did not follow:', error);
   });
 }

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { join } from 'node:path';
-import { type BrowserOptions, BrowserStartError, startBrowser } from './browser';
+import { type Browser, type BrowserOptions, BrowserStartError, startBrowser } from './browser';
 import type { ShellOptions, WindowOptions } from './interface';
 import type { AnswerPage, Bridge } from './page-link';
 import { EMPTY_PAGE, ICON } from './page-server';
@@ -130,19 +130,20 @@ export class Windows {
     return window;
   }
 
-  async #startBrowser(options: Omit<BrowserOptions, 'headless'>) {
-    const start = (changes: Partial<BrowserOptions> = {}) =>
-      startBrowser({ ...options, headless: this.headless !== undefined, ...changes });
-    return start().catch((error: unknown) => {
-      if (!(error instanceof BrowserStartError)) throw error;
-      if (error.reason === 'noDisplay') {
+  async #startBrowser(options: Omit<BrowserOptions, 'headless'>): Promise<Browser> {
+    try {
+      return await startBrowser({ ...options, headless: this.headless !== undefined });
+    } catch (error) {
+      const reason = error instanceof BrowserStartError ? error.reason : 'other';
+      if (reason === 'noDisplay') {
         this.headless = NO_DISPLAY;
-        return start();
+        console.log(NO_DISPLAY);
+        return this.#startBrowser(options);
       }
       // What the page keeps there is a convenience, so an empty folder is better than no window.
-      if (error.reason === 'profileInUse' && options.profile) return start({ profile: undefined });
+      if (reason === 'profileInUse' && options.profile) return this.#startBrowser({ ...options, profile: undefined });
       throw error;
-    });
+    }
   }
 
   #bridge(kind: Pick<BridgeSetup, 'isBox' | 'minWidth'>): Bridge {
