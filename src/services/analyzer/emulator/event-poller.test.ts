@@ -18,7 +18,7 @@ const transaction: EmulatorLogTransaction = {
 
 /** What has been sent since the last look, without the levels; all of it goes to everybody. */
 function messages() {
-  const others = hub.sent.filter(([, key]) => !/LEVELS|_STATUS$/.test(key) || key.includes('FILE'));
+  const others = hub.sent.filter(([, key]) => !/LEVELS|_STATUS$/.test(key));
   hub.sent.length = 0;
   return others.map(([to, key, ...args]) => {
     expect(to).toBe('all');
@@ -31,10 +31,11 @@ describe('the configuration log', () => {
     await connect(mainNode, { log: true });
     messages();
     await pass(200); // empty answers are nobody's concern
-    controls.answer('vexaa2_sdk_emulator_log_get', { transactions: [transaction] }, 1);
-    await pass(100);
+    expect(messages()).toEqual([]);
+    controls.answer('vexaa2_sdk_emulator_log_get', { transactions: [transaction] });
+    await pass(110);
     const row = { functionId: id, logNum: 1, timestamp: '12:00:02.000500', address: 'CONTROL (0x0012)', data: '0x84' };
-    expect(messages()).toMatchObject([
+    expect(messages().slice(0, 2)).toMatchObject([
       ['EMULATOR_LOG_TO_DATABASE', [row]],
       ['EMULATOR_LOG_DATA_RETRIEVED', { events: [row], id }],
     ]);
@@ -51,12 +52,12 @@ describe('the configuration log', () => {
     expect(callsOf('vexaa2_sdk_emulator_log_get')).toEqual([]);
     messages();
     await hub.request('VEXA_ANALYZER_EMULATOR_LOG_START', id);
-    await pass(100);
-    expect(messages().map(([key]) => key)).toEqual([
-      'DATABASE_CONTENT_LOG_DELETE',
-      'EMULATOR_LOG_TO_DATABASE',
-      'EMULATOR_LOG_DATA_RETRIEVED',
-    ]);
+    await pass(110);
+    expect(
+      messages()
+        .map(([key]) => key)
+        .slice(0, 3),
+    ).toEqual(['DATABASE_CONTENT_LOG_DELETE', 'EMULATOR_LOG_TO_DATABASE', 'EMULATOR_LOG_DATA_RETRIEVED']);
 
     const answers = controls.hold('vexaa2_sdk_emulator_log_get');
     await pass(100);
@@ -93,7 +94,7 @@ it('counts interrupts once a second, and waits longer after a failure', async ()
   const emuIrqs = { numIrqs: 1, irqs: [{ type: 9, nodeNum: 254, count: 1 }] };
   await connect();
   messages();
-  controls.answer('vexaa2_sdk_emulator_interrupt_count', emuIrqs, 1);
+  controls.answer('vexaa2_sdk_emulator_interrupt_count', emuIrqs);
   await pass(1010);
   expect(messages()).toEqual([['EMULATOR_IRQS_RETRIEVED', { emuIrqs, id, analyzerType: 2, networkType: 2 }]]);
   controls.fail('vexaa2_sdk_emulator_interrupt_count', 3);

@@ -46,7 +46,7 @@ export function emulatorBench() {
   /** Sends a request and gives the analyzer the time to answer. */
   async function send<Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) {
     void hub.request(key, ...args);
-    await pass(1);
+    await pass(3);
   }
 
   async function connect(
