@@ -1,7 +1,4 @@
 import { html } from 'lit';
-import { CvnAccordion } from './accordion';
-
-export const elements = [CvnAccordion];
 
 const content = html`<p slot="content">Three lines<br />of text<br />inside</p>`;
 

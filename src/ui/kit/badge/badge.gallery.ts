@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnBadge } from './badge';
-
-export const elements = [CvnBadge];
 
 export const gallery = ['urgent', 'information'].map((status) =>
   row(

@@ -1,9 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnButton } from './button';
-
-export const elements = [CvnButton, CvnIcon];
 
 const kinds = ['primary', 'secondary', 'tertiary', 'ghost'];
 const sizes = ['xs', 'sm', 'md'];

@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnCheckbox } from './checkbox';
-
-export const elements = [CvnCheckbox];
 
 const boxes = (size: string, disabled = false, readonly = false) => [
   html`<cvn-checkbox size=${size} ?disabled=${disabled} ?readonly=${readonly} label="Off"></cvn-checkbox>`,

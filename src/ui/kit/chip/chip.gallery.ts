@@ -1,9 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnChip } from './chip';
-
-export const elements = [CvnChip, CvnIcon];
 
 const chips = (size: string, disabled = false) => [
   html`<cvn-chip size=${size} ?disabled=${disabled}>Off</cvn-chip>`,

@@ -1,9 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnContainerHeader } from './container-header';
-
-export const elements = [CvnContainerHeader, CvnIcon];
 
 export const gallery = ['low', 'medium', 'high'].map((density) =>
   row(

@@ -1,11 +1,5 @@
 import { html } from 'lit';
-import { CvnDropdownMenu } from '../dropdown-menu/dropdown-menu';
-import { CvnDropdownOption } from '../dropdown-option/dropdown-option';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnDropdownMenuButton } from './dropdown-menu-button';
-
-export const elements = [CvnDropdownMenuButton, CvnDropdownMenu, CvnDropdownOption, CvnIcon];
 
 const kinds = ['primary', 'secondary', 'tertiary', 'ghost'];
 const sizes = ['xs', 'sm', 'md'];

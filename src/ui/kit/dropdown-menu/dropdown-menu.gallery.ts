@@ -1,11 +1,5 @@
 import { html } from 'lit';
-import { CvnButton } from '../button/button';
-import { CvnDropdownGroup } from '../dropdown-group/dropdown-group';
-import { CvnDropdownOption } from '../dropdown-option/dropdown-option';
 import { row } from '../gallery/row';
-import { CvnDropdownMenu } from './dropdown-menu';
-
-export const elements = [CvnDropdownMenu, CvnDropdownOption, CvnDropdownGroup, CvnButton];
 
 const menu = (side: string, alignment: string) => {
   const id = `menu-${side}-${alignment}`;

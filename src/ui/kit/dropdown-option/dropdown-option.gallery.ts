@@ -1,9 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnDropdownOption } from './dropdown-option';
-
-export const elements = [CvnDropdownOption, CvnIcon];
 
 const list = (...options: unknown[]) => html`<div style="display: grid; gap: 6px; width: 220px">${options}</div>`;
 const caption = html`<span slot="caption">With a caption</span>`;

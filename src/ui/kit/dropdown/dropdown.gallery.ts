@@ -1,11 +1,5 @@
 import { html } from 'lit';
-import { CvnDropdownGroup } from '../dropdown-group/dropdown-group';
-import { CvnDropdownOption } from '../dropdown-option/dropdown-option';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnDropdown } from './dropdown';
-
-export const elements = [CvnDropdown, CvnDropdownOption, CvnDropdownGroup, CvnIcon];
 
 const sizes = ['xs', 'sm', 'md'];
 const options = (size: string, multiple = false) =>

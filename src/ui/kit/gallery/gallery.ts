@@ -2,15 +2,14 @@
  * Every element of the kit in every size, kind and state. In development the page is at /kit/gallery/gallery.html;
  * `?theme=dark` shows the dark theme and `&only=label` one element.
  *
- * Each element brings its own part: `label/label.gallery.ts` exports `elements`, which are registered, and `gallery`,
- * a template. Rows are made with `row`.
+ * Each element brings its own part: `label/label.gallery.ts` exports `gallery`, a list of templates made with `row`.
  */
 import { html, render, type TemplateResult } from 'lit';
 import '../theme.css';
+import { registerKit } from '../elements';
 import './gallery.css';
 
 interface GalleryPart {
-  elements: { register(): void }[];
   gallery: TemplateResult[];
 }
 
@@ -19,11 +18,11 @@ const options = new URLSearchParams(location.search);
 const theme = options.get('theme') ?? 'light';
 const only = options.get('only');
 
+registerKit();
 document.documentElement.className = theme;
 const sections = Object.entries(parts).map(([path, part]) => {
   const name = path.split('/')[1];
   if (only && only !== name) return '';
-  for (const element of part.elements) element.register();
   return html`<section id=${name}><h2>${name}</h2>${part.gallery}</section>`;
 });
 render(

@@ -1,9 +1,6 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
 import { iconsMap } from '../icons/map';
-import { CvnIcon } from './icon';
-
-export const elements = [CvnIcon];
 
 const icon = (name: string) => html`<cvn-icon name=${name} title=${name}></cvn-icon>`;
 const keys = [...iconsMap.keys()];

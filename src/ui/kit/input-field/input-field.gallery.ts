@@ -1,9 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnInputField } from './input-field';
-
-export const elements = [CvnInputField, CvnIcon];
 
 const sizes = ['xs', 'sm', 'md'];
 const search = html`<cvn-icon slot="prefix" name="search-s"></cvn-icon>`;

@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnLabel } from './label';
-
-export const elements = [CvnLabel];
 
 const sizes = ['xs', 'sm', 'md'];
 const hint = html`<span slot="hint">(hint)</span>`;

@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnMessage } from './message';
-
-export const elements = [CvnMessage];
 
 const statuses = ['info', 'success', 'warning', 'error'];
 

@@ -1,10 +1,6 @@
 import { html } from 'lit';
-import { CvnButton } from '../button/button';
-import { CvnContainerHeader } from '../container-header/container-header';
 import { row } from '../gallery/row';
-import { CvnModal } from './modal';
-
-export const elements = [CvnModal, CvnButton, CvnContainerHeader];
+import type { CvnModal } from './modal';
 
 const setOpen = (id: string, isOpen: boolean) => () => {
   document.querySelector<CvnModal>(`#${id}`)!.isOpen = isOpen;

@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnProgressBar } from './progress-bar';
-
-export const elements = [CvnProgressBar];
 
 const column = (content: unknown) => html`<div style="width: 220px">${content}</div>`;
 

@@ -1,9 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnRadioButton } from '../radio-button/radio-button';
-import { CvnRadioGroup } from './radio-group';
-
-export const elements = [CvnRadioGroup, CvnRadioButton];
 
 const group = (size: string) => html`
   <cvn-radio-group value="main">

@@ -1,10 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnSegmentedButton } from '../segmented-button/segmented-button';
-import { CvnSegmentedControl } from './segmented-control';
-
-export const elements = [CvnSegmentedControl, CvnSegmentedButton, CvnIcon];
 
 const control = (size: string) => html`
   <cvn-segmented-control value="usb">

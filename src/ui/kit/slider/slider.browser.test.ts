@@ -61,6 +61,17 @@ it('follows a dragged handle, and takes the click at its end for no click on the
   expect(events.at(-1)).toEqual(['Change', 2]);
 });
 
+it('stays in the hand of the user when the screen repeats its old value', async () => {
+  const { slider, events, part } = await show('value="5"');
+  mouse(part('.handle'), 'mousedown', 50);
+  mouse(document, 'mousemove', 73);
+  slider.value = 5;
+  mouse(document, 'mouseup', 73);
+  expect(events.at(-1)).toEqual(['Change', 7]);
+  slider.value = 5;
+  expect(slider.value).toBe(5);
+});
+
 it.each([
   { key: '{ArrowRight}', value: 0.3 },
   { key: '{ArrowDown}', value: 0.1 },

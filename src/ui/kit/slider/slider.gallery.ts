@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnSlider } from './slider';
-
-export const elements = [CvnSlider];
 
 const column = (content: unknown) => html`<div style="width: 300px">${content}</div>`;
 

@@ -60,6 +60,8 @@ export class CvnSlider extends kitElement({
 
   #drag = new AbortController();
   #isHandlePress = false;
+  /** Where the user has dragged the handle to. Screens repeat their old value whenever they are drawn meanwhile. */
+  #dragged?: number;
 
   override disconnectedCallback() {
     super.disconnectedCallback();
@@ -201,7 +203,8 @@ export class CvnSlider extends kitElement({
   }
 
   #keepWithin(handle: Handle) {
-    let value = limit(this[MEMBER[handle]], this);
+    const given = this[MEMBER[handle]];
+    let value = limit(handle === this.activeHandle ? (this.#dragged ?? given) : given, this);
     if (handle === 'lower') value = Math.min(value, this.valueUpper);
     if (handle === 'upper') value = Math.max(value, this.valueLower);
     this[MEMBER[handle]] = this.#round(value);
@@ -233,7 +236,8 @@ export class CvnSlider extends kitElement({
     this.isDragging = true;
     this.activeHandle = handle;
     const move = (event: MouseEvent | TouchEvent) => {
-      this[MEMBER[handle]] = this.#valueUnder(event);
+      this.#dragged = this.#valueUnder(event);
+      this[MEMBER[handle]] = this.#dragged;
       this.send('cvnInput', this.#values);
     };
     const release = () => {
@@ -252,6 +256,7 @@ export class CvnSlider extends kitElement({
     this.#drag = new AbortController();
     this.isDragging = false;
     this.activeHandle = undefined;
+    this.#dragged = undefined;
   }
 
   #valueUnder(event: MouseEvent | TouchEvent) {

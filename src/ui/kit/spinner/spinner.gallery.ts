@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnSpinner } from './spinner';
-
-export const elements = [CvnSpinner];
 
 const spinners = (kind: string) => [
   html`<cvn-spinner kind=${kind}>Loading</cvn-spinner>`,

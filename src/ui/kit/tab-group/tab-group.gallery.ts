@@ -1,11 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnTab } from '../tab/tab';
-import { CvnTabPanel } from '../tab-panel/tab-panel';
-import { CvnTabGroup } from './tab-group';
-
-export const elements = [CvnTabGroup, CvnTab, CvnTabPanel, CvnIcon];
 
 const group = (size: string, isFullWidth = false) => html`
   <cvn-tab-group>

@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnTag } from './tag';
-
-export const elements = [CvnTag];
 
 const statuses = ['info', 'success', 'warning', 'error', 'highlight'];
 

@@ -1,9 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnIcon } from '../icon/icon';
-import { CvnToggleButton } from './toggle-button';
-
-export const elements = [CvnToggleButton, CvnIcon];
 
 const states = ['idle', 'active', 'disabled', 'active disabled', 'loading', 'active loading'];
 

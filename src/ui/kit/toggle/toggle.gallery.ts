@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnToggle } from './toggle';
-
-export const elements = [CvnToggle];
 
 const states = ['', 'checked', 'disabled', 'checked and disabled'];
 const toggle = (state: string, label?: string, size = 'md') => html`

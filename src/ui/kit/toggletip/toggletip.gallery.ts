@@ -1,8 +1,5 @@
 import { html } from 'lit';
 import { row } from '../gallery/row';
-import { CvnToggletip } from './toggletip';
-
-export const elements = [CvnToggletip];
 
 const text = 'Higher levels write more to the trace and slow the analyzer down.';
 
