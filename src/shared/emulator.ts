@@ -1,4 +1,11 @@
-import type { EmulatorType, FileType, FunctionId, InOutType, PeriFileType, PowerMode } from './enums';
+import {
+  type EmulatorType,
+  type FileType,
+  FunctionId,
+  type InOutType,
+  type PeriFileType,
+  type PowerMode,
+} from './enums';
 import type { MacAddressFilter, NetworkFileInfo, NetworkFileNode, RegisterAccess, SpiTransaction } from './sdk-records';
 import type { PartNumber } from './transceivers';
 
@@ -64,6 +71,20 @@ export interface DataTunnelRow {
   type: string;
   dataRate: number;
 }
+
+/** What the table of data streams shows while there is nothing to list. */
+export const defaultDataTunnels: DataTunnelRow[] = [
+  {
+    functionId: FunctionId.BusMonitor,
+    streamId: -1,
+    name: 'No data available',
+    direction: '--',
+    slotsUsed: 0,
+    busSlot: '0',
+    type: '--',
+    dataRate: 0,
+  },
+];
 
 /** What the emulated node has to do with the SPI data tunnel. */
 export interface SpiTunnelInfo {

@@ -1,23 +1,9 @@
 import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { DataTunnelRow, SpiTunnelInfo } from '../../../shared/emulator';
+import { type DataTunnelRow, defaultDataTunnels, type SpiTunnelInfo } from '../../../shared/emulator';
 import { FunctionId, type PowerMode } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { SpiInstance } from '../../../shared/sdk-records';
 import { callSdk, failureOf } from '../sdk-call';
-
-/** What the table of data streams shows while there is nothing to list. */
-const defaultDataTunnels: DataTunnelRow[] = [
-  {
-    functionId: FunctionId.BusMonitor,
-    streamId: -1,
-    name: 'No data available',
-    direction: '--',
-    slotsUsed: 0,
-    busSlot: '0',
-    type: '--',
-    dataRate: 0,
-  },
-];
 
 /** The emulated node's part in the SPI data tunnel. Fails only when the analyzer refuses to tell. */
 export async function vexaAnalyzerEmulatorSpiInfo(powerMode: PowerMode): Promise<SpiTunnelInfo> {

@@ -9,7 +9,7 @@ const RANGE = { allowsRangeList: true } as const;
 const ONLY_VEXA_10 = { supportedNetworks: [NetworkType.Vexa_10] };
 const ONLY_VEXA_20 = { supportedNetworks: [NetworkType.Vexa_20] };
 
-function entry(filterLabel: string, filterText: string, limits: Partial<FilterEntry> = {}): FilterEntry {
+export function entry(filterLabel: string, filterText: string, limits: Partial<FilterEntry> = {}): FilterEntry {
   return { filterLabel, filterEnabled: false, filterText, ...limits };
 }
 
@@ -104,7 +104,7 @@ export interface TableFilters {
   accordionsOpen: boolean[];
 }
 
-function tableFilters(filters: FilterArray): TableFilters {
+export function tableFilters(filters: FilterArray): TableFilters {
   return { filters, accordionsOpen: filters.map(() => false) };
 }
 

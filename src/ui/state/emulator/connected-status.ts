@@ -1,0 +1,32 @@
+import { EmulatorAccessor } from './accessor';
+
+export interface EmulatorConnectedRecord {
+  /** The emulator runs on the analyzer. */
+  isConnected: boolean;
+  /** The emulator may be started. */
+  play: boolean;
+}
+
+export const defaultEmulatorConnectedStatus: EmulatorConnectedRecord[] = [
+  { isConnected: false, play: true },
+  { isConnected: false, play: true },
+];
+
+/** Reads whether an emulator runs, or changes a working copy. */
+export class EmulatorConnectedStatus extends EmulatorAccessor<EmulatorConnectedRecord> {
+  isConnected() {
+    return this.record.isConnected;
+  }
+
+  setConnected(connected: boolean) {
+    this.record.isConnected = connected;
+  }
+
+  isPlayEnabled() {
+    return this.record.play;
+  }
+
+  setPlay(enabled: boolean) {
+    this.record.play = enabled;
+  }
+}

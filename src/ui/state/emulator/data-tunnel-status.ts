@@ -1,0 +1,286 @@
+import { type DataTunnelRow, defaultDataTunnels, type OwnerControl } from '../../../shared/emulator';
+import { FileType, InOutType } from '../../../shared/enums';
+import type { SpiResponderControl } from '../../../shared/sdk-records';
+import { DataFunctionType } from '../../../shared/ui-constants';
+import { path, userDirectory } from '../bridge';
+import { EmulatorAccessor } from './accessor';
+
+/** The SPI data tunnel of an emulated node: what the analyzer found, and what the user wants to do with it. */
+export interface DataTunnelsRecord {
+  role: DataFunctionType;
+  dataTunnels: DataTunnelRow[];
+  dataTunnelFilters: DataTrafficFilters;
+  /** Hexadecimal: what a responder answers, and what an owner sends when it sends text. */
+  bytes: string;
+  /** Where a responder records, and where an owner keeps what it reads. */
+  outFileName: string;
+  /** The responder records. */
+  working: boolean;
+
+  // Owner; -1 is the main node, numbers in texts are decimal
+  targetNode: number;
+  spiPeriSelect: string;
+  transferMode: string;
+  /** "write" or "write-read". */
+  writeRead: string;
+  /** The peripheral stays selected between transactions. */
+  asserted: boolean;
+  receiveType: InOutType;
+  numReadBytes: string;
+  /** One line a transaction. */
+  receiveBytes: string;
+  sendType: InOutType;
+  inFileName: string;
+  fileType: FileType;
+}
+
+export interface DataTrafficFilters {
+  directionUp: boolean;
+  directionDown: boolean;
+  busSlotsEnable: boolean;
+  busSlot: string;
+  dataFilterOpen: boolean;
+}
+
+export const defaultDataTrafficFilters: DataTrafficFilters = {
+  directionUp: true,
+  directionDown: true,
+  busSlotsEnable: false,
+  busSlot: '0',
+  dataFilterOpen: false,
+};
+
+const defaultDataTunnel: DataTunnelsRecord = {
+  role: DataFunctionType.Unknown,
+  dataTunnels: defaultDataTunnels,
+  dataTunnelFilters: defaultDataTrafficFilters,
+  bytes: '0x1,0x2,0x3,0x4,0x5,0x6,0x7,0x8',
+  outFileName: path.join(userDirectory, 'output.dat'),
+  working: false,
+  targetNode: 0,
+  spiPeriSelect: '0',
+  transferMode: 'atomic',
+  writeRead: 'write',
+  asserted: false,
+  receiveType: InOutType.TEXT,
+  numReadBytes: '0',
+  receiveBytes: '',
+  sendType: InOutType.TEXT,
+  inFileName: '',
+  fileType: FileType.DAT,
+};
+
+/** Shared: never change one in place. */
+export const defaultDataTunnelsState: DataTunnelsRecord[] = [defaultDataTunnel, defaultDataTunnel];
+
+const ROLES: Partial<Record<string, DataFunctionType>> = {
+  initiator: DataFunctionType.Owner,
+  responder: DataFunctionType.Responder,
+  spectator: DataFunctionType.Spectator,
+};
+
+/** Reads the SPI data tunnel of an emulator, or changes a working copy. */
+export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
+  getRole() {
+    return this.record.role;
+  }
+
+  getDataTunnels() {
+    return this.record.dataTunnels;
+  }
+
+  /** Takes the role as the analyzer calls it. */
+  setDataTunnels(role: string, dataTunnels: DataTunnelRow[]) {
+    this.record.dataTunnels = dataTunnels;
+    this.record.role = ROLES[role] ?? DataFunctionType.Unknown;
+  }
+
+  /** The user's settings stay. */
+  reset() {
+    this.setDataTunnels('unknown', defaultDataTunnels);
+    this.setWorking(false);
+  }
+
+  getFilters() {
+    return this.record.dataTunnelFilters;
+  }
+
+  getActiveFilterCount() {
+    const { directionUp, directionDown, busSlotsEnable, busSlot } = this.record.dataTunnelFilters;
+    return Number(!directionUp || !directionDown) + Number(busSlotsEnable && busSlot !== '');
+  }
+
+  // --------------------------------------------------------------------------------------------------- bytes and files
+
+  getBytes() {
+    return this.record.bytes;
+  }
+
+  setBytes(bytes: string) {
+    this.record.bytes = bytes;
+  }
+
+  getNumBytes() {
+    return this.record.bytes.split(',').length;
+  }
+
+  getByteAsArray() {
+    return this.record.bytes.split(',').map((byte) => Number.parseInt(byte, 16));
+  }
+
+  /** Owners may also write bytes apart by blanks, or together. */
+  getTransactionAsArray() {
+    const words = this.record.bytes
+      .toUpperCase()
+      .replaceAll('0X', '')
+      .split(/[\s,]+/);
+    return words.flatMap((word) => {
+      const digits = word.length % 2 === 0 ? word : `0${word}`;
+      return (digits.match(/../g) ?? []).map((byte) => Number.parseInt(byte, 16));
+    });
+  }
+
+  getOutFileName() {
+    return this.record.outFileName;
+  }
+
+  setOutFileName(fileName: string) {
+    this.record.outFileName = fileName;
+  }
+
+  getInFileName() {
+    return this.record.inFileName;
+  }
+
+  setInFileName(fileName: string) {
+    this.record.inFileName = fileName;
+  }
+
+  getFileType() {
+    return this.record.fileType;
+  }
+
+  setFileType(fileType: FileType) {
+    this.record.fileType = fileType;
+  }
+
+  // --------------------------------------------------------------------------------------------------------- responder
+
+  getWorking() {
+    return this.record.working;
+  }
+
+  setWorking(working: boolean) {
+    this.record.working = working;
+  }
+
+  getResponderControl(): SpiResponderControl {
+    return {
+      sdkPatternEn: 0,
+      patternLength: this.getNumBytes(),
+      pattern: this.getByteAsArray(),
+      outFileName: this.record.outFileName,
+      fileType: this.record.fileType,
+    };
+  }
+
+  // ------------------------------------------------------------------------------------------------------------- owner
+
+  getTargetNode() {
+    return this.record.targetNode;
+  }
+
+  setTargetNode(targetNode: number) {
+    this.record.targetNode = targetNode;
+  }
+
+  getSpiPeriSelect() {
+    return this.record.spiPeriSelect;
+  }
+
+  setSpiPeriSelect(spiPeriSelect: string) {
+    this.record.spiPeriSelect = spiPeriSelect;
+  }
+
+  getTransferMode() {
+    return this.record.transferMode;
+  }
+
+  setTransferMode(transferMode: string) {
+    this.record.transferMode = transferMode;
+  }
+
+  getWriteRead() {
+    return this.record.writeRead;
+  }
+
+  setWriteRead(writeRead: string) {
+    this.record.writeRead = writeRead;
+  }
+
+  getAsserted() {
+    return this.record.asserted;
+  }
+
+  setAsserted(asserted: boolean) {
+    this.record.asserted = asserted;
+  }
+
+  getReceiveType() {
+    return this.record.receiveType;
+  }
+
+  setReceiveType(receiveType: InOutType) {
+    this.record.receiveType = receiveType;
+  }
+
+  getNumReadBytes() {
+    return this.record.numReadBytes;
+  }
+
+  setNumReadBytes(numReadBytes: string) {
+    this.record.numReadBytes = numReadBytes;
+  }
+
+  getReceiveBytes() {
+    return this.record.receiveBytes;
+  }
+
+  setReceiveBytes(receiveBytes: string) {
+    this.record.receiveBytes = receiveBytes;
+  }
+
+  getSendType() {
+    return this.record.sendType;
+  }
+
+  setSendType(sendType: InOutType) {
+    this.record.sendType = sendType;
+  }
+
+  getOwnerControl(): OwnerControl {
+    const { record } = this;
+    const writeData = this.getTransactionAsArray();
+    return {
+      nodeNum: record.targetNode,
+      outputType: record.receiveType,
+      outFileName: record.outFileName,
+      inFileName: record.inFileName,
+      inputType: record.sendType,
+      fileType: record.fileType,
+      transaction: {
+        transactionMode: record.transferMode.replaceAll('-extended', ''),
+        ssPeri: toNumber(record.spiPeriSelect),
+        config: { ssStayAsserted: record.asserted ? 1 : 0, writeMode: record.writeRead },
+        numReadBytes: toNumber(record.numReadBytes),
+        numWriteBytes: writeData.length,
+        writeData,
+      },
+    };
+  }
+}
+
+/** An empty field counts as 0. */
+function toNumber(text: string) {
+  return Number.parseInt(text, 10) || 0;
+}

@@ -1,0 +1,429 @@
+import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '../../../shared/analyzers';
+import { EmulatorType, FunctionId } from '../../../shared/enums';
+import { getShortNodeName } from '../../../shared/names';
+import {
+  AdvancedRegisterAccessTypes,
+  ALL,
+  defaultDelay,
+  FAVORITES,
+  getRegisterModel,
+  type RegisterEntry,
+  type RegisterModel,
+  RegisterStates,
+  SELECTED,
+} from '../../../shared/registers/model';
+import type { PartNumber } from '../../../shared/transceivers';
+import { EmulatorAccessor } from './accessor';
+import { NO_NODE } from './status-record';
+
+/** What the register pages of an emulator show and edit. Rows count within the list shown; -1 is none. */
+export interface EmulatorRegStatusRecord {
+  /** The emulated node at the last discovery. */
+  nodeNum: number;
+  registerTable: RegisterTableState;
+  /** The register access sequence runs. */
+  accessListRunning: boolean;
+  advancedRegisterTable: AdvancedRegisterTableState;
+  activeRegisterTabIndex: number;
+}
+
+/** The registers of the emulated node. */
+export interface RegisterTableState {
+  registerRowSelected: number;
+  registerGroupSelected: number;
+  registerRowScrollTo: boolean;
+  registerModel: RegisterModel;
+}
+
+/** The register access sequence, and the list from which its steps are picked. */
+export interface AdvancedRegisterTableState {
+  registerListRowSelected: number;
+  registerTableRowSelected: number;
+  registerModel: { registers: AccessStep[] };
+  /** Whose registers the list offers; -1 for the main node. */
+  selectedNodeNumber: number;
+  registerTableNodeType: EmulatorType;
+  registerGroupSelected: number;
+  selectedAdvRegisterModel: RegisterModel;
+}
+
+/** One step of the sequence. Its `node` is the label of the accessed node, not the register's role. */
+export type AccessStep = Omit<RegisterEntry, 'node'> & { node: string };
+
+/** Shared: never change one in place. */
+export const defaultEmulatorRegStatus: EmulatorRegStatusRecord[] = [
+  newRegStatus(FunctionId.Emulator1, defaultEmulatorPartVexaA1Std),
+  newRegStatus(FunctionId.Emulator2, defaultEmulatorPartVexaA1Hi),
+];
+
+function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStatusRecord {
+  return {
+    nodeNum: NO_NODE,
+    registerTable: {
+      registerRowSelected: -1,
+      registerGroupSelected: 0,
+      registerRowScrollTo: false,
+      registerModel: getRegisterModel(functionId, part, true),
+    },
+    accessListRunning: false,
+    advancedRegisterTable: {
+      registerListRowSelected: -1,
+      registerTableRowSelected: -1,
+      registerModel: { registers: [] },
+      selectedNodeNumber: -1,
+      registerTableNodeType: EmulatorType.MAIN,
+      registerGroupSelected: 0,
+      selectedAdvRegisterModel: getRegisterModel(functionId, part, false),
+    },
+    activeRegisterTabIndex: 0,
+  };
+}
+
+const { READ, WRITE } = AdvancedRegisterAccessTypes;
+
+/** Reads the register pages of an emulator, or changes a working copy. */
+export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord> {
+  getNodeNum() {
+    return this.record.nodeNum;
+  }
+
+  setNodeNum(nodeNum: number) {
+    this.record.nodeNum = nodeNum;
+  }
+
+  getActiveRegisterTabIndex() {
+    return this.record.activeRegisterTabIndex;
+  }
+
+  setActiveRegisterTabIndex(index: number) {
+    this.record.activeRegisterTabIndex = index;
+  }
+
+  // ------------------------------------------------------------------------------------- registers of the emulated node
+
+  getRegisterModel() {
+    return this.record.registerTable.registerModel;
+  }
+
+  setRegisterModel(registerModel: RegisterModel) {
+    this.record.registerTable.registerModel = registerModel;
+  }
+
+  getGroups() {
+    return this.getRegisterModel().groups;
+  }
+
+  getSelectedRegisterRow() {
+    return this.record.registerTable.registerRowSelected;
+  }
+
+  setSelectedRegisterRow(index: number) {
+    this.record.registerTable.registerRowSelected = index;
+  }
+
+  getActiveRegisterGroupId() {
+    return this.record.registerTable.registerGroupSelected;
+  }
+
+  setActiveRegisterGroupId(selectedGroup: number) {
+    this.record.registerTable.registerGroupSelected = selectedGroup;
+  }
+
+  getScrollToRow() {
+    return this.record.registerTable.registerRowScrollTo;
+  }
+
+  setScrollToRow(scrollTo: boolean) {
+    this.record.registerTable.registerRowScrollTo = scrollTo;
+  }
+
+  /** Tests whether a node of this role has the register. */
+  matchingEmulatorType(emulatorType: EmulatorType) {
+    const role = emulatorType === EmulatorType.MAIN ? 'MAIN' : 'SUB';
+    return ({ node }: RegisterEntry) => node === role || node === 'BOTH';
+  }
+
+  getAllRegisters() {
+    return registersOf(this.getRegisterModel()).sort(byAddress);
+  }
+
+  getEmulatorTypeRegisters(emulatorType: EmulatorType) {
+    return this.getAllRegisters().filter(this.matchingEmulatorType(emulatorType));
+  }
+
+  getAllRegisterAddresses(emulatorType: EmulatorType) {
+    return this.getEmulatorTypeRegisters(emulatorType).map(({ address, width }) => ({ regAddr: address, width }));
+  }
+
+  getRegisterByAddress(address: number) {
+    return registersOf(this.getRegisterModel()).find((register) => register.address === address);
+  }
+
+  getFavoriteRegisters() {
+    return registersOf(this.getRegisterModel()).filter(({ favorite }) => favorite);
+  }
+
+  hasFavorites() {
+    return this.getFavoriteRegisters().length > 0;
+  }
+
+  getSelectedRegisters() {
+    return registersOf(this.getRegisterModel()).filter(({ checked }) => checked);
+  }
+
+  hasSelected() {
+    return this.getSelectedRegisters().length > 0;
+  }
+
+  /** None while the selection still belongs to a part with more groups. */
+  getActiveRegisterGroup() {
+    return this.getGroups()[this.getActiveRegisterGroupId()];
+  }
+
+  isAllRegistersSelected() {
+    return nameOf(this.getActiveRegisterGroup()) === ALL;
+  }
+
+  /** The rows of the table. */
+  getActiveRegisters(emulatorType?: EmulatorType) {
+    if (emulatorType === undefined) return [];
+    return this.getRegistersByGroupName(nameOf(this.getActiveRegisterGroup()), emulatorType)
+      .filter(this.matchingEmulatorType(emulatorType))
+      .sort(this.isAllRegistersSelected() ? byName : byAddress);
+  }
+
+  getSelectedRegister(emulatorType?: EmulatorType) {
+    return this.getActiveRegisters(emulatorType)[this.getSelectedRegisterRow()];
+  }
+
+  getRegistersByGroupName(name: string, emulatorType: EmulatorType) {
+    if (name === FAVORITES) return this.getFavoriteRegisters();
+    if (name === SELECTED) return this.getSelectedRegisters();
+    if (name === ALL) return this.getEmulatorTypeRegisters(emulatorType);
+    return [...(this.getGroups().find((group) => group.name === name)?.registers ?? [])];
+  }
+
+  /** Counts only what a node of this role has. */
+  getNumRegistersByGroupName(name: string, emulatorType: EmulatorType) {
+    return this.getRegistersByGroupName(name, emulatorType).filter(this.matchingEmulatorType(emulatorType)).length;
+  }
+
+  /** Takes over values and states, by name. */
+  updateRegisters(updatedRegs: readonly Pick<RegisterEntry, 'name' | 'value' | 'state'>[]) {
+    const updates = new Map(updatedRegs.map((update) => [update.name, update]));
+    for (const register of registersOf(this.getRegisterModel())) {
+      const update = updates.get(register.name);
+      if (!update) continue;
+      register.value = update.value;
+      register.state = update.state;
+    }
+  }
+
+  clearAllRegisters() {
+    for (const register of registersOf(this.getRegisterModel())) {
+      register.value = 255;
+      register.state = RegisterStates.UNINITIALIZED;
+    }
+  }
+
+  // ----------------------------------------------------------------------------------- list of the registers of any node
+
+  getAdvRegisterModel() {
+    return this.record.advancedRegisterTable.selectedAdvRegisterModel;
+  }
+
+  setAdvRegisterModel(registerModel: RegisterModel) {
+    this.record.advancedRegisterTable.selectedAdvRegisterModel = registerModel;
+  }
+
+  getAdvGroups() {
+    return this.getAdvRegisterModel().groups;
+  }
+
+  getSelectedAdvancedRegisterListRow() {
+    return this.record.advancedRegisterTable.registerListRowSelected;
+  }
+
+  setSelectedAdvancedRegisterListRow(index: number) {
+    this.record.advancedRegisterTable.registerListRowSelected = index;
+  }
+
+  getActiveAdvRegisterGroupId() {
+    return this.record.advancedRegisterTable.registerGroupSelected;
+  }
+
+  setActiveAdvRegisterGroupId(selectedGroup: number) {
+    this.record.advancedRegisterTable.registerGroupSelected = selectedGroup;
+  }
+
+  getActiveRegisterNodeType() {
+    return this.record.advancedRegisterTable.registerTableNodeType;
+  }
+
+  setActiveRegisterNodeType(registerNodeType: EmulatorType) {
+    this.record.advancedRegisterTable.registerTableNodeType = registerNodeType;
+  }
+
+  getSelectedNodeNum() {
+    return this.record.advancedRegisterTable.selectedNodeNumber;
+  }
+
+  setSelectedNodeNum(nodeNumber: number) {
+    this.record.advancedRegisterTable.selectedNodeNumber = nodeNumber;
+  }
+
+  getAllAdvRegisters() {
+    return registersOf(this.getAdvRegisterModel()).sort(byAddress);
+  }
+
+  getAdvFavoriteRegisters() {
+    return registersOf(this.getAdvRegisterModel()).filter(({ favorite }) => favorite);
+  }
+
+  getSelectedAdvRegisters() {
+    return registersOf(this.getAdvRegisterModel()).filter(({ checked }) => checked);
+  }
+
+  getActiveAdvRegisterGroup() {
+    return this.getAdvGroups()[this.getActiveAdvRegisterGroupId()];
+  }
+
+  /** The rows of the list. */
+  getActiveRegistersList(emulatorType?: EmulatorType) {
+    if (emulatorType === undefined) return [];
+    const name = nameOf(this.getActiveAdvRegisterGroup());
+    return this.getAdvRegistersByGroupName(name).sort(name === ALL ? byName : byAddress);
+  }
+
+  getSelectedAdvancedRegisterList(emulatorType?: EmulatorType) {
+    return this.getActiveRegistersList(emulatorType)[this.getSelectedAdvancedRegisterListRow()];
+  }
+
+  getNumAdvRegistersByGroupName(name: string) {
+    return this.getAdvRegistersByGroupName(name).length;
+  }
+
+  private getAdvRegistersByGroupName(name: string) {
+    if (name === FAVORITES) return this.getAdvFavoriteRegisters();
+    if (name === SELECTED) return this.getSelectedAdvRegisters();
+    if (name === ALL) return this.getAllAdvRegisters();
+    return [...(this.getAdvGroups().find((group) => group.name === name)?.registers ?? [])];
+  }
+
+  /** What the catalogue offers for a node; the record has no part in it. */
+  getAllNodeAdvRegisters(partNumber: PartNumber, emulatorType: EmulatorType) {
+    return registersOf(getRegisterModel(this.getId(), partNumber, false, emulatorType)).sort(byAddress);
+  }
+
+  // -------------------------------------------------------------------------------------------- register access sequence
+
+  isAccessListRunning() {
+    return this.record.accessListRunning;
+  }
+
+  setAccessListRunning(isRunning: boolean) {
+    this.record.accessListRunning = isRunning;
+  }
+
+  getAdvancedRegisters() {
+    return this.record.advancedRegisterTable.registerModel.registers;
+  }
+
+  setAdvancedRegisters(steps: AccessStep[]) {
+    this.record.advancedRegisterTable.registerModel.registers = steps;
+  }
+
+  getSelectedAdvancedRegisterTableRow() {
+    return this.record.advancedRegisterTable.registerTableRowSelected;
+  }
+
+  setSelectedAdvancedRegisterTableRow(index: number) {
+    this.record.advancedRegisterTable.registerTableRowSelected = index;
+  }
+
+  getSelectedAdvancedRegisterTable() {
+    return this.getAdvancedRegisters()[this.getSelectedAdvancedRegisterTableRow()];
+  }
+
+  addAdvancedRegister(
+    register: RegisterEntry,
+    accessType: AdvancedRegisterAccessTypes,
+    accessNode: number,
+    accessNodeName = getShortNodeName(accessNode),
+  ) {
+    this.getAdvancedRegisters().push({
+      ...register,
+      node: accessNodeName,
+      state: accessType === WRITE ? RegisterStates.PENDING : RegisterStates.UNINITIALIZED,
+      accessType,
+      accessResult: -1,
+      accessNode,
+    });
+  }
+
+  addDelay(functionId: FunctionId) {
+    this.getAdvancedRegisters().push({ ...defaultDelay, functionId, accessNode: this.getNodeNum() });
+  }
+
+  /** Does nothing for -1. */
+  removeAdvancedRegister(index: number) {
+    if (index >= 0) this.getAdvancedRegisters().splice(index, 1);
+  }
+
+  removeAllAdvancedRegisters() {
+    this.setAdvancedRegisters([]);
+    this.setSelectedAdvancedRegisterTableRow(-1);
+  }
+
+  /** The copy follows the step, and has not run. */
+  copyAdvancedRegister(index: number) {
+    const step = this.getAdvancedRegisters()[index];
+    if (!step) return;
+    const copy = { ...step, state: getStateBeforeRun(step.accessType), accessResult: -1 };
+    this.getAdvancedRegisters().splice(index + 1, 0, copy);
+  }
+
+  moveAdvancedRegisterUp(index: number) {
+    this.swapSteps(index, index - 1);
+  }
+
+  moveAdvancedRegisterDown(index: number) {
+    this.swapSteps(index, index + 1);
+  }
+
+  /** The selected step stays selected. */
+  private swapSteps(index: number, other: number) {
+    const steps = this.getAdvancedRegisters();
+    const [moved, neighbour] = [steps[index], steps[other]];
+    if (!moved || !neighbour) return;
+    steps[index] = neighbour;
+    steps[other] = moved;
+    const selected = this.getSelectedAdvancedRegisterTableRow();
+    if (selected === index) this.setSelectedAdvancedRegisterTableRow(other);
+    if (selected === other) this.setSelectedAdvancedRegisterTableRow(index);
+  }
+}
+
+/** The state of a step until its result is there. */
+export function getStateBeforeRun(accessType: AdvancedRegisterAccessTypes | undefined) {
+  if (accessType === WRITE) return RegisterStates.PENDING;
+  return accessType === READ ? RegisterStates.UNINITIALIZED : RegisterStates.UNMODIFIED;
+}
+
+function registersOf(model: RegisterModel) {
+  return model.groups.flatMap(({ registers }) => registers);
+}
+
+/** Without a chosen group all registers are shown. */
+function nameOf(group: { name: string } | undefined) {
+  return group?.name ?? ALL;
+}
+
+function byAddress(a: RegisterEntry, b: RegisterEntry) {
+  return a.address - b.address;
+}
+
+function byName(a: RegisterEntry, b: RegisterEntry) {
+  if (a.name === b.name) return 0;
+  return a.name < b.name ? -1 : 1;
+}

@@ -1,0 +1,142 @@
+import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '../../../shared/analyzers';
+import {
+  DEFAULT_LINE_FAULT,
+  DEFAULT_POWER,
+  DEFAULT_REV,
+  DEFAULT_SAMPLE_RATE,
+  DEFAULT_SUBNODES,
+} from '../../../shared/constants';
+import type { DatInfo } from '../../../shared/emulator';
+import { DiscStatusValues } from '../../../shared/enums';
+import type { EmulatorStatus as ReportedStatus } from '../../../shared/sdk-records';
+import { getTransceiverFromPart, type PartNumber, type TransceiverRecord } from '../../../shared/transceivers';
+
+/** What is wrong with the network of an emulated main node. */
+export enum StatusErrorCode {
+  NO_ERROR = 0,
+  FAILED = 1,
+  STACK_LOAD_FAILURE = 2,
+  STACK_ALLOCATION_FAILURE = 3,
+  DISCOVERY_START_FAILURE = 4,
+  DISCOVERY_TIMEOUT = 5,
+  MAIN_NOT_RUNNING = 6,
+  NODE_AUTHENTICATION_FAILURE = 7,
+  LINE_FAULT = 8,
+  BUS_DROP = 9,
+  PART_MISMATCH = 10,
+  PWR_MISMATCH = 11,
+}
+
+/** Node number of an emulator that holds no node, and of reports that belong to none. */
+export const NO_NODE = 254;
+
+/** The node that an emulator plays, and the network as the analyzer reports it. */
+export interface EmulatorStatusRecord {
+  /** -1 for the main node. */
+  nodeNum: number;
+  hasDatInfo: boolean;
+  /** The network file exists and could be read. */
+  validDat: boolean;
+  validJson: boolean;
+  /** Why the network file is not valid. */
+  jsonError: string;
+  active: boolean;
+  /** Bits; the one of value 2 warns of the supply voltage. */
+  warning: number;
+  warningMsg: string;
+  network: EmulatorNetworkStatus;
+  datInfo: DatInfoRecord;
+  transceiver: TransceiverRecord;
+  enable: boolean;
+  sinkNeeded: boolean;
+  sourceNeeded: boolean;
+  activeSrcCtrlIndex: number;
+  numSubNodes: number;
+  /** The analyzer gave `mainName` and `subNames` at the start. */
+  hasNodeNames: boolean;
+  subNames: string[];
+  mainName: string;
+  /** Nodes go by their names instead of their numbers. */
+  useDatNodeNames: boolean;
+}
+
+export interface EmulatorNetworkStatus {
+  /** The registers of the new network are still to be read. */
+  isNewlyDiscovered: boolean;
+  /** The warning about the last discovery has been shown. */
+  isNewWarningsDisplayed: boolean;
+  discoveryStatus: DiscStatusValues;
+  /** The failure of the discovery has been shown. */
+  faultShown: boolean;
+  errorCode: StatusErrorCode;
+  lineFaultCode: number;
+  lineFaultNode: number;
+  numDiscSubNodes: number;
+  // The main node as the analyzer found it
+  mainDevice: string;
+  mainSiRev: MainStatus['mainSiRev'];
+  mainPwr: MainStatus['mainPwr'];
+  subDevices: unknown[];
+}
+
+type MainStatus = NonNullable<ReportedStatus['mainStatus']>;
+
+/** Summary of the network file. */
+export interface DatInfoRecord extends Omit<DatInfo, 'mainNodeAddress'> {
+  mainAddress: number;
+}
+
+const defaultDatInfo: DatInfoRecord = {
+  hostInfo: { interface: '', sampleRate: DEFAULT_SAMPLE_RATE, speed: 0 },
+  discInfo: { mode: 0, discStartDelayMs: 0, reDiscWaitTimeMs: 0, overrideSelfDisc: 0, crossTalkFixEn: 0 },
+  faultInfo: { lineFaultDiagEn: 0, reDiscoveryEn: 0, partialDiscoveryEn: 0, numAttempts: 0, discIntervalMs: 0 },
+  mainAddress: 0,
+  nodeCount: 0,
+  mainInfo: { nodeName: '', vendor: 0, device: '', siRev: 0, powerSrc: '', powerCfg: '' },
+  subInfo: [],
+};
+
+/** Shared: never change one in place. */
+export const defaultEmulatorStatus: EmulatorStatusRecord[] = [
+  newStatus(defaultEmulatorPartVexaA1Std),
+  newStatus(defaultEmulatorPartVexaA1Hi),
+];
+
+function newStatus(part: PartNumber): EmulatorStatusRecord {
+  const transceiver = getTransceiverFromPart(part);
+  return {
+    nodeNum: NO_NODE,
+    hasDatInfo: false,
+    validDat: false,
+    validJson: true,
+    jsonError: '',
+    active: false,
+    warning: 0,
+    warningMsg: '',
+    network: {
+      isNewlyDiscovered: false,
+      isNewWarningsDisplayed: false,
+      discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_NOT_STARTED,
+      faultShown: false,
+      errorCode: StatusErrorCode.NO_ERROR,
+      lineFaultCode: DEFAULT_LINE_FAULT,
+      lineFaultNode: 0,
+      numDiscSubNodes: DEFAULT_SUBNODES,
+      mainDevice: transceiver.displayName,
+      mainSiRev: DEFAULT_REV,
+      mainPwr: DEFAULT_POWER,
+      subDevices: [],
+    },
+    datInfo: defaultDatInfo,
+    transceiver,
+    enable: true,
+    sinkNeeded: false,
+    sourceNeeded: false,
+    activeSrcCtrlIndex: 0,
+    numSubNodes: DEFAULT_SUBNODES,
+    hasNodeNames: false,
+    subNames: [],
+    mainName: '',
+    useDatNodeNames: false,
+  };
+}
