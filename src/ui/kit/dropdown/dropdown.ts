@@ -114,6 +114,7 @@ export class CvnDropdown extends kitElement({
     renderHiddenInput(this, this.name, this.isDisabled, chosenText);
 
     const isFilled = this.value !== undefined && this.value !== null && this.value !== '';
+    const shownText = isFilled ? chosenText : this.placeholder;
     const field = classMap({
       dropdown: true,
       [this.size]: true,
@@ -132,11 +133,12 @@ export class CvnDropdown extends kitElement({
         aria-expanded=${this.isExpanded}
         aria-controls="cvn-dropdown-list"
         aria-label=${ifDefined(this.label ? undefined : this.placeholder)}
+        aria-description=${shownText}
         @click=${this.#toggle}
       >
         <span class=${classMap({ 'dropdown-content': true, filled: isFilled })}>
           <slot name="icon"></slot>
-          <span class="text">${isFilled ? chosenText : this.placeholder}</span>
+          <span class="text">${shownText}</span>
         </span>
         <cvn-icon class="dropdown-arrow" name=${this.size === 'xs' ? 'chevron-down-s' : 'chevron-down-m'}></cvn-icon>
       </button>
