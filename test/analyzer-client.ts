@@ -1,0 +1,98 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { once } from 'node:events';
+import { rmSync } from 'node:fs';
+import { type AddressInfo, createServer } from 'node:net';
+import { dirname } from 'node:path';
+import { io, type Socket } from 'socket.io-client';
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import type { ServiceProcessMessage } from '../src/node/supervisor';
+import type { Device } from '../src/shared/device';
+import type { AnalyzerType } from '../src/shared/enums';
+import type { ClientToHubEvents, HubReports, HubRequests, HubToClientEvents } from '../src/shared/hub-events';
+import { hubMessages } from '../src/shared/messages';
+import { bundle } from './bundle';
+
+/** Runs the analyzer service with its real processes, anew for every test, and a plain client of its hub. */
+export function analyzerClient() {
+  let program: string;
+  let service: ChildProcess;
+  let client: Socket<HubToClientEvents, ClientToHubEvents>;
+  const workers: number[] = [];
+
+  beforeAll(async () => {
+    program = await bundle('fixtures/analyzer-service.ts');
+  });
+  afterAll(() => rmSync(dirname(program), { recursive: true }));
+
+  beforeEach(async () => {
+    const port = await freePort(); // a worker that comes back would get another one if it were to choose
+    const env = { ...process.env, VEXA_ANALYZER_PORT: String(port), SIMULATED_BUS_EVENTS_PER_SECOND: '1000' };
+    service = fork(program, { env, stdio: ['ignore', 'pipe', 'inherit', 'ipc'] });
+    service.on('message', (message: ServiceProcessMessage) => {
+      if (message.type === 'analyzer-online') workers.push(message.pid);
+    });
+    await new Promise<void>((resolve) => {
+      service.stdout!.on('data', (text: Buffer) => {
+        if (text.toString().includes('listening on port')) resolve();
+      });
+    });
+    client = io(`http://127.0.0.1:${port}`, { reconnectionDelayMax: 50 });
+  });
+
+  afterEach(async () => {
+    client.close();
+    const ended = once(service, 'exit');
+    service.send({ cmd: 'quit', code: false });
+    await ended;
+  });
+
+  function send<Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) {
+    client.emit(hubMessages[key] as never, ...(args as never));
+  }
+
+  /** The next message of this kind that fits, whatever the service was asked for last. */
+  function next<Key extends keyof HubReports>(key: Key, fits: (...args: HubReports[Key]) => boolean = () => true) {
+    return new Promise<HubReports[Key]>((resolve) => {
+      const listener = (...args: HubReports[Key]) => {
+        if (!fits(...args)) return;
+        client.off(hubMessages[key] as never, listener as never);
+        resolve(args);
+      };
+      client.on(hubMessages[key] as never, listener as never);
+    });
+  }
+
+  async function connect(type: AnalyzerType) {
+    const found = next('VEXA_ANALYZER_DEVICE_FOUND');
+    send('VEXA_ANALYZER_DEVICE_FIND');
+    const [{ devices }] = await found;
+    const connected = next('VEXA_ANALYZER_DEVICE_CONNECTED');
+    send('VEXA_ANALYZER_DEVICE_CONNECT', devices.find(({ analyzerType }) => analyzerType === type)!);
+    return connected;
+  }
+
+  function disconnect({ serialNumber: serial }: Device) {
+    return new Promise((resolve) => {
+      client.emit(hubMessages.VEXA_ANALYZER_DEVICE_DISCONNECT, { unplugged: false, serial }, resolve);
+    });
+  }
+
+  /** Kills the worker as a crash would, and waits until the service is back. */
+  async function crash() {
+    const lost = new Promise((resolve) => client.once('disconnect', resolve));
+    process.kill(workers.at(-1)!, 'SIGKILL');
+    await lost;
+    await new Promise<void>((resolve) => client.once('connect', resolve));
+  }
+
+  return { send, next, connect, disconnect, crash };
+}
+
+async function freePort() {
+  const server = createServer().listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  const { port } = server.address() as AddressInfo;
+  server.close();
+  await once(server, 'close');
+  return port;
+}
