@@ -1,0 +1,181 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
+import { NetworkType, PersonalityModule } from '../../../shared/enums';
+import type { HubRequests } from '../../../shared/hub-events';
+import { TestHub } from '../test-hub';
+import { isMonitorEventStart } from './event-poller';
+import { vexaAnalyzerMonitorStateStop } from './status-poller';
+
+const { PM1, PM2 } = PersonalityModule;
+const { Vexa_10 } = NetworkType;
+const hub = new TestHub();
+
+const card = { schema: 1, numSessions: 1, sessionsDuration: ['1000'], error: {} };
+const session = { error: {}, triggers: [] };
+
+beforeEach(() => {
+  vexaAnalyzerMonitorStateStop();
+  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+  controls.reset();
+  controls.recordCalls();
+  for (const call of ['enable', 'disable', 'disconnect', 'control', 'setup'] as const) {
+    controls.answer(`vexaa2_sdk_monitor_standalone_${call}`, undefined);
+  }
+  controls.answer('vexaa2_sdk_monitor_standalone_info', card);
+  controls.answer('vexaa2_sdk_monitor_standalone_connect', session);
+  controls.answer('vexa_analyzer_monitor_reset', undefined);
+  controls.answer('vexaa2_sdk_monitor_status', { result: 0, status: 0 });
+  hub.sent.length = 0;
+});
+
+const calls = () => controls.calls.map(({ name, args }) => [name.replace('vexaa2_sdk_monitor_', ''), ...args]);
+const messages = () => hub.sent.map(([to, key, ...args]) => [to, key.replace('VEXA_ANALYZER_BMSA_', ''), ...args]);
+
+describe('an enable', () => {
+  const enable = () => hub.request('VEXA_ANALYZER_BMSA_ENABLE', PM1, true);
+
+  it.each([
+    { name: 'a card', info: card, told: card },
+    { name: 'a full card', info: { ...card, error: { fullCard: true } }, told: { ...card, error: { fullCard: true } } },
+    { name: 'no word about the card', info: undefined, told: 0 },
+  ])('succeeds with $name', async ({ info, told }) => {
+    controls.answer('vexaa2_sdk_monitor_standalone_info', info);
+    await enable();
+    expect(messages()).toEqual([['all', 'ENABLED', 0, told]]);
+  });
+
+  it('is taken back when the card is no use, or can not be read', async () => {
+    const error = { undetectedCard: true };
+    controls.answer('vexaa2_sdk_monitor_standalone_info', { ...card, error });
+    await enable();
+    controls.refuse('vexaa2_sdk_monitor_standalone_info', 3);
+    controls.fail('vexaa2_sdk_monitor_standalone_disable'); // nobody needs to know
+    await enable();
+    expect(messages()).toEqual([
+      ['all', 'NOT_ENABLED', { rc: 0, isRest: true, bmsaErrors: error }],
+      ['all', 'NOT_ENABLED', { rc: 3, isRest: true }],
+    ]);
+    const taken = [
+      ['standalone_enable', PM1],
+      ['standalone_info', PM1],
+      ['standalone_disable', PM1],
+    ];
+    expect(calls()).toEqual([...taken, ...taken]);
+  });
+
+  it('that is refused reads no card', async () => {
+    controls.refuse('vexaa2_sdk_monitor_standalone_enable', 517);
+    await enable();
+    expect(messages()).toEqual([['all', 'NOT_ENABLED', { rc: 517, isRest: true }]]);
+    expect(controls.calls).toHaveLength(1);
+  });
+});
+
+describe('a session', () => {
+  it.each([
+    { newSession: 3, oldSession: -1, disconnects: false },
+    { newSession: 3, oldSession: 2, disconnects: true },
+    { newSession: 2, oldSession: 2, disconnects: false },
+  ])('$newSession is connected after session $oldSession', async ({ newSession, oldSession, disconnects }) => {
+    await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM2, newSession, oldSession);
+    expect(calls()).toEqual([
+      ...(disconnects ? [['standalone_disconnect', PM2]] : []),
+      ['standalone_connect', PM2, newSession],
+      ['status', PM1], // the status poller follows, on the module that plays sessions back
+    ]);
+    expect(messages()).toEqual([['all', 'SESSION_CONNECTED', 0, newSession, session]]);
+  });
+
+  it('stays where it is when the old one can not be left', async () => {
+    controls.fail('vexaa2_sdk_monitor_standalone_disconnect', 3);
+    await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, 3, 2);
+    expect(messages()).toEqual([['all', 'SESSION_NOT_CONNECTED', { sdkRtn: 3 }]]);
+    expect(controls.calls).toHaveLength(1);
+  });
+});
+
+/** Requests that only pass one call on to the analyzer. */
+const control = 'vexaa2_sdk_monitor_standalone_control';
+it.each<{ request: keyof HubRequests; args: unknown[]; call: keyof AnalyzerSdk; passed: unknown[]; sent: unknown[][] }>(
+  [
+    {
+      ...{ request: 'VEXA_ANALYZER_BMSA_DISABLE', args: [PM1, true], call: 'vexaa2_sdk_monitor_standalone_disable' },
+      ...{
+        passed: [PM1],
+        sent: [
+          ['all', 'DISABLED', 0],
+          ['all', 'NOT_DISABLED', { rc: 8, isRest: true }],
+        ],
+      },
+    },
+    {
+      ...{ request: 'VEXA_ANALYZER_BMSA_SESSION_DISCONNECT', args: [PM1] },
+      ...{ call: 'vexaa2_sdk_monitor_standalone_disconnect', passed: [PM1] },
+      sent: [
+        ['all', 'SESSION_DISCONNECTED', 0],
+        ['all', 'SESSION_NOT_DISCONNECTED', { rc: 8, isRest: false }],
+      ],
+    },
+    {
+      ...{
+        request: 'VEXA_ANALYZER_BMSA_CONTROL_START',
+        args: [PM1, 500, Vexa_10],
+        call: control,
+        passed: [PM1, 0, 500],
+      },
+      sent: [
+        ['all', 'CONTROL_STARTED', 0],
+        ['all', 'CONTROL_NOT_STARTED', 1],
+      ],
+    },
+    {
+      ...{ request: 'VEXA_ANALYZER_BMSA_CONTROL_STOP', args: [PM1, Vexa_10], call: control, passed: [PM1, 1, 0] },
+      sent: [
+        ['all', 'CONTROL_STOPPED', 0],
+        ['all', 'CONTROL_NOT_STOPPED', 1],
+      ],
+    },
+    {
+      ...{ request: 'VEXA_ANALYZER_BMSA_SETUP', args: [PM1, [7], [8, 9], 1, 2] },
+      ...{ call: 'vexaa2_sdk_monitor_standalone_setup' },
+      passed: [PM1, { upStream: [7], dnStream: [8, 9], numUpStreams: 1, numDnStreams: 2 }],
+      sent: [
+        ['sender', 'SETUP_SUCCESS', 0],
+        ['sender', 'SETUP_FAILED', 8],
+      ],
+    },
+  ],
+)('$request is answered either way', async ({ request, args, call, passed, sent }) => {
+  await hub.request(request, ...(args as never));
+  controls.fail(call, 8);
+  await hub.request(request, ...(args as never));
+  expect(controls.calls).toEqual(Array(2).fill({ name: call, args: passed }));
+  expect(messages()).toEqual(sent);
+});
+
+describe('clearing the card', () => {
+  const clear = (isStandalone: boolean) => hub.request('VEXA_ANALYZER_BMSA_SD_CARD_CLEAR', PM1, isStandalone);
+
+  it('leaves the standalone mode as well, after the answer', async () => {
+    await clear(false);
+    await clear(true);
+    controls.refuse('vexaa2_sdk_monitor_standalone_disable', 3);
+    await clear(true);
+    expect(messages()).toEqual([
+      ['all', 'SD_CARD_CLEARED', 0],
+      ['all', 'SD_CARD_CLEARED', 0],
+      ['all', 'SESSION_DISCONNECTED', 0],
+      ['all', 'SD_CARD_CLEARED', 0],
+      ['all', 'SESSION_NOT_DISCONNECTED', { disconnectRc: 3, isRest: false }],
+    ]);
+    expect(controls.calls[0]).toEqual({ name: 'vexa_analyzer_monitor_reset', args: [0, 1] });
+  });
+
+  it('that fails changes nothing', async () => {
+    controls.fail('vexa_analyzer_monitor_reset', 3);
+    await clear(true);
+    expect(messages()).toEqual([['all', 'SD_CARD_NOT_CLEARED', 3]]);
+    expect(controls.calls).toHaveLength(1);
+    expect(isMonitorEventStart()).toBe(false);
+  });
+});
