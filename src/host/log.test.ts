@@ -35,7 +35,9 @@ it('changes to the file of the port once that is final, and to the folder of the
   expect(read('vexa-analyzer-studio-startup-log-ui.txt')).toMatch(/\[info\] starting\n$/);
 
   writeFileSync(join(folder, 'file'), '');
-  log.setupLogger({ tracingLogDirectory: join(folder, 'file/c') });
+  for (const impossible of [join(folder, 'file/c'), '/proc/none/c']) {
+    log.setupLogger({ tracingLogDirectory: impossible });
+  }
   log.info('still here');
   await vi.waitFor(() => expect(read(UI_LOG)).toContain('still here'));
 });

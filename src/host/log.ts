@@ -1,6 +1,7 @@
-import { accessSync, constants, mkdirSync } from 'node:fs';
+import { accessSync, constants } from 'node:fs';
 import { join } from 'node:path';
 import { createLogger, format, type Logger, transports } from 'winston';
+import { makeFolder } from '../node/make-folder';
 import type { Preferences } from '../shared/preferences';
 import { LogFile } from './log-file';
 import type { Settings } from './settings';
@@ -84,7 +85,7 @@ export class HostLog {
   private writableFolder(folder: string | undefined) {
     if (!folder) return this.defaultFolder;
     try {
-      mkdirSync(folder, { recursive: true });
+      makeFolder(folder);
       accessSync(folder, constants.W_OK);
       return folder;
     } catch (error) {

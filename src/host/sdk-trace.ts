@@ -1,6 +1,6 @@
-import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { io, type Socket } from 'socket.io-client';
+import { makeFolder } from '../node/make-folder';
 import type { ClientToHubEvents, HubToClientEvents } from '../shared/hub-events';
 import { hubMessages } from '../shared/messages';
 import type { Preferences } from '../shared/preferences';
@@ -20,7 +20,7 @@ export async function emitSdkTraceWithAppend(
   longestConnectMs = LONGEST_CONNECT_MS,
 ) {
   try {
-    mkdirSync(tracingLogDirectory, { recursive: true });
+    makeFolder(tracingLogDirectory);
   } catch (error) {
     console.error(`Failed to create log directory: ${tracingLogDirectory}`, error);
     throw new Error(`The folder ${tracingLogDirectory} could not be created.`, { cause: error });

@@ -1,11 +1,12 @@
 import { createHash, verify } from 'node:crypto';
-import { createReadStream, createWriteStream, existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { createReadStream, createWriteStream, existsSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import type { ReadableStream } from 'node:stream/web';
 import semver from 'semver';
 import { createLogger, type Logger, transports } from 'winston';
+import { makeFolder } from '../node/make-folder';
 import type { MenuItem, Shell } from '../platform/shell/interface';
 import { updateFeed, updatePublicKey } from '../shared/addresses';
 import type { UpdateInfo } from '../shared/host-channels';
@@ -121,7 +122,7 @@ export class Updater {
     const response = await this.request(entry.path);
     const total = Number(response.headers.get('content-length'));
     const folder = join(tools.folder, 'updates');
-    mkdirSync(folder, { recursive: true });
+    makeFolder(folder);
     const installer = join(folder, basename(entry.path));
 
     let received = 0;

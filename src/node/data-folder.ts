@@ -1,6 +1,6 @@
-import { mkdirSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { join } from 'node:path';
+import { makeFolder } from './make-folder';
 
 /** The system's place for what an application keeps for its user: settings, page data, the first log and event database. */
 export const usersDataStore = join(systemFolder(), 'Vexa Analyzer Studio');
@@ -12,7 +12,7 @@ function systemFolder() {
 }
 
 try {
-  mkdirSync(usersDataStore, { recursive: true });
+  makeFolder(usersDataStore);
 } catch {
   // Whoever writes there next reports it, and knows for what.
 }
