@@ -184,6 +184,7 @@ it('stays open until the host closes it, and tells a reload from a close', async
   await page.close({ runBeforeUnload: true });
   await expect.poll(() => wantsToClose.mock.calls.length).toBe(1);
   expect(window.alive()).toBe(true);
+  expect(await page.evaluate(() => history.length)).toBe(1); // a mouse's "back" button leads nowhere
 });
 
 it('runs the quit hooks in order, then closes the window and ends', async () => {

@@ -81,6 +81,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     const { errorText } = await this.session.send('Page.navigate', { url: this.setup.address });
     if (errorText) throw new Error(`The application's page could not be shown: ${errorText}`);
     await loaded;
+    await this.session.send('Page.resetNavigationHistory'); // or a mouse's "back" button would leave the application
   }
 
   close() {

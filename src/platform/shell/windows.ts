@@ -48,7 +48,8 @@ export class Windows {
   readonly #open = new Set<AppWindow>();
   readonly #boxes = new Set<AppWindow>();
   readonly #whenEmpty = new Set<() => void>();
-  #theme: 'dark' | 'light' = 'light';
+  /** The system's until the host sets one. */
+  #theme: 'dark' | 'light' | undefined;
   #opened!: (window: AppWindow) => void;
   readonly #first = new Promise<AppWindow>((resolve) => {
     this.#opened = resolve;
@@ -126,7 +127,7 @@ export class Windows {
     const { product } = await browser.connection.browser.send('Browser.getVersion');
     this.engineVersion = product.split('/').at(-1) ?? product;
     const window = await AppWindow.open({ browser, answer, state, bridge: () => this.#bridge(kind), ...look });
-    window.setTheme(this.#theme);
+    if (this.#theme) window.setTheme(this.#theme);
     return window;
   }
 

@@ -194,6 +194,14 @@ describe('file dialog', () => {
     expect(await use(kind, { filters: projects, ...options }, keys)).toEqual(paths);
   });
 
+  it('replaces no file that was double-clicked without asking', async () => {
+    const answer = showFileDialog(place, 'save', { defaultPath: '/home/new.txt' }, disk);
+    await userEvent.dblClick(page.getByText('notes.txt'));
+    await page.getByRole('button', { name: 'Cancel' }).last().click();
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    expect(await answer).toEqual([]);
+  });
+
   it('says why a name will not do, and shows only what fits', async () => {
     const answer = showFileDialog(place, 'open', { defaultPath: '/home', filters: projects }, disk);
     const names = () => [...place.querySelectorAll('.file-name')].map((name) => name.textContent?.trim()).slice(1);

@@ -50,7 +50,7 @@ class FileDialog {
     this.#showsHidden = properties.includes('showHiddenFiles');
     this.#list = new FileList(kind === 'open' && properties.includes('multiSelections'), {
       changed: () => this.#takeName(),
-      opened: (entry) => (entry.isFolder ? this.#visit(entry.path) : this.#finish([entry.path])),
+      opened: (entry) => (entry.isFolder ? this.#visit(entry.path) : this.#accept()),
     });
     this.#frame = openFrame(place, 'file-dialog');
     this.#frame.element.addEventListener('keydown', (event) => this.#press(event));
@@ -64,8 +64,9 @@ class FileDialog {
       this.disk.ask('shell:find-path', lastFolder, defaultPath),
     ]);
     this.#places = places;
-    await this.#visit({ folder: wanted.path, missingFolder: lastFolder }[wanted.kind as string] ?? wanted.folder);
-    if (wanted.kind !== 'folder') this.#name = wanted.name;
+    const isFolder = wanted.kind === 'folder';
+    await this.#visit(isFolder ? wanted.path : wanted.kind === 'missingFolder' ? lastFolder : wanted.folder);
+    if (!isFolder) this.#name = wanted.name;
     this.#draw();
     if (this.kind === 'save') this.#editName();
     else this.#find('.files').focus();
@@ -113,11 +114,14 @@ class FileDialog {
   }
 
   async #accept() {
-    const { chosen } = this.#list;
     const name = this.#name.trim();
-    if (!name && this.#wantsFolder) return this.#finish([this.#folder.path]);
-    if (!name && chosen.length === 1) return this.#visit(chosen[0]!.path);
-    if (!name) return chosen.length ? this.#finish(chosen.map(({ path }) => path)) : undefined;
+    const { chosen } = this.#list;
+    if (this.kind === 'open' && (!name || chosen.some((entry) => entry.name === this.#name))) {
+      const wanted = chosen.filter(({ isFolder }) => isFolder === this.#wantsFolder);
+      if (wanted.length) return this.#finish(wanted.map(({ path }) => path));
+      if (this.#wantsFolder) return this.#finish([this.#folder.path]);
+    }
+    if (!name) return chosen[0] && this.#visit(chosen[0].path);
 
     const find = (typed: string) => this.disk.ask('shell:find-path', this.#folder.path, typed);
     let found = await find(name);
