@@ -164,18 +164,23 @@ class VexaAnalyzerMonitorEvent {
   }
 
   #stopPlayback() {
-    const report = (code: number) => {
+    const report = (code: number, ended: string) => {
       if (code === SDKCodes.QEL_SDK_SUCCESS) {
         this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STOPPED, code);
       } else {
-        console.error(`Failed to stop monitor after end of session ${code}`);
+        console.error(`Failed to stop monitor after end of ${ended} ${code}`);
         this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED, code);
       }
     };
     const { QEL_ANALYZER_CONTROL_STOP } = ControlConstants;
     // Called directly, so that clients hear of a refusal before they hear that the time is 0.
-    const refusal = sdk.vexaa2_sdk_monitor_standalone_control(report, this.pm, QEL_ANALYZER_CONTROL_STOP, 0);
-    if (refusal !== SDKCodes.QEL_SDK_SUCCESS) report(refusal);
+    const refusal = sdk.vexaa2_sdk_monitor_standalone_control(
+      (code) => report(code, 'session'),
+      this.pm,
+      QEL_ANALYZER_CONTROL_STOP,
+      0,
+    );
+    if (refusal !== SDKCodes.QEL_SDK_SUCCESS) report(refusal, 'standalone session');
   }
 
   async #checkFileOutStatus(run: Run) {

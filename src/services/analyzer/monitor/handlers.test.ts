@@ -143,6 +143,17 @@ it.each(['accept', 'refuse', 'fail'] as const)(
   },
 );
 
+it('polls nothing when the analyzer answers the start after a stop', async () => {
+  const late = controls.hold('vexaa2_sdk_monitor_start_props');
+  await start();
+  void hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM1);
+  await vi.advanceTimersByTimeAsync(5);
+  late.release();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(hub.of('VEXA_ANALYZER_MONITOR_FULL_STARTED')).toHaveLength(1);
+  expect(argsOf('vexaa2_sdk_monitor_status')).toEqual([]);
+});
+
 it('answers a reset to the sender only', async () => {
   const reset = () => {
     void hub.request('VEXA_ANALYZER_MONITOR_RESET', 2);

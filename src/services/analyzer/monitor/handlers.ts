@@ -8,12 +8,13 @@ import type { RequestHandlers } from '../requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
 import { vexaAnalyzerMonitorEventStop } from './event-poller';
 import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
-import { vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
+import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
 
 export const monitorHandlers = {
   async VEXA_ANALYZER_MONITOR_FULL_START({ hub }, id, monitor, networkType, isRest = false) {
     hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
     hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
+    const session = monitorSession;
     const answer = await startMonitor(monitor);
     const { rc, warnMsg, hasProps, props }: MonitorStartAnswer = typeof answer === 'number' ? { rc: answer } : answer;
     if (rc !== SDKCodes.QEL_SDK_SUCCESS && warnMsg === undefined) {
@@ -22,6 +23,7 @@ export const monitorHandlers = {
     }
     if (warnMsg !== undefined) console.warn(warnMsg);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, { rc: answer, id, monitor, isRest });
+    if (session !== monitorSession) return; // stopped in the meantime
     vexaAnalyzerMonitorResetDateTime();
     vexaAnalyzerMonitorStateStart(hub, monitor.pm, networkType, hasProps ? props : undefined);
   },

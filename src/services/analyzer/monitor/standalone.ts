@@ -12,7 +12,7 @@ import {
   vexaAnalyzerMonitorEventStop,
 } from './event-poller';
 import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
-import { vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
+import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
 
 /** The analyzer records on its SD card by itself; the ordinary pollers play a recorded session back. */
 
@@ -59,6 +59,7 @@ export const standaloneHandlers = {
   },
 
   async VEXA_ANALYZER_BMSA_SESSION_CONNECT({ hub }, pm, newSession, oldSession) {
+    const monitoring = monitorSession;
     console.log(`Calling BMSAConnect with new ${newSession} old ${oldSession}`);
     try {
       if (oldSession !== NO_SESSION && oldSession !== newSession) await disconnectSession(pm);
@@ -73,6 +74,7 @@ export const standaloneHandlers = {
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED, { sdkRtn: codeOf(error) });
       return;
     }
+    if (monitoring !== monitorSession) return; // stopped in the meantime
     // Only analyzers of the first generation have an SD card, whatever module the request names.
     vexaAnalyzerMonitorStateStart(hub, defaultMonitorPMVexaA1, NetworkType.Vexa_10);
   },

@@ -16,6 +16,12 @@ const PRINT_EVERY_ERRORS_NUM = 10;
 
 let busMonitorState: VexaAnalyzerMonitorState | undefined;
 
+/**
+ * Another one after every stop. The analyzer may answer a start only when a stop has followed already; by comparing
+ * sessions the late start sees that there is nothing left to poll.
+ */
+export let monitorSession = {};
+
 export function vexaAnalyzerMonitorStateStart(
   hub: Hub,
   pm: PersonalityModule,
@@ -27,6 +33,7 @@ export function vexaAnalyzerMonitorStateStart(
 }
 
 export function vexaAnalyzerMonitorStateStop() {
+  monitorSession = {};
   busMonitorState?.stop();
 }
 
