@@ -47,20 +47,21 @@ export function processErrorStats(rows: readonly BusEventRow[], current: BusEven
   const statistics = { ...current };
   const nodes = new Set(current.NODELIST);
 
+  function count(tests: [Counter, string][], text: string) {
+    const found = tests.filter(([, searched]) => text.includes(searched));
+    for (const [counter] of found) statistics[counter]++;
+    return found.length > 0;
+  }
+
   for (const { formatType, message, type, nodeId } of rows) {
-    const count = (tests: [Counter, string][], text: string) => {
-      const found = tests.filter(([, searched]) => text.includes(searched));
-      for (const [counter] of found) statistics[counter]++;
-      return found.length > 0;
-    };
     if (formatType !== 0) statistics.EVENTFORMAT = formatType;
     const isError = count(ERRORS, message);
     count(REMARKS, message);
     count(TYPES, type.toLowerCase());
 
-    const raisedByNode = message.includes('Raised IRQ') || message.includes('raised IRQ');
-    if (raisedByNode) statistics.IRQNODES++;
-    if (raisedByNode || message.includes('Interrupt Raised') || type.includes('Interrupt Over Distance')) {
+    const isRaisedByNode = message.includes('Raised IRQ') || message.includes('raised IRQ');
+    if (isRaisedByNode) statistics.IRQNODES++;
+    if (isRaisedByNode || message.includes('Interrupt Raised') || type.includes('Interrupt Over Distance')) {
       statistics.IRQS++;
     }
     if (BROADCAST.includes(nodeId)) statistics.NUMBROADCAST++;

@@ -1,0 +1,331 @@
+import { produce } from 'immer';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
+import { defaultAudioStreams } from '../../shared/audio-streams';
+import { FunctionId, MonitorOperationModes, PersonalityModule, RouteTypes } from '../../shared/enums';
+import type { MonitorSettings } from '../../shared/project';
+import { PartNumber } from '../../shared/transceivers';
+import { takeNotices } from '../notices/notices.fake';
+import { hub } from '../state/bridge.fake';
+import { AudioChannelsStatus } from '../state/device/audio-channels';
+import { DeviceStatus } from '../state/device/device-status';
+import { deviceStore } from '../state/device/store';
+import { defaultBMSA, defaultBusEvents } from '../state/monitor/defaults';
+import { monitorStore } from '../state/monitor/store';
+import { defaultMonitorDevice } from '../state/project/defaults';
+import { projectStore } from '../state/project/store';
+import { resetStore } from '../state/slices';
+import { startMonitorConnection } from './monitor-connection';
+
+const { BusMonitor, Emulator1 } = FunctionId;
+const { PM1, PM2 } = PersonalityModule;
+const { QEL_ANALYZER_NORMAL, QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
+const { getState } = monitorStore;
+
+const IDLE = { isConnected: false, isCommunicating: false, play: true };
+const RUNNING = { isConnected: true, isCommunicating: false, play: false };
+const PENDING = { isConnected: true, isCommunicating: true, play: false };
+const READY = { isConnected: true, isCommunicating: false, play: true };
+const NO_ERRORS = {
+  undetectedCard: false,
+  incorrectCardFormat: false,
+  incompatibleCard: false,
+  fullCard: false,
+  maxSessionsReached: false,
+};
+
+/** What the user was told, in order: the status bar's texts, and the notices marked by their kind. */
+let told: string[];
+const stopFollowing = deviceStore.subscribe(
+  ({ statusText }) => statusText,
+  (text) => text && told.push(text.replace(/^Bus Monitor PM\d /, '')),
+);
+const stop = startMonitorConnection();
+afterAll(() => {
+  stop();
+  stopFollowing();
+});
+const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
+
+/** A monitor in the middle of things: it has captured events and streams, and uses a channel. */
+beforeEach(() => {
+  for (const store of [deviceStore, projectStore, monitorStore] as const) resetStore(store as typeof deviceStore);
+  deviceStore.getState().setDeviceState(
+    produce((draft) => {
+      const device = new DeviceStatus(draft);
+      device.setConnected(true);
+      device.setConnectedPM(1, PartNumber.QN132, true, true, true);
+      device.setConnectedPM(2, PartNumber.QN201, true, true, true);
+    }),
+  );
+  deviceStore.getState().setAudioChannels(
+    produce((draft) => {
+      const channels = new AudioChannelsStatus(draft);
+      channels.setUsedChannels(RouteTypes.USB, 3, BusMonitor);
+      channels.setUsedChannels(RouteTypes.USB, 4, Emulator1);
+    }),
+  );
+  monitorStore.setState({
+    busEvents: [{ ...defaultBusEvents[0]!, __uid: 1 }],
+    audioStreams: [{ ...defaultAudioStreams[0]!, streamId: 5 }],
+  });
+  told = [];
+  takeNotices();
+  hub.forget();
+});
+
+const settings: MonitorSettings = { ...defaultMonitorDevice, nextNodeId: 3, networkCfgFileLocation: 'net.json' };
+const start = (monitor: Partial<MonitorSettings> = {}, rc: object | 0 = 0) =>
+  hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', {
+    rc: rc as 0,
+    id: BusMonitor,
+    monitor: { ...settings, ...monitor },
+    isRest: true,
+  });
+const hasEvents = () => getState().busEvents !== defaultBusEvents;
+const hasStreams = () => getState().audioStreams !== defaultAudioStreams;
+const usedChannels = () =>
+  new AudioChannelsStatus(deviceStore.getState().audioChannels).getUsedChannels(RouteTypes.USB);
+
+describe('a start', () => {
+  it.each([
+    { mode: QEL_ANALYZER_NORMAL, text: 'Started', hotattach: false },
+    { mode: QEL_ANALYZER_POST_DISCOVERY, text: 'Started mode Post-Discovery', hotattach: true },
+    { mode: QEL_ANALYZER_STANDALONE, text: 'Started mode Standalone', hotattach: false },
+  ])('tells "$text"', ({ mode, text, hotattach }) => {
+    start({ mode });
+    expect(told).toEqual([text]);
+    expect(notices()).toEqual([]);
+    expect(getState().monitorConnectedStatus).toMatchObject({ ...RUNNING, hotattach, numUpStream: 0 });
+  });
+
+  it('by a script puts its settings into the project, and shows the module that the project had', () => {
+    const { nextNodeId: _, ...rest } = settings;
+    start({ ...rest, nextNodeId: undefined, pm: PM1 });
+    const monitorDevice = { pm: PM1, nextNodeId: 0, networkCfgFileLocation: 'net.json' };
+    expect(projectStore.getState().projectState.monitorDevice).toMatchObject(monitorDevice);
+    expect(getState().monitorConnectedStatus).toMatchObject({
+      ...{ pm: PM1, nextNodeId: 0, cfgFile: 'net.json' },
+      transceiver: { partNumber: PartNumber.QN201 },
+    });
+  });
+
+  it('with a warning runs, and knows the streams of the network file', () => {
+    start({}, { rc: 0, warnMsg: 'Node 3 is missing', hasProps: true, props: { nJsonDnStream: 4, nJsonUpStream: 2 } });
+    expect(told).toEqual(['Node 3 is missing', 'Started']);
+    expect(notices()).toEqual(['warning: Node 3 is missing']);
+    expect(getState().monitorConnectedStatus).toMatchObject({ ...RUNNING, numDownStream: 4, numUpStream: 2 });
+  });
+});
+
+/** An answer while a session of the card is played back: what it tells, and what it leaves of the monitor. */
+it.each<{
+  send: () => void;
+  texts: string[];
+  notice?: 'error' | 'info';
+  monitor: object;
+  left: ('events' | 'streams' | 'channel')[];
+}>([
+  {
+    send: () => hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM2 }),
+    ...{ texts: ['Stopped'], monitor: IDLE, left: ['events'] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 1 }),
+    ...{ texts: ['- Could not stop!'], notice: 'error', monitor: IDLE, left: ['events'] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 1 }),
+    ...{ texts: ['Could not start Bus Monitor!'], notice: 'error', monitor: IDLE, left: [] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 8 }),
+    texts: ['Could not start Bus Monitor!\nThe analyzer is not connected'],
+    ...{ notice: 'error', monitor: IDLE, left: [] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_DISABLED', 0),
+    ...{ texts: ['Standalone disabled'], monitor: { ...IDLE, play: false }, left: [] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_NOT_DISABLED', { rc: 1 }),
+    texts: ['- Could not disable standalone!'],
+    ...{ notice: 'error', monitor: { ...IDLE, play: false }, left: [] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED', 0),
+    ...{ texts: ['Standalone Session disconnected'], monitor: PENDING, left: ['events'] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED', { disconnectRc: 1, isRest: false }),
+    texts: ['Standalone Session - Could not disconnect!'],
+    ...{ notice: 'error', monitor: PENDING, left: ['events', 'channel'] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED', { sdkRtn: 1 }),
+    texts: ['Could not connect to Standalone Session!'],
+    ...{ notice: 'error', monitor: PENDING, left: ['events', 'streams', 'channel'] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_CLEARED', 0),
+    ...{ texts: ['SD Card Cleared'], notice: 'info', monitor: { ...IDLE, play: false }, left: [] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED', 1),
+    ...{ texts: ['SD Card Failed to clear'], notice: 'error', monitor: { ...IDLE, play: false }, left: [] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STARTED', 0),
+    texts: ['- Capturing audio and event traffic data'],
+    ...{ monitor: RUNNING, left: ['events', 'streams', 'channel'] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED', 1),
+    texts: ['- Unable to capture audio and event traffic data'],
+    ...{ monitor: READY, left: ['events', 'streams', 'channel'] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STOPPED', 0),
+    texts: ['- Stopped capturing audio and event traffic data'],
+    ...{ monitor: READY, left: ['events', 'streams'] },
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED', 1),
+    texts: ['- Unable to stop capturing audio and event traffic data'],
+    ...{ monitor: READY, left: ['events', 'streams'] },
+  },
+])('tells $texts', ({ send, texts, notice, monitor, left }) => {
+  getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING }));
+  getState().setMonitorBMSAStatus((card) => ({ ...card, enabled: true }));
+  send();
+
+  expect(told).toEqual(texts);
+  expect(notices()).toEqual(notice ? texts.map((text) => `${notice}: ${text}`) : []);
+  expect(getState().monitorConnectedStatus).toMatchObject(monitor);
+  expect({ events: hasEvents(), streams: hasStreams(), channel: usedChannels().includes(3) }).toEqual({
+    events: left.includes('events'),
+    streams: left.includes('streams'),
+    channel: left.includes('channel'),
+  });
+});
+
+it('leaves failures to the script that asked', () => {
+  start();
+  told = [];
+  const before = getState();
+  hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 1, isRest: true });
+  hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 1, isRest: true });
+  hub.emit('VEXA_ANALYZER_BMSA_NOT_DISABLED', { rc: 1, isRest: true });
+  hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED', { rc: 1, isRest: true });
+  expect(getState()).toBe(before);
+  expect(told).toEqual([]);
+});
+
+describe('the SD card', () => {
+  const card = { schema: 2, numSessions: 3, sessionsDuration: ['1000', 'long', '2500'], error: NO_ERRORS };
+
+  it('shows its sessions, and warns when it is full', () => {
+    hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, {
+      ...card,
+      error: { ...NO_ERRORS, fullCard: true, maxSessionsReached: true },
+    });
+    expect(told).toEqual(['Standalone enabled']);
+    expect(notices()).toEqual([
+      'warning: Card Full. No more data can be recorded\nMaximum number of sessions reached in SD card',
+    ]);
+    expect(getState().monitorConnectedStatus).toMatchObject(READY);
+    const { schema, numSessions, sessions, errors } = getState().monitorBMSAStatus;
+    expect({ schema, numSessions, sessions }).toEqual({ schema: 2, numSessions: 3, sessions: [1000, 0, 2500] });
+    expect(errors).toMatchObject({ fullCard: true, undetectedCard: false });
+  });
+
+  it('that cannot be used tells why', () => {
+    hub.emit('VEXA_ANALYZER_BMSA_NOT_ENABLED', {
+      rc: 0,
+      bmsaErrors: { ...NO_ERRORS, undetectedCard: true, incompatibleCard: true },
+    });
+    const text =
+      'Could not enable Bus Monitor Standalone! No SD card detected. SD card not compatible with installed FW.';
+    expect(told).toEqual([text]);
+    expect(notices()).toEqual([`error: ${text}`]);
+    expect(getState().monitorBMSAStatus.errors).toMatchObject({ undetectedCard: true, fullCard: false });
+  });
+
+  it('plays a session with its triggers', () => {
+    hub.emit('VEXA_ANALYZER_BMSA_SESSION_CONNECTED', 0, 2, {
+      error: { powerOff: true, maxTriggersReached: false, maxDiscoveries: true },
+      triggers: [{ Start: '10' }, { Start: 'soon', End: '30' }] as never,
+    });
+    expect(notices()).toEqual([
+      'warning: Power off detected in session\nMaximum number of discoveries reached in session\n',
+    ]);
+    expect(getState().monitorBMSAStatus.currSession).toMatchObject({
+      ...{ sessionNum: 2, enabled: true, time: 0 },
+      triggers: [
+        { start: 10, end: -1 },
+        { start: -1, end: 30 },
+      ],
+    });
+  });
+
+  it('is taken without information, and then nothing is said against it', () => {
+    hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, 0);
+    hub.emit('VEXA_ANALYZER_BMSA_SESSION_CONNECTED', 0, 1, 0);
+    expect(told).toEqual(['Standalone enabled', 'Standalone Session Connected']);
+    expect(notices()).toEqual([]);
+    expect(getState().monitorBMSAStatus).toMatchObject({ sessions: [], currSession: { sessionNum: 1, triggers: [] } });
+  });
+
+  it('is forgotten when it was cleared, and a live capture goes on', () => {
+    hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, card);
+    start();
+    hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_CLEARED', 0);
+    expect(getState().monitorBMSAStatus).toEqual(defaultBMSA);
+    expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
+    expect(hasEvents()).toBe(true);
+  });
+});
+
+describe('another project', () => {
+  const stops = () => hub.sent('VEXA_ANALYZER_MONITOR_FULL_STOP');
+  const open = () => {
+    const { setIsProjectOpen, setProjectState } = projectStore.getState();
+    setProjectState((project) => ({ ...project, monitorDevice: { ...settings, pm: PM2 } }));
+    setIsProjectOpen(true);
+  };
+
+  it.each([{ standalone: false }, { standalone: true }])(
+    'stops the monitor where it runs (standalone: $standalone)',
+    ({ standalone }) => {
+      start({ pm: PM1 });
+      getState().setMonitorBMSAStatus((card) => ({ ...card, enabled: standalone }));
+      open();
+      expect(hub.sent('VEXA_ANALYZER_BMSA_DISABLE')).toEqual(standalone ? [[PM1]] : []);
+      expect(stops()).toEqual(standalone ? [] : [[BusMonitor, PM1, false]]);
+      expect(getState().monitorConnectedStatus.isCommunicating).toBe(true);
+    },
+  );
+
+  it('asks once for a new project, and not at all for an idle monitor', () => {
+    open();
+    expect(stops()).toEqual([]);
+    start();
+    projectStore.getState().setIsProjectNew(true);
+    projectStore.getState().setIsProjectOpen(false);
+    open();
+    expect(stops()).toHaveLength(1);
+  });
+});
+
+it('has no streams to show once the analyzer is unplugged', () => {
+  start();
+  deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: false }));
+  expect([hasStreams(), hasEvents()]).toEqual([false, true]);
+});
+
+it('has stopped when the analyzer service is gone, also in the middle of a request', () => {
+  start();
+  getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
+  hub.setConnected(false);
+  expect(getState().monitorConnectedStatus).toMatchObject(IDLE);
+  expect([hasStreams(), hasEvents()]).toEqual([false, true]);
+});

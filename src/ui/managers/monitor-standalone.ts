@@ -1,0 +1,181 @@
+import { produce } from 'immer';
+import { FunctionId, LogLevels } from '../../shared/enums';
+import { listenToHub } from '../state/listen';
+import { resetMonitorStreams } from '../state/monitor/reset';
+import { MonitorBMSAStatus } from '../state/monitor/standalone-status';
+import { monitorStore } from '../state/monitor/store';
+import { projectStore } from '../state/project/store';
+import { report } from '../state/report';
+import { resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
+import { clearAudioUse, releaseMonitorChannels, resetMonitorAudioSinks } from './monitor-audio';
+
+const { BusMonitor } = FunctionId;
+const { ERROR, WARN, INFO } = LogLevels;
+
+const CARD_WARNINGS = {
+  fullCard: 'Card Full. No more data can be recorded\n',
+  maxSessionsReached: 'Maximum number of sessions reached in SD card',
+};
+const CARD_ERRORS = {
+  undetectedCard: ' No SD card detected.',
+  incorrectCardFormat: ' Incorrectly formatted SD card detected.',
+  incompatibleCard: ' SD card not compatible with installed FW.',
+};
+const SESSION_WARNINGS = {
+  powerOff: 'Power off detected in session\n',
+  maxTriggersReached: 'Maximum number of triggers reached in session\n',
+  maxDiscoveries: 'Maximum number of discoveries reached in session\n',
+};
+
+// The analyzer may take a card or a session without telling anything about it.
+const UNREPORTED_CARD = {
+  schema: -1,
+  numSessions: 0,
+  sessionsDuration: [],
+  error: {
+    undetectedCard: false,
+    incorrectCardFormat: false,
+    incompatibleCard: false,
+    fullCard: false,
+    maxSessionsReached: false,
+  },
+};
+const UNREPORTED_SESSION = {
+  error: { maxDiscoveries: false, maxTriggersReached: false, powerOff: false },
+  triggers: [],
+};
+
+const { getState } = monitorStore;
+
+/** Follows recording on the analyzer's SD card, and the playing back of what it holds. */
+export function listenToStandalone() {
+  return listenToHub({
+    VEXA_ANALYZER_BMSA_ENABLED(_code, card) {
+      const { schema, numSessions, sessionsDuration = [], error } = card || UNREPORTED_CARD;
+      warn(findTexts(CARD_WARNINGS, error));
+      report(BusMonitor, INFO, 'Standalone enabled');
+      updateMonitor({ isConnected: true, play: true, pm: projectStore.getState().projectState.monitorDevice.pm });
+      updateStandalone((standalone) => {
+        standalone.setBMSASchema(schema);
+        standalone.setBMSANumSessions(numSessions);
+        standalone.setBMSASessions(numSessions ? sessionsDuration.map((duration) => toWholeNumber(duration, 0)) : []);
+        standalone.setBMSACardErrors(error);
+      });
+    },
+    VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors }) {
+      const reasons = bmsaErrors ? findTexts(CARD_ERRORS, bmsaErrors) : '';
+      report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
+      updateMonitor({ isConnected: false });
+      updateStandalone((standalone) => {
+        clearSessions(standalone);
+        if (bmsaErrors) standalone.setBMSACardErrors(bmsaErrors);
+      });
+      resetMonitor({ events: true });
+    },
+    VEXA_ANALYZER_BMSA_DISABLED() {
+      report(BusMonitor, INFO, 'Standalone disabled');
+      leaveStandalone();
+    },
+    VEXA_ANALYZER_BMSA_NOT_DISABLED({ isRest }) {
+      if (isRest) return;
+      report(BusMonitor, ERROR, '- Could not disable standalone!');
+      leaveStandalone();
+    },
+
+    VEXA_ANALYZER_BMSA_SESSION_CONNECTED(_code, sessionNum, session) {
+      const { error, triggers = [] } = session || UNREPORTED_SESSION;
+      warn(findTexts(SESSION_WARNINGS, error));
+      report(BusMonitor, INFO, 'Standalone Session Connected');
+      updateStandalone((standalone) => {
+        standalone.setBMSACurrSessionNum(sessionNum);
+        standalone.setBMSACurrSessionEnabled(true);
+        standalone.setBMSASessionTime(0);
+        standalone.setBMSACurrSessionErrors(error);
+        standalone.setBMSACurrSessionTriggers(
+          triggers.map(({ Start, End }) => ({ start: toWholeNumber(Start, -1), end: toWholeNumber(End, -1) })),
+        );
+      });
+    },
+    VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED() {
+      report(BusMonitor, ERROR, 'Could not connect to Standalone Session!');
+      updateStandalone((standalone) => standalone.clearBMSACurrSession());
+    },
+    VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED() {
+      report(BusMonitor, INFO, 'Standalone Session disconnected');
+      updateStandalone((standalone) => standalone.clearBMSACurrSession());
+      releaseMonitorChannels();
+      resetMonitorStreams();
+    },
+    VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED({ isRest }) {
+      if (isRest) return;
+      report(BusMonitor, ERROR, 'Standalone Session - Could not disconnect!');
+      updateStandalone((standalone) => standalone.clearBMSACurrSession());
+      resetMonitorStreams();
+    },
+
+    VEXA_ANALYZER_BMSA_SD_CARD_CLEARED() {
+      report(BusMonitor, INFO, 'SD Card Cleared', { notice: true });
+      forgetCard();
+    },
+    VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED() {
+      report(BusMonitor, ERROR, 'SD Card Failed to clear');
+      forgetCard();
+    },
+
+    VEXA_ANALYZER_BMSA_CONTROL_STARTED() {
+      report(BusMonitor, INFO, '- Capturing audio and event traffic data');
+      updateMonitor({ play: false });
+    },
+    VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED() {
+      report(BusMonitor, INFO, '- Unable to capture audio and event traffic data');
+      updateMonitor({ play: true });
+    },
+    VEXA_ANALYZER_BMSA_CONTROL_STOPPED() {
+      report(BusMonitor, INFO, '- Stopped capturing audio and event traffic data');
+      updateMonitor({ play: true });
+      clearAudioUse();
+      if (getState().monitorBMSAStatus.enabled) resetMonitorAudioSinks();
+    },
+    VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED() {
+      report(BusMonitor, INFO, '- Unable to stop capturing audio and event traffic data');
+      updateMonitor({ play: true });
+      if (getState().monitorBMSAStatus.enabled) resetMonitorAudioSinks();
+    },
+  });
+}
+
+function findTexts<Name extends string>(texts: Record<Name, string>, errors: Record<NoInfer<Name>, boolean>) {
+  const names = Object.keys(texts) as Name[];
+  return names.map((name) => (errors[name] ? texts[name] : '')).join('');
+}
+
+function warn(text: string) {
+  if (text) report(BusMonitor, WARN, text, { notice: true, statusBar: false });
+}
+
+function updateStandalone(change: (standalone: MonitorBMSAStatus) => void) {
+  getState().setMonitorBMSAStatus(produce((record) => change(new MonitorBMSAStatus(record))));
+}
+
+function clearSessions(standalone: MonitorBMSAStatus) {
+  standalone.setBMSANumSessions(0);
+  standalone.setBMSASessions([]);
+}
+
+function leaveStandalone() {
+  updateMonitor({ isConnected: false });
+  updateStandalone((standalone) => {
+    clearSessions(standalone);
+    standalone.clearBMSACurrSession();
+  });
+  resetMonitor({ events: true });
+}
+
+/** Clearing the card also ends standalone mode. */
+function forgetCard() {
+  const { monitorBMSAStatus, monitorConnectedStatus } = getState();
+  const wasRunning = monitorBMSAStatus.enabled && monitorConnectedStatus.isConnected;
+  if (wasRunning) updateMonitor({ isConnected: false });
+  updateStandalone((standalone) => standalone.clearBMSA());
+  if (wasRunning) resetMonitor({ events: true });
+}

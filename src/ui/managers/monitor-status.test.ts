@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import type { MonitorStatusPayload } from '../../shared/sdk-records';
+import { takeNotices } from '../notices/notices.fake';
+import { hub } from '../state/bridge.fake';
+import { deviceStore } from '../state/device/store';
+import { defaultMonitorStatus } from '../state/monitor/defaults';
+import { monitorStore } from '../state/monitor/store';
+import { resetStore } from '../state/slices';
+import { startMonitorStatusCheck } from './monitor-status';
+
+const { getState } = monitorStore;
+const HIDDEN = 'slots monitoring disabled!\nSet DATCTL';
+const UPSTREAM = `warning: Warning: Upstream ${HIDDEN}.UPS = 1 on Main Vexa Transceiver`;
+const DOWNSTREAM = `warning: Warning: Downstream ${HIDDEN}.DNS = 1 on Main Vexa Transceiver`;
+const DATA = `warning: Warning: Data ${HIDDEN}.ENDSNIFF = 1 on Main Vexa Transceiver`;
+
+let stop: () => void;
+beforeEach(() => {
+  resetStore(monitorStore);
+  getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true }));
+  takeNotices();
+  stop = startMonitorStatusCheck();
+});
+afterEach(() => stop());
+
+const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
+function receive(status: Partial<MonitorStatusPayload> = {}) {
+  const running = { result: 0, status: 1, bias: 1, locked: 1, valid: 1, upEn: 1, dnEn: 1, dataOnMonitorEn: 1 } as const;
+  hub.emit('VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS', { ...running, ...status });
+  return notices();
+}
+/** The status bar, which is empty afterwards. */
+function statusText() {
+  const { statusText, setStatusText } = deviceStore.getState();
+  setStatusText('');
+  return statusText.replace('Bus Monitor PM2 ', '');
+}
+
+it('warns once in each capture of slots that the monitor cannot see', () => {
+  expect(receive({ valid: 0, upEn: 0 })).toEqual([]);
+  expect(receive({ upEn: 0, dnEn: 0 })).toEqual([UPSTREAM, DOWNSTREAM]);
+  expect(receive({ dataOnMonitorEn: 0 })).toEqual([]);
+
+  hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);
+  expect(receive({ dataOnMonitorEn: 0 })).toEqual([DATA]);
+  hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);
+  expect(receive({ dataOnMonitorEn: 0 })).toEqual([]);
+  expect(getState().monitorStatus).toMatchObject({ active: true, upEn: true, dataOutOnMonitorEn: false });
+
+  hub.setConnected(false); // a new service counts its captures from the start
+  hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);
+  expect(receive({ dataOnMonitorEn: 0 })).toEqual([DATA]);
+});
+
+it.each([
+  {
+    failure: { result: 1, status: 0, bias: 0, locked: 0 } as const,
+    ...{ text: 'Could not retrieve status', raised: [] },
+  },
+  {
+    failure: 10,
+    text: 'Multiple errors retrieving status. Stop and start your monitor to continue',
+    raised: ['error: Multiple errors retrieving status. Stop and start your monitor to continue'],
+  },
+])('$text', ({ failure, text, raised }) => {
+  receive();
+  expect(statusText()).toBe('Status retrieved');
+  receive();
+  expect(statusText()).toBe('');
+
+  hub.emit('VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS', failure);
+  expect([statusText(), notices()]).toEqual([text, raised]);
+  expect(getState().monitorStatus).toEqual(defaultMonitorStatus);
+
+  receive();
+  expect(statusText()).toBe('Status retrieved');
+});
+
+it('shows nothing of a monitor that does not run', () => {
+  getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: false }));
+  expect(receive({ upEn: 0 })).toEqual([]);
+  expect(getState().monitorStatus).toBe(defaultMonitorStatus);
+  stop();
+  expect(hub.listenerCount('VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS')).toBe(0);
+});

@@ -1,0 +1,16 @@
+import { produce } from 'immer';
+import { defaultAudioStreams } from '../../../shared/audio-streams';
+import { MonitorBMSAStatus } from './standalone-status';
+import { monitorStore } from './store';
+
+export function resetMonitorStreams() {
+  monitorStore.getState().setAudioStreams(defaultAudioStreams);
+}
+
+/** When the analyzer is gone, or the service that drives it. What was captured stays for the user to read. */
+export function forgetMonitor() {
+  const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
+  setMonitorConnectedStatus((status) => ({ ...status, isConnected: false, isCommunicating: false, play: true }));
+  setMonitorBMSAStatus(produce((standalone) => new MonitorBMSAStatus(standalone).clearBMSA()));
+  resetMonitorStreams();
+}
