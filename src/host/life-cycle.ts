@@ -21,7 +21,7 @@ export interface Application {
 const SETTLING_MS = 500;
 
 /** Services first, then the window: it is only of use, and its bridge only right, once all three listen. */
-export async function startApplication(application: Application) {
+export async function startApplication(application: Application, settlingMs = SETTLING_MS) {
   const { shell, log, mainWindow, menu, quitWork, processes, services } = application;
   const spawnService = (service: Service) => processes.spawnService(service);
   let isPageUp = false;
@@ -38,12 +38,12 @@ export async function startApplication(application: Application) {
   void requestMicPermissions(shell);
   try {
     await step(spawnOnFreePort({ ...ANALYZER_PORT, service: services.analyzer }, { shell, spawnService }));
-    await step(sleep(SETTLING_MS));
+    await step(sleep(settlingMs));
     await step(spawnOnFreePort({ ...API_PORT, service: services.api }, { shell, spawnService }));
     // The page's storage goes by this port, so the browser can start now, beside the rest.
     const opening = createWindow();
     opening.catch(() => {}); // met again below
-    await step(sleep(SETTLING_MS));
+    await step(sleep(settlingMs));
     log.portHasBeenChosen();
     await step(spawnService(services.database));
     const window = await step(opening);

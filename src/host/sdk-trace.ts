@@ -32,20 +32,14 @@ export async function emitSdkTraceWithAppend(
   const client: Socket<HubToClientEvents, ClientToHubEvents> = io(`http://127.0.0.1:${port}`, {
     forceNew: true,
     transports: ['websocket'],
+    reconnection: false,
+    timeout: longestConnectMs,
   });
-  try {
-    await new Promise<void>((resolve, reject) => {
-      client.once('connect', resolve);
-      setTimeout(reject, longestConnectMs, new Error('The analyzer service could not be reached.')).unref();
-    });
-    client.emit(
-      hubMessages.VEXAA2_SDK_SET_SDK_TRACE_WITH_APPEND,
-      tracingLevel,
-      file('sdk.txt'),
-      append,
-      ...databaseFile,
-    );
-  } finally {
-    client.disconnect(); // sends what is waiting first
-  }
+  await new Promise<void>((resolve, reject) => {
+    client.once('connect', resolve);
+    client.once('connect_error', () => reject(new Error('The analyzer service could not be reached.')));
+  });
+  client.emit(hubMessages.VEXAA2_SDK_SET_SDK_TRACE_WITH_APPEND, tracingLevel, file('sdk.txt'), append, ...databaseFile);
+  // Sends what is waiting first. A `disconnect` would reach the hub together with the event, which it then ignores.
+  client.io.engine.close();
 }

@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { FakeShell } from '../../test/fake-shell';
+import { type Application, startApplication } from './life-cycle';
+import { MainWindow } from './main-window';
+import { type Service, ServiceFailure, type ServiceProcesses } from './service-start';
+
+let steps: string[];
+let host: FakeShell;
+beforeEach(() => {
+  steps = [];
+  host = new FakeShell();
+  vi.stubEnv('VEXA_ANALYZER_PORT', '6000');
+  vi.stubEnv('VEXA_API_PORT', '7000');
+  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.unstubAllEnvs();
+  vi.restoreAllMocks();
+});
+
+function start(spawnService: (service: Service) => Promise<void> = async () => {}) {
+  const { shell, window } = host;
+  Object.assign(window, { load: async () => steps.push('load') });
+  Object.assign(shell, {
+    createWindow: async ({ partition }: { partition: string }) => {
+      steps.push(partition);
+      return window;
+    },
+    globalShortcut() {},
+    onAllWindowsClosed() {},
+    errorBox: async (title: string, text: string) => steps.push(`${title}: ${text}`),
+    quit: async () => {
+      steps.push('quit');
+      for (const hook of host.quitHooks) await hook();
+    },
+  });
+  const application = {
+    ...{ shell, mainWindow: new MainWindow(shell), log: { info() {}, portHasBeenChosen: () => steps.push('log') } },
+    menu: { createMenu: () => steps.push('menu') },
+    quitWork: { finish: async () => steps.push('page work') },
+    processes: {
+      spawnService: (service: Service) => {
+        steps.push(service.name);
+        shell.onBeforeQuit(() => void steps.push(`${service.name} quits`));
+        return spawnService(service);
+      },
+    } as ServiceProcesses,
+    services: {
+      ...{ analyzer: { name: 'Analyzer', program: '' }, api: { name: 'API', program: '' } },
+      database: { name: 'Database', program: '' },
+    },
+  };
+  return startApplication(application as unknown as Application, 1);
+}
+
+it('starts the services in order, and ends them after the page has finished its work', async () => {
+  await start();
+  expect(steps).toEqual(['Analyzer', 'API', 'persist:vexa-7000', 'log', 'Database', 'menu', 'load']);
+  steps.length = 0;
+  host.fire('close');
+  await vi.waitFor(() => expect(steps).toHaveLength(5));
+  expect(steps).toEqual(['quit', 'page work', 'Analyzer quits', 'API quits', 'Database quits']);
+});
+
+it.each([
+  {
+    problem: 'a service that cannot run',
+    error: new ServiceFailure('No room on the disk.'),
+    tries: 1,
+    text: /^.*: No room/,
+  },
+  {
+    problem: 'five taken ports',
+    error: new Error('taken'),
+    tries: 5,
+    text: /^.*: Tried ports 6000 to 6004 but no ports/,
+  },
+])('shows $problem and ends', async ({ error, tries, text }) => {
+  await start(() => Promise.reject(error));
+  expect(steps.filter((step) => step === 'Analyzer')).toHaveLength(tries);
+  expect(steps[tries]).toMatch(/^Error Starting Application/);
+  expect(steps[tries]).toMatch(text);
+  expect(steps[tries + 1]).toBe('quit');
+});
+
+it('goes no further once the application quits', async () => {
+  void start(() => host.shell.quit());
+  await new Promise((resolve) => setTimeout(resolve, 30));
+  expect(steps).toEqual(['Analyzer', 'quit', 'Analyzer quits']);
+});
