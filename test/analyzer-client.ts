@@ -5,6 +5,7 @@ import { type AddressInfo, createServer } from 'node:net';
 import { dirname } from 'node:path';
 import { io, type Socket } from 'socket.io-client';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { PAGE_ORIGIN_VARIABLE } from '../src/node/origin';
 import type { ServiceProcessMessage } from '../src/node/supervisor';
 import type { Device } from '../src/shared/device';
 import type { AnalyzerType } from '../src/shared/enums';
@@ -12,10 +13,14 @@ import type { ClientToHubEvents, HubReports, HubRequests, HubToClientEvents } fr
 import { hubMessages } from '../src/shared/messages';
 import { bundle } from './bundle';
 
+/** The page that the host would have named. */
+export const PAGE = 'http://127.0.0.1:9999';
+
 /** Runs the analyzer service with its real processes, anew for every test, and a plain client of its hub. */
 export function analyzerClient() {
   let program: string;
   let service: ChildProcess;
+  let address: string;
   let client: Socket<HubToClientEvents, ClientToHubEvents>;
   const workers: number[] = [];
 
@@ -26,7 +31,12 @@ export function analyzerClient() {
 
   beforeEach(async () => {
     const port = await freePort(); // a worker that comes back would get another one if it were to choose
-    const env = { ...process.env, VEXA_ANALYZER_PORT: String(port), SIMULATED_BUS_EVENTS_PER_SECOND: '1000' };
+    const env = {
+      ...process.env,
+      VEXA_ANALYZER_PORT: String(port),
+      SIMULATED_BUS_EVENTS_PER_SECOND: '1000',
+      [PAGE_ORIGIN_VARIABLE]: PAGE,
+    };
     service = fork(program, { env, stdio: ['ignore', 'pipe', 'inherit', 'ipc'] });
     service.on('message', (message: ServiceProcessMessage) => {
       if (message.type === 'analyzer-online') workers.push(message.pid);
@@ -36,7 +46,8 @@ export function analyzerClient() {
         if (text.toString().includes('listening on port')) resolve();
       });
     });
-    client = io(`http://127.0.0.1:${port}`, { reconnectionDelayMax: 50 });
+    address = `http://127.0.0.1:${port}`;
+    client = io(address, { reconnectionDelayMax: 50 });
   });
 
   afterEach(async () => {
@@ -85,7 +96,23 @@ export function analyzerClient() {
     await new Promise<void>((resolve) => client.once('connect', resolve));
   }
 
-  return { send, next, connect, disconnect, crash };
+  /** Whether the hub lets a page of this origin in. */
+  async function isPageLetIn(origin: string, transport: 'websocket' | 'polling') {
+    const page = io(address, {
+      extraHeaders: { origin },
+      transports: [transport],
+      reconnection: false,
+      forceNew: true,
+    });
+    const isIn = await new Promise<boolean>((resolve) => {
+      page.on('connect', () => resolve(true));
+      page.on('connect_error', () => resolve(false));
+    });
+    page.close();
+    return isIn;
+  }
+
+  return { send, next, connect, disconnect, crash, isPageLetIn };
 }
 
 async function freePort() {

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
 import type { MonitorSettings } from '../src/shared/project';
-import { analyzerClient } from './analyzer-client';
+import { analyzerClient, PAGE } from './analyzer-client';
 
-const { send, next, connect, disconnect, crash } = analyzerClient();
+const { send, next, connect, disconnect, crash, isPageLetIn } = analyzerClient();
 const { BusMonitor } = FunctionId;
 const { PM1 } = PersonalityModule;
 
@@ -34,6 +34,14 @@ it('takes a plain client from finding an analyzer to its events and back', async
   send('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM1);
   expect(await stopped).toEqual([{ rc: 0, pm: PM1 }]);
   expect(await disconnect(device)).toEqual({ success: true, rc: 0 });
+}, 15_000);
+
+it("lets no page in but the application's own", async () => {
+  for (const transport of ['websocket', 'polling'] as const) {
+    expect(await isPageLetIn(PAGE, transport)).toBe(true);
+    expect(await isPageLetIn('null', transport)).toBe(false);
+    expect(await isPageLetIn('http://elsewhere.example', transport)).toBe(false);
+  }
 }, 15_000);
 
 it('comes back after a crash in the middle of a capture', async () => {
