@@ -1,5 +1,6 @@
+import './common/global.css';
 import { createRoot } from 'react-dom/client';
-import { StartPage } from './frame/StartPage';
+import { App } from './frame/App';
 
 // No StrictMode: a second mount would search for analyzers twice.
-createRoot(document.getElementById('root')!).render(<StartPage />);
+createRoot(document.getElementById('app')!).render(<App />);

@@ -1,0 +1,81 @@
+/** Plain form controls for dialogs and tables, where an element of the kit would be too large. */
+import type { ComponentProps, ReactNode } from 'react';
+import { CvnIcon2, CvnInputField2 } from '../kit/react';
+import styles from './form.module.css';
+import { styled } from './styled';
+
+export const Form = styled('form', styles.form);
+/** A control below its label. */
+export const FormField = styled('div', styles.field);
+/** Points at the field above it, and says what is wrong there. */
+export const Label = styled('div', styles.callout);
+
+/** The kit's field in the colours of a button. */
+export const CvnInput = styled(CvnInputField2, styles.kitInput);
+
+type InputProperties = ComponentProps<'input'> & { icon?: string };
+
+export function Input({ icon, className = '', ...properties }: InputProperties) {
+  return (
+    <div className={`${styles.input} ${className}`}>
+      <input type="text" {...properties} />
+      {icon && <CvnIcon2 name={icon} />}
+    </div>
+  );
+}
+
+export const TextInput = styled(Input, styles.tall);
+
+export function TextArea({ error, className = '', ...properties }: ComponentProps<'textarea'> & { error?: string }) {
+  return <textarea className={`${styles.textArea} ${className}`} data-error={error} {...properties} />;
+}
+
+type CheckboxProperties = Omit<ComponentProps<'input'>, 'onChange'> & {
+  label?: ReactNode;
+  /** Neither on nor off; the next click turns it on. */
+  indeterminate?: boolean;
+  onChange?: (isChecked: boolean) => void;
+};
+
+export function Checkbox({
+  label,
+  indeterminate = false,
+  onChange,
+  className = '',
+  ...properties
+}: CheckboxProperties) {
+  return (
+    <label className={`${styles.checkbox} ${className}`}>
+      <input
+        type="checkbox"
+        ref={(box) => {
+          if (box) box.indeterminate = indeterminate;
+        }}
+        onChange={({ target }) => onChange?.(target.checked)}
+        {...properties}
+      />
+      {label !== undefined && <span>{label}</span>}
+    </label>
+  );
+}
+
+export const StyledCheckbox = styled(Checkbox, styles.boxedCheckbox);
+
+export function Switch({
+  onChange,
+  checked = false,
+  className = '',
+  ...properties
+}: Omit<ComponentProps<'input'>, 'onChange'> & { onChange?: (isOn: boolean) => void }) {
+  return (
+    <input
+      type="checkbox"
+      role="switch"
+      checked={checked}
+      aria-checked={checked}
+      className={`${styles.switch} ${className}`}
+      onChange={({ target }) => onChange?.(target.checked)}
+      {...properties}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { CvnIcon2 } from '../kit/react';
+import { useDeviceState } from '../state/device/store';
+import styles from './AppFooter.module.css';
+
+export function AppFooter() {
+  return (
+    <footer className={styles.footer}>
+      <StatusBarControls />
+    </footer>
+  );
+}
+
+/** What was reported last. */
+function StatusBarControls() {
+  const { statusText } = useDeviceState();
+  return (
+    <div className={styles.status}>
+      <CvnIcon2 name="info-s" />
+      <span id="device-state" role="status" aria-live="polite" title={statusText}>
+        {statusText}
+      </span>
+    </div>
+  );
+}

@@ -1,0 +1,45 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { CvnTag2 } from '../kit/react';
+import styles from './ErrorBoundary.module.css';
+
+interface Failure {
+  error: unknown;
+  /** The components around the one that failed. */
+  viewTrace: string;
+}
+
+/** Keeps a page that can't be drawn from taking the window with it. */
+export class ErrorBoundary extends Component<{ feature: string; children: ReactNode }, { failure?: Failure }> {
+  override state: { failure?: Failure } = {};
+
+  static getDerivedStateFromError(error: unknown) {
+    return { failure: { error, viewTrace: '' } };
+  }
+
+  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    const viewTrace = componentStack ?? '';
+    console.error(`Error in ${this.props.feature}:`, error, viewTrace);
+    this.setState({ failure: { error, viewTrace } });
+  }
+
+  override render() {
+    const { failure } = this.state;
+    if (!failure) return this.props.children;
+    const { message = String(failure.error ?? ''), stack = '' } = failure.error instanceof Error ? failure.error : {};
+    return (
+      <div className={styles.panel} role="alert">
+        <CvnTag2 iconName="error-s" status="error" emphasis="strong">
+          Error in {this.props.feature}
+        </CvnTag2>
+        <p>{message || 'An unexpected error occurred'}</p>
+        <details>
+          <summary>Error Details</summary>
+          <pre>
+            {stack}
+            {failure.viewTrace}
+          </pre>
+        </details>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,7 @@
+import type { ComponentType } from 'react';
+
+/**
+ * The dialogs that belong to no page. They stay mounted for the life of the window, take no properties, and show themselves
+ * while their flag in a store is set.
+ */
+export const DIALOGS: ComponentType[] = [];

@@ -1,0 +1,73 @@
+import { FunctionId, PersonalityModule } from '../../shared/enums';
+import { getSidebarIdName } from '../../shared/names';
+import { Page, type ProjectFile } from '../../shared/project';
+import { supportsEmulatedData } from '../../shared/transceivers';
+import { getEmulatorIndex } from '../state/emulator/accessor';
+
+export interface PageLink {
+  title: string;
+  icon: 'home' | 'volume' | 'events' | 'tools' | 'exchange';
+  page: Page;
+  /** Id of the element that shows the title. */
+  uid?: string;
+}
+
+/** The pages of one function, under its name. */
+export interface LinkSection {
+  heading: string;
+  /** Where the heading leads. */
+  page: Page;
+  links: PageLink[];
+}
+
+export const homeLink: PageLink = { title: 'Home', icon: 'home', page: Page.Home };
+
+/** The functions in use. */
+export function getSections({
+  activeFeatures,
+  analyzerType,
+  monitorDevice,
+  emulatorDevice,
+}: ProjectFile): LinkSection[] {
+  const sections: LinkSection[] = [];
+  if (activeFeatures.monitor) {
+    const module = monitorDevice?.pm ?? PersonalityModule.PM2;
+    sections.push({
+      heading: getSidebarIdName(FunctionId.BusMonitor, analyzerType, module),
+      page: Page.Monitor,
+      links: [
+        { title: 'Audio', icon: 'volume', page: Page.Monitor, uid: 'monitor-audio' },
+        { title: 'Events', icon: 'events', page: Page.MonitorEvent, uid: 'monitor-events' },
+      ],
+    });
+  }
+
+  const emulators = [
+    {
+      number: 1,
+      id: FunctionId.Emulator1,
+      audio: Page.EmulatorAudio1,
+      device: Page.EmulatorDevice1,
+      data: Page.EmulatorData1,
+    },
+    {
+      number: 2,
+      id: FunctionId.Emulator2,
+      audio: Page.EmulatorAudio2,
+      device: Page.EmulatorDevice2,
+      data: Page.EmulatorData2,
+    },
+  ] as const;
+  for (const { number, id, audio, device, data } of emulators) {
+    if (!activeFeatures[`emulator${number}`]) continue;
+    const links: PageLink[] = [
+      { title: 'Audio', icon: 'volume', page: audio, uid: `node-emulator-audio-${number}` },
+      { title: 'Regs and Logs', icon: 'tools', page: device, uid: `node-emulator-device-${number}` },
+    ];
+    if (supportsEmulatedData(emulatorDevice?.[getEmulatorIndex(id)]?.vexaTransceiver)) {
+      links.push({ title: 'Data', icon: 'exchange', page: data, uid: `node-emulator-data-${number}` });
+    }
+    sections.push({ heading: getSidebarIdName(id, analyzerType, PersonalityModule.PM1), page: audio, links });
+  }
+  return sections;
+}

@@ -1,0 +1,27 @@
+import type { ComponentType } from 'react';
+import { Page } from '../../shared/project';
+
+interface PageEntry {
+  /** What the user calls it when it fails. */
+  feature: string;
+  component: ComponentType;
+}
+
+const EmptyPage = () => null;
+
+const home = { feature: 'Home', component: EmptyPage };
+/** Finds out by itself which emulator and which of its views the project shows. */
+const emulator = { feature: 'Emulator', component: EmptyPage };
+
+/** What the content area shows. A page is taken down when the user leaves it. */
+export const PAGES: Record<Page, PageEntry> = {
+  [Page.Home]: home,
+  [Page.Monitor]: { feature: 'Monitor', component: EmptyPage },
+  [Page.MonitorEvent]: { feature: 'Monitor Events', component: EmptyPage },
+  [Page.EmulatorDevice1]: emulator,
+  [Page.EmulatorAudio1]: emulator,
+  [Page.EmulatorData1]: emulator,
+  [Page.EmulatorDevice2]: emulator,
+  [Page.EmulatorAudio2]: emulator,
+  [Page.EmulatorData2]: emulator,
+};

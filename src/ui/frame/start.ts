@@ -1,0 +1,17 @@
+import { startManagers } from '../managers';
+import { startApplicationState } from '../state/application/store';
+import { startDeviceState } from '../state/device/life-cycle';
+import { startProjectState } from '../state/project/life-cycle';
+
+/**
+ * Brings the window to life once it is drawn. The search for analyzers comes last: by then whatever handles its answer
+ * listens.
+ */
+const STARTS = [startManagers, startApplicationState, startProjectState, startDeviceState];
+
+export function startWindow() {
+  const stops = STARTS.map((start) => start());
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
