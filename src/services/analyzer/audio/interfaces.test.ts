@@ -78,13 +78,13 @@ describe('an apply', () => {
     });
     await connect();
     await apply(Emulator1, SourceAudioData);
-    await pass(10);
+    await pass(110);
     expect(hub.of('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE')).not.toEqual([]);
 
     controls.refuse('vexaa2_sdk_emulator_audio_interfaces_apply', 8);
     await apply(Emulator1, SourceAudioData);
     hub.sent.length = 0;
-    await pass(10);
+    await pass(110);
     expect(hub.of('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE')).toEqual([]);
   });
 });

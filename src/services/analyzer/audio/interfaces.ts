@@ -46,6 +46,7 @@ export const audioInterfaceHandlers = {
           );
     try {
       await saving;
+      console.log(`${id === FunctionId.BusMonitor ? 'Mon' : 'Emu'} audio Interface save return code: 0`);
       const answer = { rc: SDKCodes.QEL_SDK_SUCCESS, id, audioFunctionId, outFilename, userPath };
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_SAVED, answer);
     } catch (error) {
@@ -88,6 +89,7 @@ export const audioInterfaceHandlers = {
       : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_stop, pm, audioFunctionId);
     try {
       const rc = await statusOf(stopping);
+      console.log(`${isMonitor ? 'Monitor' : 'Emulator'} Audio Interface Stop return code: ${rc}`);
       const audioLevels = await readLevels(id, pm);
       // Levels that can't be read don't undo a stop that went well.
       if (audioLevels || !isMonitor || rc === SDKCodes.QEL_SDK_SUCCESS) {

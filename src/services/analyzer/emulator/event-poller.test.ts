@@ -194,7 +194,7 @@ describe('a file that ends by itself', () => {
     await connect(subNode);
     startStopFileStatusPolling(id, [SourceAudioData], true);
     messages();
-    await pass(4);
+    await pass(110);
     expect(messages()[0]).toEqual(['FILE_STREAM_FRAMES_PERCENTAGE', id, 29]);
 
     const stopping = controls.hold('vexaa2_sdk_emulator_audio_file_in_stop');
@@ -243,16 +243,14 @@ it('runs each loop once after a quick stop and start', async () => {
     durationSeconds: 0,
   });
   await connect(mainNode, { log: true });
-  await pass(1);
   await disconnect();
   await connect(mainNode, { log: true });
   startStopFileStatusPolling(id, [SourceAudioData], true);
-  await pass(10);
+  await pass(110);
   controls.calls.length = 0;
   await pass(1000);
-  const counts = (['log_get', 'audio_level', 'interrupt_count'] as const).map(
-    (name) => callsOf(`vexaa2_sdk_emulator_${name}`).length,
-  );
-  expect(counts).toEqual([10, 2 * 4, 1].map((count) => expect.closeTo(count, -0.1)));
-  expect(callsOf('vexaa2_sdk_emulator_audio_file_in_status').length).toBeLessThanOrEqual(500);
+  const callCount = (name: 'log_get' | 'audio_level' | 'interrupt_count' | 'audio_file_in_status') =>
+    callsOf(`vexaa2_sdk_emulator_${name}`).length;
+  expect([callCount('log_get'), callCount('audio_level'), callCount('interrupt_count')]).toEqual([10, 2 * 4, 1]);
+  expect(callCount('audio_file_in_status')).toBeLessThanOrEqual(500);
 });

@@ -12,8 +12,7 @@ import {
   AudioFunctionType,
   ControlConstants,
   EmulatorType,
-  FunctionId,
-  PowerMode,
+  type FunctionId,
 } from '../../../shared/enums';
 import { mapLogEventsToTableFormat } from '../../../shared/event-decoding';
 import { ipcMessage } from '../../../shared/messages';
@@ -22,6 +21,7 @@ import { readEmulatorLevels } from '../audio/emulator-levels';
 import { Job, JobsByFunction, type Run } from '../job';
 import type { Hub } from '../requests';
 import { callSdk, codeOf, failureOf } from '../sdk-call';
+import { moduleOf } from './module-of';
 import { emulatorNetworkFileInfo } from './network-file-info';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
@@ -52,7 +52,7 @@ interface WatchedFile {
 /** Brings what an emulator produces by itself to the clients: configuration log, levels, interrupts, ends of files. */
 class VexaAnalyzerEmulatorEvent {
   readonly #job = new Job();
-  readonly #power: PowerMode;
+  readonly #power: number;
   #isLoggingEnabled = false;
   /** The emulator has been started with the log on or off, so that the log needs no request of its own. */
   #isNewlyConnected = true;
@@ -66,7 +66,7 @@ class VexaAnalyzerEmulatorEvent {
     private current: EmulatorStart,
     private readonly hub: Hub,
   ) {
-    this.#power = id === FunctionId.Emulator1 ? PowerMode.STANDARD : PowerMode.HIGH;
+    this.#power = moduleOf(id);
   }
 
   /** A poller that runs goes on with the new settings. */
@@ -78,7 +78,7 @@ class VexaAnalyzerEmulatorEvent {
     this.#fileOut = undefined;
     this.#job.start((run) => {
       const loops = [
-        run.repeat(() => this.#checkFileInStatus(run), WAIT_AUDIO_DATA),
+        this.#followFileIn(run),
         run.repeat(() => this.#retrieveAudioLevels(run), WAIT_AUDIO_LEVELS),
         this.#followLogAndFileOut(run),
         this.#followInterrupts(run),
@@ -214,6 +214,14 @@ class VexaAnalyzerEmulatorEvent {
       (error) => console.error(`File Out stop failed ${codeOf(error)}`),
     );
     this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, this.id);
+  }
+
+  /** Progress is shown as it goes on. While nothing plays, looking that often would only keep the processor awake. */
+  async #followFileIn(run: Run) {
+    for (;;) {
+      await this.#checkFileInStatus(run);
+      await run.pause(this.#fileIn ? WAIT_AUDIO_DATA : WAIT_EMULATOR_EVENTS);
+    }
   }
 
   async #checkFileInStatus(run: Run) {

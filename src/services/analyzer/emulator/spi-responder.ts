@@ -88,8 +88,9 @@ class VexaAnalyzerEmulatorSpiResponder {
         const read = callSdk(sdk.vexaa2_sdk_emulator_spi_responder_read, moduleOf(id), SPI, MAX_SPI_READ_BYTES);
         const received: SpiBytes | undefined = await run.wait(read);
         const wasReceiving: boolean = isReceiving;
-        isReceiving = Boolean(received?.bytesRead);
-        if (isReceiving) file.write(received!.readData);
+        const bytes = received?.bytesRead ? received.readData : [];
+        isReceiving = bytes.length > 0;
+        if (isReceiving) file.write(bytes);
         await run.pause(WAIT_SPI_READ_DATA);
         if (isReceiving !== wasReceiving) {
           this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION, isReceiving, id);
