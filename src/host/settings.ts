@@ -1,4 +1,5 @@
 import Conf from 'conf';
+import { makeFolder } from '../node/make-folder';
 
 export type SettingsKey = 'preferences' | 'recentProjects';
 
@@ -17,6 +18,7 @@ export class Settings {
 
   /** Opened for each access: the folder may be out of reach at the start and come back. */
   private open() {
+    makeFolder(this.folder);
     return new Conf<Record<string, unknown>>({
       cwd: this.folder,
       configName: 'settings',
