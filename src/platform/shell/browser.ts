@@ -31,6 +31,8 @@ const SWITCHES = [
   '--no-service-autorun',
   '--password-store=basic', // else the system may ask for the key ring's password
   '--use-mock-keychain',
+  '--ozone-platform-hint=auto', // older browsers look for X11 alone
+  '--class=vexa-analyzer-studio', // else taskbars put the window to those of the user's browser
   // A covered or minimized window keeps recording at full speed.
   '--disable-background-timer-throttling',
   '--disable-backgrounding-occluded-windows',

@@ -75,7 +75,8 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   async load() {
     await this.page.install(this.setup.bridge());
     const loaded = new Promise<void>((resolve) => {
-      this.session.on('Page.loadEventFired', () => resolve());
+      // The empty page before it may still be loading.
+      this.session.on('Page.loadEventFired', () => this.#isReady && resolve());
       this.on('closed', resolve);
     });
     const { errorText } = await this.session.send('Page.navigate', { url: this.setup.address });
