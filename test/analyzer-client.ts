@@ -112,7 +112,7 @@ export function analyzerClient() {
     return isIn;
   }
 
-  return { send, next, connect, disconnect, crash, isPageLetIn };
+  return { getSocket: () => client, send, next, connect, disconnect, crash, isPageLetIn };
 }
 
 async function freePort() {

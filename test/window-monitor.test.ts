@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
+import { startManagers } from '../src/ui/managers';
+import { type Bridge, connectBridge } from '../src/ui/state/bridge';
+import { fakeBridge } from '../src/ui/state/bridge.fake';
+import { hasEvents } from '../src/ui/state/event-rows';
+import { monitorStore } from '../src/ui/state/monitor/store';
+import { defaultProjectStateVexaA1 } from '../src/ui/state/project/defaults';
+import { projectStore } from '../src/ui/state/project/store';
+import { resetStore } from '../src/ui/state/slices';
+import { analyzerClient } from './analyzer-client';
+
+const { getSocket, send, next, connect, crash } = analyzerClient();
+const { getState } = monitorStore;
+const { BusMonitor } = FunctionId;
+const { PM1 } = PersonalityModule;
+
+let stop: () => void;
+beforeEach(() => {
+  connectBridge({ ...fakeBridge, socket: getSocket() as unknown as Bridge['socket'] });
+  resetStore(monitorStore);
+  projectStore.getState().setProjectState(defaultProjectStateVexaA1);
+  stop = startManagers();
+});
+afterEach(() => stop());
+
+async function capture() {
+  await connect(AnalyzerType.VexaA_10);
+  const settings = { ...defaultProjectStateVexaA1.monitorDevice, nextNodeId: 2 };
+  send('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, settings, NetworkType.Vexa_10);
+  await vi.waitFor(() => expect(getState().errorEvents.NUMEVENTS).toBeGreaterThan(200), 5_000);
+}
+
+it('shows what the monitor captures, until another project is opened', async () => {
+  await capture();
+  const { monitorConnectedStatus, monitorStatus, busEvents, errorEvents } = getState();
+  expect(monitorConnectedStatus).toMatchObject({ isConnected: true, play: false, pm: PM1, nextNodeId: 2 });
+  expect(monitorStatus).toMatchObject({ bias: true, locked: true, active: true });
+  expect(busEvents).toHaveLength(errorEvents.NUMEVENTS);
+  expect(errorEvents).toMatchObject({ EVENTFORMAT: NetworkType.Vexa_10, NUMDISCOVERY: 1 });
+  expect(errorEvents.NODELIST).toContain('0: Sub0');
+
+  const stopped = next('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
+  projectStore.getState().setIsProjectOpen(true);
+  expect(await stopped).toEqual([{ rc: 0, pm: PM1 }]);
+  await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject({ isConnected: false, play: true }));
+  expect(hasEvents(getState().busEvents)).toBe(true);
+}, 15_000);
+
+it('knows that a crash of the service ends a capture, and follows the next one', async () => {
+  await capture();
+  await crash();
+  expect(getState().monitorConnectedStatus).toMatchObject({ isConnected: false, play: true });
+  expect(getState().monitorStatus.active).toBe(false);
+
+  const before = getState().errorEvents.NUMEVENTS;
+  await capture();
+  await vi.waitFor(() => expect(getState().errorEvents.NUMEVENTS).toBeGreaterThan(before));
+  expect(getState().errorEvents.NUMDISCOVERY).toBe(2);
+}, 15_000);
