@@ -1,5 +1,6 @@
 import { cpSync, existsSync, readdirSync } from 'node:fs';
 import { dirname, join, sep } from 'node:path';
+import { getErrorMessage } from '../node/error-message';
 import type { Page, Shell } from '../platform/shell/interface';
 import { webPages } from '../shared/addresses';
 import { type Handlers, sendTo } from './channels';
@@ -107,7 +108,7 @@ export class Documents {
     } catch (error) {
       console.error(error);
       console.error(`Failed to copy ${sdkFolder} to ${folder}`);
-      return error instanceof Error ? error.message : String(error);
+      return getErrorMessage(error);
     }
     console.error(`License folder not found: ${licenseFolder}`);
     return `License folder not found: ${licenseFolder}`;

@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import { getErrorMessage } from '../node/error-message';
 import type { Shell } from '../platform/shell/interface';
 import type { HostLog } from './log';
 import type { MainWindow } from './main-window';
@@ -52,7 +53,7 @@ export async function startApplication(application: Application, settlingMs = SE
     isPageUp = true;
   } catch (error) {
     if (isQuitting) return;
-    await shell.errorBox('Error Starting Application', error instanceof Error ? error.message : String(error));
+    await shell.errorBox('Error Starting Application', getErrorMessage(error));
     void shell.quit(1);
   }
 

@@ -1,3 +1,4 @@
+import { getErrorMessage } from '../node/error-message';
 import type { Handlers } from './channels';
 import type { HostLog, LogLevel } from './log';
 import { emitSdkTraceWithAppend } from './sdk-trace';
@@ -15,7 +16,7 @@ export function logChannels(log: HostLog) {
       const append = isStartup && preferences.clearLogAtStart ? 0 : 1;
       // The page goes on without waiting for the hub.
       emitSdkTraceWithAppend(preferences, append, true).catch((error) => {
-        console.error('The analyzer service did not get the trace settings:', error);
+        console.error('The analyzer service did not get the trace settings:', getErrorMessage(error));
       });
       log.setupLogger(preferences);
     },

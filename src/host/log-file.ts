@@ -1,6 +1,7 @@
 import { appendFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { parse } from 'node:path';
 import { Writable } from 'node:stream';
+import { getErrorMessage } from '../node/error-message';
 
 const LARGEST_FILE_BYTES = 5_242_880;
 const MOST_FILES = 5;
@@ -26,7 +27,7 @@ export class LogFile extends Writable {
       this.size += line.length;
       this.hasFailed = false;
     } catch (error) {
-      if (!this.hasFailed) console.error('The log could not be written:', error);
+      if (!this.hasFailed) console.error('The log could not be written:', getErrorMessage(error));
       this.hasFailed = true;
     }
     next();

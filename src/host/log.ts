@@ -1,6 +1,7 @@
 import { accessSync, constants } from 'node:fs';
 import { join } from 'node:path';
 import { createLogger, format, type Logger, transports } from 'winston';
+import { getErrorMessage } from '../node/error-message';
 import { makeFolder } from '../node/make-folder';
 import type { Preferences } from '../shared/preferences';
 import { LogFile } from './log-file';
@@ -43,7 +44,7 @@ export class HostLog {
     try {
       this.setupLogger(this.settings.read('preferences') as Partial<Preferences>);
     } catch (error) {
-      console.error('The preferences could not be read:', error);
+      console.error('The preferences could not be read:', getErrorMessage(error));
     }
   }
 
@@ -89,7 +90,7 @@ export class HostLog {
       accessSync(folder, constants.W_OK);
       return folder;
     } catch (error) {
-      console.error(`The log goes to ${this.defaultFolder}, since ${folder} can't be written:`, error);
+      console.error(`The log goes to ${this.defaultFolder}, since ${folder} can't be written:`, getErrorMessage(error));
       return this.defaultFolder;
     }
   }

@@ -1,3 +1,4 @@
+import { getErrorMessage } from '../node/error-message';
 import type { Shell } from '../platform/shell/interface';
 import { webPages } from '../shared/addresses';
 import { type Service, ServiceFailure } from './service-start';
@@ -46,7 +47,7 @@ export async function spawnOnFreePort(
       await spawnService(service);
     } catch (error) {
       if (error instanceof ServiceFailure) throw error;
-      console.error(error instanceof Error ? error.message : error);
+      console.error(getErrorMessage(error));
       continue;
     }
     if (port !== first) {

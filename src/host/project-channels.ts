@@ -1,4 +1,5 @@
 import { readFile, realpath, rename, rm, writeFile } from 'node:fs/promises';
+import { getErrorMessage } from '../node/error-message';
 import type { Shell } from '../platform/shell/interface';
 import { APP_NAME, PROJECT_EXT } from '../shared/constants';
 import type { Preferences } from '../shared/preferences';
@@ -45,7 +46,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     try {
       settings.write(key, value);
     } catch (error) {
-      console.error(`The settings "${key}" could not be saved:`, error);
+      console.error(`The settings "${key}" could not be saved:`, getErrorMessage(error));
     }
   }
 
@@ -53,7 +54,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     try {
       return settings.read(key);
     } catch (error) {
-      console.error(`The settings "${key}" could not be read:`, error);
+      console.error(`The settings "${key}" could not be read:`, getErrorMessage(error));
       return {};
     }
   }

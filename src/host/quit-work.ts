@@ -1,3 +1,4 @@
+import { getErrorMessage } from '../node/error-message';
 import type { Shell, ShellWindow } from '../platform/shell/interface';
 import { hostMessages } from '../shared/messages';
 import { QUIT_WORK_DONE, type QuitWork } from '../shared/quit-work';
@@ -53,8 +54,7 @@ export class PageQuitWork {
       try {
         window.page.send(hostMessages[REQUESTS[work]]);
       } catch (error) {
-        const reason = error instanceof Error ? error.message : error;
-        console.log(`Could not send ${REQUESTS[work]} (window already closing):`, reason);
+        console.log(`Could not send ${REQUESTS[work]} (window already closing):`, getErrorMessage(error));
         this.finished(work);
       }
     }

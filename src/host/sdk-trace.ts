@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { io, type Socket } from 'socket.io-client';
+import { getErrorMessage } from '../node/error-message';
 import { makeFolder } from '../node/make-folder';
 import type { ClientToHubEvents, HubToClientEvents } from '../shared/hub-events';
 import { hubMessages } from '../shared/messages';
@@ -22,7 +23,7 @@ export async function emitSdkTraceWithAppend(
   try {
     makeFolder(tracingLogDirectory);
   } catch (error) {
-    console.error(`Failed to create log directory: ${tracingLogDirectory}`, error);
+    console.error(`Failed to create log directory: ${tracingLogDirectory}`, getErrorMessage(error));
     throw new Error(`The folder ${tracingLogDirectory} could not be created.`, { cause: error });
   }
   const port = process.env.VEXA_ANALYZER_PORT;

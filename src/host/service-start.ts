@@ -195,12 +195,8 @@ function add(pids: Map<ServiceName, number[]>, name: ServiceName, pid: number) {
 }
 
 function remove(pids: Map<ServiceName, number[]>, name: ServiceName, pid: number) {
-  const known = pids.get(name);
-  if (known)
-    pids.set(
-      name,
-      known.filter((other) => other !== pid),
-    );
+  const others = (pids.get(name) ?? []).filter((known) => known !== pid);
+  pids.set(name, others);
 }
 
 /** Signal 0 is only a question. */

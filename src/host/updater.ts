@@ -6,6 +6,7 @@ import { pipeline } from 'node:stream/promises';
 import type { ReadableStream } from 'node:stream/web';
 import semver from 'semver';
 import { createLogger, type Logger, transports } from 'winston';
+import { getErrorMessage } from '../node/error-message';
 import { makeFolder } from '../node/make-folder';
 import type { MenuItem, Shell } from '../platform/shell/interface';
 import { updateFeed, updatePublicKey } from '../shared/addresses';
@@ -176,7 +177,7 @@ export class Updater {
     try {
       return await work();
     } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
+      const message = getErrorMessage(error);
       this.diagnostics.error(error instanceof Error ? `${error.stack} ${error.cause ?? ''}` : message);
       this.tools.mainWindow.send('UPDATE_APP_ERROR', message);
       throw error;

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import express, { type Express, type NextFunction, type Request, type Response } from 'express';
 import { XMLParser } from 'fast-xml-parser';
 import morgan from 'morgan';
+import { getErrorMessage } from './error-message';
 import { isOriginAllowed } from './origin';
 
 const BODY_LIMIT = '2mb';
@@ -41,7 +42,7 @@ function readXml(request: Request, _response: Response, next: NextFunction) {
       const [root] = Object.values(new XMLParser({ ignoreDeclaration: true }).parse(request.body, true));
       request.body = typeof root === 'object' ? root : {};
     } catch (error) {
-      return next(httpError(400, error instanceof Error ? error.message : String(error)));
+      return next(httpError(400, getErrorMessage(error)));
     }
   }
   next();
@@ -51,7 +52,7 @@ function readXml(request: Request, _response: Response, next: NextFunction) {
 function replyWithError(error: unknown, _request: Request, response: Response, next: NextFunction) {
   if (response.headersSent) return next(error);
   const status = Number((error as { status?: unknown } | undefined)?.status) || 500;
-  response.status(status).json({ error: status, message: error instanceof Error ? error.message : String(error) });
+  response.status(status).json({ error: status, message: getErrorMessage(error) });
 }
 
 export interface ListenOptions {
