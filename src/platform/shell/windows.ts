@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { homedir } from 'node:os';
 import { join } from 'node:path';
+import { userDirectory } from '../../node/data-folder';
 import { type Browser, type BrowserOptions, BrowserStartError, startBrowser } from './browser';
 import type { ShellOptions, WindowOptions } from './interface';
 import type { AnswerPage, Bridge } from './page-link';
@@ -8,9 +8,6 @@ import { EMPTY_PAGE, ICON } from './page-server';
 import { partitionFolder } from './profiles';
 import { AppWindow, type WindowSetup } from './window';
 import type { BridgeSetup, ShellMessages } from './wire';
-
-/** The user's folder below the home folder: logs, exports, the last capture. */
-const USER_STORAGE_PATH = 'Vexa Analyzer Studio';
 
 /** Environment values that the page may read; each is empty when not set. */
 const PAGE_ENVIRONMENT = [
@@ -155,7 +152,7 @@ export class Windows {
         iconAddress: this.needs.origin + ICON,
         system: SYSTEMS[process.platform] ?? 'linux',
         currentFolder: process.cwd(),
-        userDirectory: join(homedir(), USER_STORAGE_PATH),
+        userDirectory,
         environment: Object.fromEntries(PAGE_ENVIRONMENT.map((name) => [name, process.env[name] ?? ''])),
         shellVersion: process.versions.node,
         engineVersion: this.engineVersion,
