@@ -1,0 +1,74 @@
+import { describe, expect, it } from 'vitest';
+import { PersonalityModule } from '../../../shared/enums';
+import { connectBridge } from '../bridge';
+import { fakeBridge, host, hub } from '../bridge.fake';
+import { defaultVersionInfo } from './store';
+import {
+  appVersionLtFw,
+  fwUnsupportedPM,
+  fwVersionLtApp,
+  fwVersionLtEmulator,
+  fwVersionLtMonitor,
+  getVersionInfo,
+} from './versions';
+
+const { PM1, PM2 } = PersonalityModule;
+const APP = '1.2.627-latest';
+
+it.each([
+  { fwVersion: '5.2.1', problems: [] },
+  { fwVersion: '5.1.9', problems: ['firmware'] },
+  { fwVersion: '4.9.0', problems: ['firmware'] },
+  { fwVersion: '5.3.0', problems: ['application'] },
+  { fwVersion: '6.0.0', problems: ['application'] },
+  { fwVersion: '3.9.9', problems: ['firmware', 'monitor', 'emulator'] },
+  { fwVersion: '4.0.0', problems: ['firmware'] },
+  { fwVersion: '4.0.0', appVersion: fakeBridge.shellVersion, problems: [] },
+  { fwVersion: '3.9.9', appVersion: fakeBridge.shellVersion, problems: ['monitor', 'emulator'] },
+  { fwVersion: 'Unknown', problems: [] },
+  { fwVersion: '5', problems: [] },
+  { fwVersion: '5.1.0', appVersion: 'Unknown', problems: [] },
+])('finds $problems too old with firmware $fwVersion', ({ problems, ...versions }) => {
+  const info = { ...defaultVersionInfo, appVersion: APP, ...versions };
+  const rules = { firmware: fwVersionLtApp, application: appVersionLtFw };
+  const minimums = { monitor: fwVersionLtMonitor, emulator: fwVersionLtEmulator };
+  const found = Object.entries({ ...rules, ...minimums }).filter(([, isTooOld]) => isTooOld(info));
+  expect(found.map(([name]) => name)).toEqual(problems);
+});
+
+describe('personality modules', () => {
+  const modules = (pm1: [string, number, number], pm2: [string, number, number], vexaaVersion = '2') => ({
+    ...{ ...defaultVersionInfo, vexaaVersion },
+    ...{ pm1Device: pm1[0], pm1PCBVersion: pm1[1], pm1BOMVersion: pm1[2] },
+    ...{ pm2Device: pm2[0], pm2PCBVersion: pm2[1], pm2BOMVersion: pm2[2] },
+  });
+
+  it.each([
+    { info: modules(['QN201', 1, 1], ['QN201', 1, 1]), unsupported: [] },
+    { info: modules(['QN201', 0, 3], ['QN200', 1, 0]), unsupported: [PM1, PM2] },
+    { info: modules(['QN132', 0, 0], ['QN201', 0, 1]), unsupported: [PM2] },
+    { info: modules(['Unknown', 255, 255], ['QN201', 0, 0]), unsupported: [] },
+    { info: modules(['QN201', 0, 0], ['QN201', 0, 0], '1'), unsupported: [] },
+  ])('that are not supported: $unsupported', ({ info, unsupported }) => {
+    expect(fwUnsupportedPM(info)).toEqual(unsupported);
+    connectBridge({ ...fakeBridge, myEnv: { SUPPORT_ALL_PMS: '1' } });
+    expect(fwUnsupportedPM(info)).toEqual([]);
+    connectBridge(fakeBridge);
+  });
+});
+
+it('gives the next answer to the newest request', async () => {
+  host.on('APP_VERSION', () => host.emit('APP_VERSION', APP));
+  let isFirstAnswered = false;
+  getVersionInfo('/opt/studio', true).then(() => {
+    isFirstAnswered = true;
+  });
+  const second = getVersionInfo('/opt/studio', false);
+  hub.emit('VEXA_ANALYZER_DEVICE_VERSIONS_FOUND', { ...defaultVersionInfo, sdkVersion: '2.1.0' });
+  expect(await second).toEqual({ ...defaultVersionInfo, sdkVersion: '2.1.0', appVersion: APP });
+  expect(isFirstAnswered).toBe(false);
+  expect(hub.sent('VEXA_ANALYZER_DEVICE_VERSIONS')).toEqual([
+    ['/opt/studio', true],
+    ['/opt/studio', false],
+  ]);
+});
