@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react';
-import { FunctionId, type LogLevels, PersonalityModule } from '../../shared/enums';
+import { createElement, type ReactNode } from 'react';
+import { toast } from 'react-toastify';
+import { type AnalyzerType, FunctionId, type LogLevels, PersonalityModule } from '../../shared/enums';
 import { processStatusUpdate } from '../notices/report';
+import { ToastieMessage } from '../notices/ToastieMessage';
 import { deviceStore } from './device/store';
 import { projectStore } from './project/store';
 
-interface ReportOptions {
+interface ReportOptions extends Place {
   /** Errors always raise a notice. */
   notice?: boolean;
   /** False leaves the text of the status bar as it is. */
@@ -13,16 +15,34 @@ interface ReportOptions {
   content?: ReactNode;
 }
 
+/** Where the function runs, if an answer says so; else it is taken to run where the project has it. */
+interface Place {
+  analyzerType?: AnalyzerType;
+  pm?: PersonalityModule;
+}
+
 /** Reports for a function of the open project: in the log, in the status bar, and as a notice if wanted. */
 export function report(
   id: FunctionId,
   level: LogLevels,
   message: string,
-  { notice = false, statusBar = true, content }: ReportOptions = {},
+  { notice = false, statusBar = true, content, ...place }: ReportOptions = {},
 ) {
-  const { analyzerType } = projectStore.getState().projectState;
+  const { analyzerType, pm } = locate(id, place);
   const statusInfo = statusBar ? deviceStore.getState() : undefined;
-  processStatusUpdate(id, analyzerType, getFunctionModule(id), level, message, statusInfo, notice, content);
+  processStatusUpdate(id, analyzerType, pm, level, message, statusInfo, notice, content);
+}
+
+/** Raises a notice, and leaves log and status bar alone. */
+export function notify(kind: 'success' | 'info' | 'error', id: FunctionId, message: string, place: Place = {}) {
+  toast[kind](createElement(ToastieMessage, { id, message, ...locate(id, place) }));
+}
+
+function locate(
+  id: FunctionId,
+  { analyzerType = projectStore.getState().projectState.analyzerType, pm = getFunctionModule(id) }: Place,
+) {
+  return { analyzerType, pm };
 }
 
 /** The module that the project has the function on. */

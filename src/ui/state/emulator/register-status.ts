@@ -47,8 +47,13 @@ export interface AdvancedRegisterTableState {
   selectedAdvRegisterModel: RegisterModel;
 }
 
-/** One step of the sequence. Its `node` is the label of the accessed node, not the register's role. */
-export type AccessStep = Omit<RegisterEntry, 'node'> & { node: string };
+/** One step of the sequence. */
+export interface AccessStep extends Omit<RegisterEntry, 'node'> {
+  /** The label of the accessed node, not the role of the register. */
+  node: string;
+  accessType: AdvancedRegisterAccessTypes;
+  accessNode: number;
+}
 
 /** Shared: never change one in place. */
 export const defaultEmulatorRegStatus: EmulatorRegStatusRecord[] = [
@@ -79,7 +84,7 @@ function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStat
   };
 }
 
-const { READ, WRITE } = AdvancedRegisterAccessTypes;
+const { READ, WRITE, DELAY } = AdvancedRegisterAccessTypes;
 
 /** Reads the register pages of an emulator, or changes a working copy. */
 export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord> {
@@ -362,7 +367,7 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
   }
 
   addDelay(functionId: FunctionId) {
-    this.getAdvancedRegisters().push({ ...defaultDelay, functionId, accessNode: this.getNodeNum() });
+    this.getAdvancedRegisters().push({ ...defaultDelay, functionId, accessType: DELAY, accessNode: this.getNodeNum() });
   }
 
   /** Does nothing for -1. */
@@ -405,7 +410,7 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
 }
 
 /** The state of a step until its result is there. */
-export function getStateBeforeRun(accessType: AdvancedRegisterAccessTypes | undefined) {
+export function getStateBeforeRun(accessType: AdvancedRegisterAccessTypes) {
   if (accessType === WRITE) return RegisterStates.PENDING;
   return accessType === READ ? RegisterStates.UNINITIALIZED : RegisterStates.UNMODIFIED;
 }

@@ -1,5 +1,7 @@
 import { defaultEmulatorAudioStreams } from '../../../shared/audio-streams';
+import { FunctionId } from '../../../shared/enums';
 import { createSliceStore, sliceHook } from '../slices';
+import { getEmulatorIndex } from './accessor';
 import { defaultEmulatorConnectedStatus } from './connected-status';
 import { defaultDataTunnelsState } from './data-tunnel-status';
 import { defaultEthernetTunnelsAddressBridge, defaultEthernetTunnelsInfo } from './ethernet-tunnel-status';
@@ -48,3 +50,9 @@ export const useEmulatorDataTunnels = sliceHook(emulatorStore, 'dataTunnels');
 export const useEmulatorEthernetTunnelsInfo = sliceHook(emulatorStore, 'ethernetTunnelsInfo');
 export const useEmulatorEthernetAddressBridgeStatus = sliceHook(emulatorStore, 'ethernetTunnelsAddressBridgeStatus');
 export const useEmulatorFileInPlaybackProgress = sliceHook(emulatorStore, 'fileInPlaybackProgress');
+
+export const EMULATORS: readonly FunctionId[] = [FunctionId.Emulator1, FunctionId.Emulator2];
+
+export function isEmulatorRunning(id: FunctionId) {
+  return emulatorStore.getState().emulatorConnectedStatus[getEmulatorIndex(id)]!.isConnected;
+}

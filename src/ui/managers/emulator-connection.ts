@@ -1,0 +1,171 @@
+import { produce } from 'immer';
+import type { DatNodeInfo, EmulatorRequest } from '../../shared/emulator';
+import { type FunctionId, LogLevels } from '../../shared/enums';
+import { ipcMessage } from '../../shared/messages';
+import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
+import { getTransceiverFromPart, PartNumber } from '../../shared/transceivers';
+import { socket } from '../state/bridge';
+import { deviceStore } from '../state/device/store';
+import { getEmulatorIndex } from '../state/emulator/accessor';
+import { EmulatorStatus } from '../state/emulator/emulator-status';
+import { EmulatorLogStatus } from '../state/emulator/log-status';
+import { forgetEmulators, resetEmulator } from '../state/emulator/reset';
+import { applyEmulatorSettings, getEmulatorFullName, getEmulatorSettings } from '../state/emulator/settings';
+import type { DatInfoRecord } from '../state/emulator/status-record';
+import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
+import { listenToHub, onHubLost } from '../state/listen';
+import { projectStore } from '../state/project/store';
+import { report } from '../state/report';
+
+const { ERROR, WARN, INFO } = LogLevels;
+
+const { getState } = emulatorStore;
+const { setEmulatorStatus, setEmulatorConnectedStatus, setEmulatorLogStatus } = getState();
+
+/**
+ * Follows the emulators from start to stop, whoever asked for it. What a script asked for in vain is told to the script
+ * alone.
+ */
+export function startEmulatorConnection() {
+  const stops = [
+    listenToHub({
+      VEXA_ANALYZER_EMULATOR_CONNECTED({ rc, id, emulator, logEnabled = true }) {
+        const { warnMsg, props }: Partial<EmulatorStartAnswer> = typeof rc === 'number' ? {} : rc;
+        report(id, INFO, 'enabled');
+        if (warnMsg) report(id, WARN, warnMsg, { notice: true });
+        keepInProject(emulator);
+        applyEmulatorSettings(id, emulator);
+        takeStatus(id, emulator, props);
+        setRunning(id, true);
+        setEmulatorLogStatus(
+          produce((draft) => {
+            const log = new EmulatorLogStatus(draft, id);
+            log.reset();
+            log.setEnabled(logEnabled);
+          }),
+        );
+        report(id, INFO, ' - Capturing audio and log data');
+      },
+
+      VEXA_ANALYZER_EMULATOR_NOT_CONNECTED({ id, isRest }) {
+        if (isRest) return;
+        const isOtherRunning = EMULATORS.some((other) => other !== id && isEmulatorRunning(other));
+        const hint = isOtherRunning ? ' Enabling both Emulators not currently supported.' : '';
+        report(id, ERROR, `could not be enabled!${hint}`);
+        endRun(id);
+      },
+
+      VEXA_ANALYZER_EMULATOR_DISCONNECTED({ id }) {
+        report(id, INFO, 'disabled');
+        endRun(id);
+      },
+
+      VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED({ id, isRest }) {
+        if (isRest) return;
+        report(id, ERROR, `Could not stop ${getEmulatorFullName(id)}!`);
+        endRun(id);
+      },
+
+      VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED(id, { mainNodeAddress, ...datInfo }) {
+        if (new EmulatorStatus(getState().emulatorStatus, id).getHasDatInfo()) return;
+        const record = { ...datInfo, mainAddress: mainNodeAddress };
+        setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).setDatInfo(record)));
+      },
+
+      VEXA_ANALYZER_EMULATOR_DAT_INFO_NOT_OBTAINED: (id, code) => report(id, ERROR, ` - Dat Info failed: ${code}!`),
+
+      VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_STARTED: (id) =>
+        report(id, INFO, 'Enabled monitor audio for discovered network.', { notice: true }),
+
+      VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED: (id, code) =>
+        report(id, ERROR, `- Enable monitor audio for existing network failed: ${code}!`),
+    }),
+    onHubLost(forgetEmulators),
+    projectStore.subscribe(({ isProjectNew }) => isProjectNew, stopForProject),
+    projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, stopForProject),
+    deviceStore.subscribe(
+      ({ deviceState }) => deviceState,
+      ({ isConnected }) => {
+        if (isConnected) return;
+        for (const id of EMULATORS.filter(isEmulatorRunning)) resetEmulator(id);
+      },
+    ),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** An emulator may be started while it does not run. */
+function setRunning(id: FunctionId, isConnected: boolean) {
+  setEmulatorConnectedStatus((latest) => latest.with(getEmulatorIndex(id), { isConnected, play: !isConnected }));
+}
+
+/** A script may have chosen other settings than the project. */
+function keepInProject(emulator: EmulatorRequest) {
+  projectStore.getState().setProjectState(
+    produce(({ emulatorDevice }) => {
+      const settings = emulatorDevice[emulator.powerMode];
+      if (!settings) return;
+      settings.emulatorType = emulator.emulatorType ?? settings.emulatorType;
+      settings.emulatorNodeNumber = emulator.emulatorNodeNumber ?? settings.emulatorNodeNumber;
+      settings.datFileLocation = emulator.datFileLocation ?? settings.datFileLocation;
+      settings.regsFileLocation = emulator.regsFileLocation ?? settings.regsFileLocation;
+      const { partNumber } = getTransceiverFromPart(emulator.vexaTransceiver);
+      if (partNumber !== PartNumber.UNKNOWN) settings.vexaTransceiver = partNumber;
+    }),
+  );
+}
+
+function takeStatus(
+  id: FunctionId,
+  { emulatorNodeNumber = -1 }: EmulatorRequest,
+  props?: EmulatorStartAnswer['props'],
+) {
+  const { datInfo, nodeNames } = props ?? {};
+  setEmulatorStatus(
+    produce((draft) => {
+      const status = new EmulatorStatus(draft, id);
+      status.setSinkNeeded(true);
+      status.setSourceNeeded(true);
+      status.setUseDatNodeNames(projectStore.getState().projectState.namePreferences.emulatorNode);
+      status.setNodeNum(emulatorNodeNumber);
+      if (datInfo && datInfo.nodeCount > 0) status.setDatInfo(toDatInfoRecord(datInfo));
+      if (!nodeNames) return;
+      status.setMainName(nodeNames.mainName || '');
+      if (Array.isArray(nodeNames.subNames)) status.setSubNames(nodeNames.subNames.map(String));
+      status.setHasNodeNames(true);
+    }),
+  );
+}
+
+function toDatInfoRecord(info: NetworkFileInfo): DatInfoRecord {
+  return {
+    hostInfo: info.hostInfo,
+    discInfo: info.discoveryInfo,
+    faultInfo: info.faultInfo,
+    mainAddress: info.mainNodeAddress,
+    nodeCount: info.nodeCount,
+    mainInfo: toNodeInfo(info.mainInfo),
+    subInfo: info.subNodes.map(toNodeInfo),
+  };
+}
+
+function toNodeInfo({ nodeName = '', vendor, device, siRev, pwrSrc, powerCfg }: NetworkFileNode): DatNodeInfo {
+  return { nodeName, vendor, device, siRev, powerSrc: pwrSrc, powerCfg };
+}
+
+/** Also after a failure: what the analyzer does then is not known, and a start puts it right. */
+function endRun(id: FunctionId) {
+  setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).setConnected(false)));
+  setRunning(id, false);
+  resetEmulator(id);
+}
+
+/** The emulators run with the settings of the project before. */
+function stopForProject(hasBegun: boolean) {
+  if (!hasBegun) return;
+  for (const id of EMULATORS.filter(isEmulatorRunning)) {
+    socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
+  }
+}

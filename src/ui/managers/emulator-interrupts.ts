@@ -1,0 +1,20 @@
+import { LogLevels } from '../../shared/enums';
+import { EmulatorStatus } from '../state/emulator/emulator-status';
+import { emulatorStore } from '../state/emulator/store';
+import { listenToHub } from '../state/listen';
+import { notify, report } from '../state/report';
+
+/** Shows the interrupts that emulated main nodes receive. */
+export function startEmulatorInterrupts() {
+  return listenToHub({
+    VEXA_ANALYZER_EMULATOR_IRQS_RETRIEVED({ emuIrqs, id, analyzerType, networkType }) {
+      const status = new EmulatorStatus(emulatorStore.getState().emulatorStatus, id);
+      for (const { type, nodeNum, count } of emuIrqs.irqs) {
+        const text = status.getIrqStr(type, nodeNum, count, networkType);
+        if (text) notify('info', id, text, { analyzerType });
+      }
+    },
+    VEXA_ANALYZER_EMULATOR_IRQS_NOT_RETRIEVED: ({ id, analyzerType }) =>
+      report(id, LogLevels.ERROR, 'Could not retrieve interrupts!', { analyzerType }),
+  });
+}

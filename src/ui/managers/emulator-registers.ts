@@ -1,0 +1,53 @@
+import { produce } from 'immer';
+import { type FunctionId, LogLevels } from '../../shared/enums';
+import { ipcMessage } from '../../shared/messages';
+import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
+import { socket } from '../state/bridge';
+import { getEmulatorIndex } from '../state/emulator/accessor';
+import type { PeriProgramRecord } from '../state/emulator/peripheral-status';
+import { EmulatorRegStatus } from '../state/emulator/register-status';
+import { loadAdvancedRegistersFile, saveRegOutputFile } from '../state/emulator/sequence-file';
+import { accessAllRegs, applyRegisterAccessSequence } from '../state/emulator/sequence-run';
+import { emulatorStore } from '../state/emulator/store';
+import { listenToHub } from '../state/listen';
+import { report } from '../state/report';
+
+const { ERROR, INFO } = LogLevels;
+
+const { setEmulatorRegStatus, setPeriProgramStatus } = emulatorStore.getState();
+
+/**
+ * Takes in what became of register access sequences and of files with peripheral commands, whoever ran them, and does
+ * the sequence work that scripts ask for.
+ */
+export function startEmulatorRegisters() {
+  return listenToHub({
+    VEXA_ANALYZER_REGS_FILE_LOAD: (id, sequencePath) => loadAdvancedRegistersFile(id, sequencePath, true),
+    VEXA_ANALYZER_REGS_FILE_APPLY: (id) => applyRegisterAccessSequence(id, true),
+    VEXA_ANALYZER_REGS_FILE_SAVE: saveRegOutputFile,
+
+    VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, isRest, answer) {
+      accessAllRegs(id, answer);
+      if (isRest) socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_APPLIED, SDKCodes.QEL_SDK_SUCCESS);
+    },
+    VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE({ rc, id }) {
+      setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).setAccessListRunning(false)));
+      report(id, ERROR, `Register access failed : ${typeof rc === 'number' ? rc : rc.rtn}`);
+    },
+
+    VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE({ id, input }) {
+      report(id, INFO, 'Peripheral Commands from file success');
+      const { fileType, inFile: inFileName, outFile: outFileName } = input;
+      endPeripheralRun(id, { error: false, fileType, inFileName, outFileName });
+    },
+    VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE({ rc, id }) {
+      report(id, ERROR, `Peripheral Commands from file failed. ${getSdkErrStr(rc)} : ${rc}`);
+      endPeripheralRun(id, { error: true });
+    },
+  });
+}
+
+function endPeripheralRun(id: FunctionId, outcome: Partial<PeriProgramRecord>) {
+  const index = getEmulatorIndex(id);
+  setPeriProgramStatus((programs) => programs.with(index, { ...programs[index]!, ...outcome, running: false }));
+}

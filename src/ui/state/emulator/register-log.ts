@@ -1,0 +1,44 @@
+import type { EmulatorLogRow } from '../../../shared/events';
+import { getLocalDate, getLocalTimestamp } from '../../../shared/local-time';
+import { type RegisterEntry, RegisterStateStrings } from '../../../shared/registers/model';
+
+interface LoggedAccess {
+  /** "READ" or "WRITE", or the name of a delay. */
+  access: string;
+  nodeNum: number;
+  nodeName: string;
+  value: number;
+  /** None when the analyzer gave no result. */
+  status?: number;
+  /** When the analyzer was asked, in ISO 8601. */
+  now: string;
+}
+
+/** The analyzer logs only what an emulated main node does; for a sub node the window writes the rows itself. */
+export function createRegisterLogRow(
+  { functionId, name, address, width }: RegisterEntry,
+  { access, nodeNum, nodeName, value, status, now }: LoggedAccess,
+): EmulatorLogRow {
+  const bytes = width / 8;
+  return {
+    functionId,
+    logNum: 0,
+    date: getLocalDate(new Date(now)),
+    timestamp: getLocalTimestamp(new Date(now)),
+    timeUs: 0,
+    protocol: 'I2C',
+    access,
+    node: nodeName,
+    nodePosition: toHex(nodeNum, 2),
+    type: 'NODE',
+    address: `${name} (0x${toHex(address, 4)})`,
+    periAddress: '0x0',
+    bytes,
+    data: `0x${toHex(value, 2 * bytes)}`,
+    status: (status !== undefined && RegisterStateStrings[status]) || 'UNKNOWN',
+  };
+}
+
+function toHex(value: number, digits: number) {
+  return value.toString(16).toUpperCase().padStart(digits, '0');
+}

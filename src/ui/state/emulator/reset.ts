@@ -1,0 +1,56 @@
+import { produce } from 'immer';
+import { defaultEmulatorAudioStreams, defaultSinkSourceAudioStreams } from '../../../shared/audio-streams';
+import type { FunctionId } from '../../../shared/enums';
+import { AudioChannelsStatus } from '../device/audio-channels';
+import { deviceStore } from '../device/store';
+import { getEmulatorIndex } from './accessor';
+import { defaultEmulatorConnectedStatus } from './connected-status';
+import { DataTunnelsStatus } from './data-tunnel-status';
+import { EmulatorStatus } from './emulator-status';
+import { defaultEthernetTunnelsAddressBridge, EthernetTunnelsAddressBridgeStatus } from './ethernet-tunnel-status';
+import { PeriProgramStatus } from './peripheral-status';
+import { EmulatorRegStatus } from './register-status';
+import { defaultEmulatorStatus } from './status-record';
+import { EMULATORS, emulatorStore } from './store';
+
+const { setAudioChannels } = deviceStore.getState();
+const {
+  setDataTunnels,
+  setEmulatorAudioStreams,
+  setEmulatorConnectedStatus,
+  setEmulatorRegStatus,
+  setEmulatorStatus,
+  setEthernetTunnelsAddressBridgeStatus,
+  setPeriProgramStatus,
+} = emulatorStore.getState();
+
+/** Clears what only a running emulator has. The configuration log stays for the user to read. */
+export function resetEmulator(id: FunctionId) {
+  const streams = { emulator: defaultSinkSourceAudioStreams };
+  setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));
+  setEmulatorAudioStreams((latest) => latest.with(getEmulatorIndex(id), streams));
+  setDataTunnels(produce((draft) => new DataTunnelsStatus(draft, id).reset()));
+  setEthernetTunnelsAddressBridgeStatus(produce((draft) => new EthernetTunnelsAddressBridgeStatus(draft, id).reset()));
+  setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).removeAllAdvancedRegisters()));
+  setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).reset()));
+}
+
+/** When the analyzer is gone, or the service that drives it. Register access sequences stay. */
+export function forgetEmulators() {
+  setEmulatorConnectedStatus(defaultEmulatorConnectedStatus);
+  setEmulatorAudioStreams(defaultEmulatorAudioStreams);
+  setEthernetTunnelsAddressBridgeStatus(defaultEthernetTunnelsAddressBridge);
+  for (const id of EMULATORS) {
+    setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));
+    setDataTunnels(produce((draft) => new DataTunnelsStatus(draft, id).reset()));
+    setPeriProgramStatus(produce((draft) => new PeriProgramStatus(draft, id).reset()));
+    setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).setAccessListRunning(false)));
+    setEmulatorStatus(
+      produce((draft) => {
+        const status = new EmulatorStatus(draft, id);
+        status.setConnected(false);
+        status.setNetwork(defaultEmulatorStatus[0]!.network);
+      }),
+    );
+  }
+}

@@ -1,0 +1,200 @@
+import { produce } from 'immer';
+import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from '../../../shared/constants';
+import { EmulatorType, type FunctionId } from '../../../shared/enums';
+import { jsonSchemaNames } from '../../../shared/file-kinds';
+import { ipcMessage } from '../../../shared/messages';
+import { AdvancedRegisterAccessTypes, defaultDelay, type RegisterEntry } from '../../../shared/registers/model';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import { fs, path, socket } from '../bridge';
+import { commonDialog } from '../dialogs';
+import { notify } from '../report';
+import { EmulatorStatus } from './emulator-status';
+import { type AccessStep, EmulatorRegStatus, getStateBeforeRun } from './register-status';
+import { getEmulatorSettings, updateEmulatorSettings } from './settings';
+import { emulatorStore } from './store';
+
+/** Register access sequences in JSON files. */
+
+const { READ, WRITE, DELAY } = AdvancedRegisterAccessTypes;
+
+/** What files call the kinds of access. */
+const INSTRUCTIONS = { [READ]: 'read', [WRITE]: 'writeXbytes', [DELAY]: 'delay' };
+
+type Fields = Record<string, unknown>;
+
+const { getState } = emulatorStore;
+
+const getSteps = (id: FunctionId) => new EmulatorRegStatus(getState().emulatorRegStatus, id).getAdvancedRegisters();
+
+// ------------------------------------------------------------------------------------------------------------- reading
+
+/** Replaces the sequence of an emulator, as a whole or not at all. A script hears of the outcome through the hub. */
+export function loadAdvancedRegistersFile(id: FunctionId, filePath: string, restful: boolean) {
+  const failure = load(id, filePath);
+  if (!restful) {
+    if (failure) notify('error', id, failure.slice(0, -2));
+  } else if (failure) {
+    socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_NOT_LOADED, SDKCodes.QEL_SDK_FAILED, id, failure);
+  } else {
+    socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_LOADED, SDKCodes.QEL_SDK_SUCCESS, id);
+  }
+}
+
+/** Gives the reason when the file could not be taken. Scripts rely on these texts, with their endings. */
+function load(id: FunctionId, filePath: string) {
+  if (!filePath) return 'Unknown sequence file. ';
+  const file = readJson(filePath);
+  if (!isRecord(file)) return 'Invalid register sequence file. ';
+  const schema = readSchema(file.schema);
+  if (schema > REGISTER_SEQUENCE_SCHEMA) {
+    return 'Unable to load register sequence file. File schema is not supported. ';
+  }
+  updateEmulatorSettings(id, { advancedRegisterFileLocation: filePath });
+  const entries = schema === 1 ? file.sequence : file.regSequence;
+  if (!Array.isArray(entries)) return 'Unable to load register sequence file. No register sequence found. ';
+
+  const readStep = createStepReader(id);
+  const steps = entries.map((entry: unknown) => (isRecord(entry) ? readStep(entry, schema) : 'Invalid entry'));
+  const failures = steps.filter((step) => typeof step === 'string');
+  if (failures.length > 0) {
+    return `Unable to load register sequence file, errors detected:\n ${failures.map((line) => `${line}\n `).join('')}`;
+  }
+  getState().setEmulatorRegStatus(
+    produce((draft) => new EmulatorRegStatus(draft, id).setAdvancedRegisters(steps as AccessStep[])),
+  );
+  return '';
+}
+
+function readJson(filePath: string): unknown {
+  try {
+    return JSON.parse(fs.readFileContent(path.normalize(filePath), 'utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
+/** Texts that are no number pass as the newest schema. */
+function readSchema(schema: unknown) {
+  if (typeof schema === 'number') return schema;
+  return typeof schema === 'string' ? Number.parseInt(schema, 10) : Number.POSITIVE_INFINITY;
+}
+
+/** Makes a step of a file's entry, or says what is wrong with it. */
+function createStepReader(id: FunctionId) {
+  const status = new EmulatorStatus(getState().emulatorStatus, id);
+  const registers = new EmulatorRegStatus(getState().emulatorRegStatus, id);
+  const catalogues = new Map<number, Map<string, RegisterEntry>>();
+
+  function findRegister(name: string, node: number) {
+    let catalogue = catalogues.get(node);
+    if (!catalogue) {
+      const role = node === -1 ? EmulatorType.MAIN : EmulatorType.SUB;
+      const offered = registers.getAllNodeAdvRegisters(status.getNodeType(node), role);
+      catalogue = new Map(offered.map((register) => [register.name, register]));
+      catalogues.set(node, catalogue);
+    }
+    return catalogue.get(name);
+  }
+
+  function canReach(node: number) {
+    if (status.getNodeNum() !== -1) return node === status.getNodeNum();
+    return node === -1 || (node >= 0 && node < status.getDiscSubNodes());
+  }
+
+  return (entry: Fields, schema: number): AccessStep | string => {
+    const { accessType, accessNode, value } = readAccess(entry, schema);
+    const name = String(entry.name);
+    const place = `${name} at node ${accessNode}`;
+    if (accessType === undefined) return `Invalid instruction for ${place}`;
+    if (!Number.isInteger(accessNode) || (accessType !== DELAY && !canReach(accessNode))) {
+      return `Invalid node in ${accessType === WRITE ? 'write to' : 'read from'} ${place}`;
+    }
+    const register = accessType === DELAY ? { ...defaultDelay, functionId: id } : findRegister(name, accessNode);
+    if (!register) return `Unknown register ${place}`;
+    if (accessType === WRITE && register.access === 'R') return `Invalid register write to ${place}`;
+    if (value !== undefined && !Number.isInteger(value)) return `Invalid data for ${place}`;
+    return {
+      ...register,
+      node: status.getNodeName(accessNode),
+      state: getStateBeforeRun(accessType),
+      accessType,
+      accessNode,
+      ...(value !== undefined && { value }),
+      ...(typeof entry.accessResult === 'number' && { accessResult: entry.accessResult }),
+    };
+  };
+}
+
+/** What is wanted of which node. Files with the results of a run, and those of schema 1, hold plain numbers. */
+function readAccess(entry: Fields, schema: number) {
+  const { instr, data, node = 0 } = entry;
+  const word = String(instr ?? INSTRUCTIONS[entry.accessType as keyof typeof INSTRUCTIONS])
+    .trim()
+    .toLowerCase();
+  return {
+    accessType: [READ, WRITE, DELAY].find((type) => INSTRUCTIONS[type].toLowerCase() === word),
+    accessNode: Number((schema === 1 ? entry.accessNode : node) ?? Number.NaN),
+    value: data === undefined ? (entry.value as number | undefined) : readHex(String(data)),
+  };
+}
+
+function readHex(text: string) {
+  return /^\s*(0x)?[\da-f]+\s*$/i.test(text) ? Number.parseInt(text, 16) : Number.NaN;
+}
+
+function isRecord(value: unknown): value is Fields {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+// ------------------------------------------------------------------------------------------------------------- writing
+
+/** Lets the user save the sequence as it is now. */
+export async function saveAdvancedRegistersFile(id: FunctionId) {
+  const steps = getSteps(id);
+  const { path: filePath } = await commonDialog(
+    `emulator-registers-save-${id}`,
+    {
+      title: 'Save the register sequence file',
+      filters: [{ name: 'Type', extensions: ['json'] }],
+      defaultPath: getEmulatorSettings(id).advancedRegisterFileLocation || 'registers.json',
+    },
+    true,
+    id,
+  );
+  if (!filePath) return;
+  const kind = jsonSchemaNames.find(({ type }) => type === 'RegSequence');
+  const failure = write(id, filePath, {
+    $id: kind?.id,
+    schema: kind?.currVersion,
+    regSequence: steps.map(convertRegToJson),
+  });
+  if (failure) notify('error', id, failure);
+}
+
+function convertRegToJson({ name, accessType, accessNode, value }: AccessStep) {
+  const data = accessType === READ ? undefined : value.toString(16);
+  return { name, data, instr: INSTRUCTIONS[accessType], node: String(accessNode) };
+}
+
+/** Writes for a script what became of each access. */
+export function saveRegOutputFile(id: FunctionId, filePath: string) {
+  const regSequence = getSteps(id).map(({ name, accessType, accessNode, value, accessResult }) => {
+    return { name, accessType, accessNode, value, accessResult };
+  });
+  const failure = filePath
+    ? write(id, filePath, { schema: REGISTER_SEQUENCE_JSON_VERSION, regSequence })
+    : 'Failure saving file';
+  if (failure) socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_NOT_SAVED, SDKCodes.QEL_SDK_FAILED, id, failure);
+  else socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_SAVED, SDKCodes.QEL_SDK_SUCCESS, id);
+}
+
+/** Gives the reason when the file could not be written. */
+function write(id: FunctionId, filePath: string, file: object) {
+  try {
+    fs.writeFileContent(filePath, JSON.stringify(file, null, 2));
+  } catch (error) {
+    return `Failed to save file: ${(error as Error | undefined)?.message || 'Unknown error'}`;
+  }
+  updateEmulatorSettings(id, { advancedRegisterFileLocation: filePath });
+  return '';
+}

@@ -1,0 +1,135 @@
+import { produce } from 'immer';
+import { EmulatorType, type FunctionId, LogLevels } from '../../../shared/enums';
+import type { HubReports } from '../../../shared/hub-events';
+import { ipcMessage } from '../../../shared/messages';
+import {
+  AdvancedRegisterAccessTypes,
+  DELAY,
+  type RegisterEntry,
+  RegisterStates,
+} from '../../../shared/registers/model';
+import type { RegisterAccess } from '../../../shared/sdk-records';
+import { socket } from '../bridge';
+import { notify, report } from '../report';
+import { getEmulatorIndex } from './accessor';
+import { EmulatorStatus } from './emulator-status';
+import { EmulatorLogStatus } from './log-status';
+import { createRegisterLogRow } from './register-log';
+import { type AccessStep, EmulatorRegStatus, getStateBeforeRun } from './register-status';
+import { getEmulatorSettings } from './settings';
+import { emulatorStore } from './store';
+
+/** Runs the register access sequence of an emulator as one request, and takes its results in. */
+
+const { ACCESS_SUCCESS, ACCESS_ERROR, PENDING, UNKNOWN } = RegisterStates;
+
+/** The analyzer's words for the kinds of access. */
+const ACCESS_TEXTS = {
+  [AdvancedRegisterAccessTypes.READ]: 'read',
+  [AdvancedRegisterAccessTypes.WRITE]: 'write',
+  [AdvancedRegisterAccessTypes.DELAY]: DELAY,
+};
+
+/** What the analyzer gives when it reads nothing. */
+const NO_VALUE = 255;
+
+const { getState } = emulatorStore;
+const { setEmulatorRegStatus, setEmulatorLogStatus } = getState();
+
+export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
+  setEmulatorRegStatus(
+    produce((draft) => {
+      const registers = new EmulatorRegStatus(draft, id);
+      const table = new Map(registers.getAllRegisters().map((register) => [register.address, register]));
+      for (const step of registers.getAdvancedRegisters()) {
+        step.accessResult = -1;
+        if (step.accessType === AdvancedRegisterAccessTypes.DELAY) continue;
+        step.state = getStateBeforeRun(step.accessType);
+        const register = step.accessNode === registers.getNodeNum() ? table.get(step.address) : undefined;
+        if (register && register.state !== PENDING) register.state = step.state;
+      }
+      registers.setAccessListRunning(true);
+    }),
+  );
+
+  const steps = new EmulatorRegStatus(getState().emulatorRegStatus, id).getAdvancedRegisters();
+  const accesses = steps.map(({ accessType, accessNode, address, width, value }): RegisterAccess => {
+    const power = getEmulatorIndex(id);
+    return { power, nodeNum: accessNode, accessType: ACCESS_TEXTS[accessType], regAddr: address, width, value };
+  });
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS, id, getEmulatorSettings(id), accesses, 0, restful);
+}
+
+type SequenceAnswer = HubReports['VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE'][2];
+
+/** Takes in the results of a run, for the sequence, the table of the emulated node and the configuration log. */
+export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
+  const { emulatorType = EmulatorType.SUB } = getEmulatorSettings(id);
+  const registers = new EmulatorRegStatus(getState().emulatorRegStatus, id);
+  const table = registers.getEmulatorTypeRegisters(emulatorType);
+  const steps = [...registers.getAdvancedRegisters()];
+  const results = pairResults(steps, answer);
+
+  for (const { index, step, accessType, nodeNum, value, status = UNKNOWN } of results) {
+    if (!step) continue;
+    steps[index] = { ...step, value, state: status, accessResult: status };
+    if (status !== ACCESS_SUCCESS) {
+      notify('error', id, `Error with ${accessType} to register ${step.name} at node ${nodeNum}`);
+    }
+  }
+  const own = results.filter(({ nodeNum, accessType }) => nodeNum === registers.getNodeNum() && accessType !== DELAY);
+  setEmulatorRegStatus(
+    produce((draft) => {
+      const changed = new EmulatorRegStatus(draft, id);
+      changed.setAdvancedRegisters(steps);
+      changed.updateRegisters(table.map((register) => mergeResults(register, own)));
+      changed.setAccessListRunning(false);
+    }),
+  );
+  if (emulatorType === EmulatorType.SUB) logResults(id, table, results, answer.now);
+  report(id, LogLevels.INFO, 'Register sequence run');
+}
+
+interface Result extends RegisterAccess {
+  /** Position in the sequence. */
+  index: number;
+  /** None when another sequence was loaded during the run. */
+  step?: AccessStep;
+}
+
+/** The analyzer may answer without a value: a write or a delay then keeps its own. */
+function pairResults(steps: readonly AccessStep[], { rc, firstGlbIdx }: SequenceAnswer) {
+  return rc.accessInfo.accessInfo.map((access, position): Result => {
+    const index = firstGlbIdx + position;
+    const step = steps[index];
+    if (!step || !isResultOf(access, step)) return { ...access, value: access.value ?? NO_VALUE, index };
+    const ownValue = step.accessType === AdvancedRegisterAccessTypes.READ ? NO_VALUE : step.value;
+    return { ...access, value: access.value ?? ownValue, index, step };
+  });
+}
+
+function isResultOf({ regAddr, nodeNum, accessType }: RegisterAccess, step: AccessStep) {
+  return regAddr === step.address && nodeNum === step.accessNode && accessType === ACCESS_TEXTS[step.accessType];
+}
+
+/** The last value that is known, and an error if any access failed. */
+function mergeResults(register: RegisterEntry, results: readonly Result[]): RegisterEntry {
+  const own = results.filter(({ regAddr }) => regAddr === register.address);
+  if (own.length === 0) return register;
+  const lastSuccess = own.findLast(({ status }) => status === ACCESS_SUCCESS);
+  if (!lastSuccess) return { ...register, state: ACCESS_ERROR };
+  const hasError = register.state === ACCESS_ERROR || own.some(({ status }) => status !== ACCESS_SUCCESS);
+  return { ...register, value: lastSuccess.value, state: hasError ? ACCESS_ERROR : ACCESS_SUCCESS };
+}
+
+function logResults(id: FunctionId, table: readonly RegisterEntry[], results: readonly Result[], now: string) {
+  if (!new EmulatorLogStatus(getState().emulatorLogStatus, id).isEnabled()) return;
+  const status = new EmulatorStatus(getState().emulatorStatus, id);
+  const rows = results.flatMap((result) => {
+    const register = result.step && table.find(({ address }) => address === result.regAddr);
+    if (!register) return [];
+    const [access, nodeName] = [result.accessType.toUpperCase(), status.getNodeName(result.nodeNum)];
+    return [createRegisterLogRow(register, { ...result, access, nodeName, now })];
+  });
+  if (rows.length > 0) setEmulatorLogStatus(produce((draft) => new EmulatorLogStatus(draft, id).addEvents(rows)));
+}

@@ -1,0 +1,47 @@
+import { produce } from 'immer';
+import type { EmulatorRequest, EmulatorSettings } from '../../../shared/emulator';
+import { EmulatorType, type FunctionId } from '../../../shared/enums';
+import { getDeviceFullName } from '../../../shared/names';
+import { getRegisterModel } from '../../../shared/registers/model';
+import { getNetworkType, PartNumber } from '../../../shared/transceivers';
+import { projectStore } from '../project/store';
+import { getEmulatorIndex } from './accessor';
+import { EmulatorStatus } from './emulator-status';
+import { EmulatorRegStatus } from './register-status';
+import { emulatorStore } from './store';
+
+/** What the open project says about an emulator. A script may run one that the project does not have. */
+export function getEmulatorSettings(id: FunctionId): EmulatorRequest {
+  const index = getEmulatorIndex(id);
+  return projectStore.getState().projectState.emulatorDevice[index] ?? { powerMode: index };
+}
+
+export function updateEmulatorSettings(id: FunctionId, changes: Partial<EmulatorSettings>) {
+  projectStore.getState().setProjectState(
+    produce(({ emulatorDevice }) => {
+      const settings = emulatorDevice[getEmulatorIndex(id)];
+      if (settings) Object.assign(settings, changes);
+    }),
+  );
+}
+
+/** What messages call the emulator. */
+export function getEmulatorFullName(id: FunctionId) {
+  return getDeviceFullName(id, getNetworkType(getEmulatorSettings(id).vexaTransceiver));
+}
+
+/** Gives the emulator the part and the registers that it is started with. */
+export function applyEmulatorSettings(id: FunctionId, settings = getEmulatorSettings(id)) {
+  const { vexaTransceiver: part = PartNumber.QN132, emulatorType: role = EmulatorType.SUB } = settings;
+  const { setEmulatorStatus, setEmulatorRegStatus } = emulatorStore.getState();
+  setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).setTransceiver(part)));
+  setEmulatorRegStatus(
+    produce((draft) => {
+      const registers = new EmulatorRegStatus(draft, id);
+      registers.setRegisterModel(getRegisterModel(id, part, true, role));
+      registers.setAdvRegisterModel(getRegisterModel(id, part, false, role));
+      registers.setActiveRegisterNodeType(role === EmulatorType.MAIN ? EmulatorType.MAIN : EmulatorType.SUB);
+      registers.setSelectedNodeNum(role === EmulatorType.MAIN ? -1 : 0);
+    }),
+  );
+}
