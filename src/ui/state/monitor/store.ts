@@ -1,5 +1,6 @@
 import { defaultAudioStreams } from '../../../shared/audio-streams';
 import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '../../../shared/events';
+import { defaultAudioControlsStates } from '../audio/controls-record';
 import type { Numbered } from '../event-rows';
 import { createSliceStore, sliceHook } from '../slices';
 import {
@@ -39,6 +40,8 @@ export const monitorStore = createSliceStore({
   errorEvents: defaultErrorEvents,
 
   audioStreams: defaultAudioStreams,
+  /** By function id: bus monitor, emulator 1, emulator 2. */
+  audioControls: defaultAudioControlsStates,
 
   eventTrafficState: defaultEventTrafficState,
   spiEventTrafficState: defaultSpiEventTrafficState,
@@ -58,6 +61,7 @@ export const useMonitorState = sliceHook(
   'mailboxBusEvents',
   'audioStreams',
   'errorEvents',
+  'audioControls',
   'audioTrafficState',
   'eventTrafficState',
   'spiEventTrafficState',
@@ -77,6 +81,7 @@ export const useMonitorMailboxEvents = sliceHook(monitorStore, 'mailboxBusEvents
 export const useMonitorErrorEvents = sliceHook(monitorStore, 'errorEvents');
 
 export const useMonitorAudioStreams = sliceHook(monitorStore, 'audioStreams');
+export const useMonitorAudioControls = sliceHook(monitorStore, 'audioControls');
 
 export const useMonitorAudioTraffic = sliceHook(monitorStore, 'audioTrafficState');
 export const useMonitorBusEventTraffic = sliceHook(monitorStore, 'eventTrafficState');

@@ -1,0 +1,32 @@
+import type { AudioLevelEntry } from '../../../shared/audio';
+import { defaultAudioStreamDbs } from '../../../shared/audio-streams';
+import { FunctionId } from '../../../shared/enums';
+import { createSliceStore, sliceHook } from '../slices';
+import { defaultAudioSinks } from './sink-status';
+
+/** Functions whose audio interface is being applied or stopped: until the answer their streams stay as they are. */
+export const defaultAwaitingUpdatedStreams: Partial<Record<FunctionId, boolean>> = {
+  [FunctionId.BusMonitor]: false,
+  [FunctionId.Emulator1]: false,
+  [FunctionId.Emulator2]: false,
+  [FunctionId.BusMonitor2]: false,
+};
+
+/** What the functions use of the analyzer's outputs and inputs. */
+export const functionStore = createSliceStore({
+  audioSinks: defaultAudioSinks,
+  awaitingUpdatedStreams: defaultAwaitingUpdatedStreams,
+});
+export const useFunctionState = sliceHook(functionStore, 'audioSinks', 'awaitingUpdatedStreams');
+
+/** The one cell of the stream tables that is unfolded: its stream, -1 for none, and a key that names its table too. */
+export const dropdownStore = createSliceStore({ activeDropDownIndex: -1, activeDropdownId: '' });
+export const useDropdownState = sliceHook(dropdownStore, 'activeDropDownIndex', 'activeDropdownId');
+
+/** The latest levels. They change four times a second, so whoever only writes them goes without the hook. */
+export const audioLevelStore = createSliceStore({
+  monitorAudioStreamDbs: defaultAudioStreamDbs,
+  /** One list for each emulator. */
+  emulatorAudioStreamDbs: [defaultAudioStreamDbs, defaultAudioStreamDbs] as AudioLevelEntry[][],
+});
+export const useAudioLevelDbState = sliceHook(audioLevelStore, 'monitorAudioStreamDbs', 'emulatorAudioStreamDbs');
