@@ -15,7 +15,7 @@ export function InfoIcon(properties: IconProperties) {
   return <CvnIcon2 name="info-s" color="var(--theme-info-icon)" {...properties} />;
 }
 
-const besideControls = { alignSelf: 'center', marginLeft: '0.5em' };
+const besideControls = { alignSelf: 'center', marginLeft: '0.5rem' };
 
 export function ToolbarWarningIcon(properties: IconProperties) {
   const color = 'var(--theme-system-warning-default)';
@@ -28,7 +28,7 @@ export function ToolbarErrorIcon(properties: IconProperties) {
 }
 
 export function ToolbarMessageIcon({ margin, ...properties }: IconProperties & { margin?: string | number }) {
-  const style = { marginLeft: '0.5em', marginBottom: 'auto', marginTop: margin };
+  const style = { marginLeft: '0.5rem', marginBottom: 'auto', marginTop: margin };
   return <CvnIcon2 name="info-m" color="var(--theme-dialog-text)" style={style} {...properties} />;
 }
 

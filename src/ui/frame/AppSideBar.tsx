@@ -14,19 +14,21 @@ export function AppSideBar({ children }: { children: ReactNode }) {
   return (
     <>
       <nav className={styles.sidebar} aria-label="Pages">
-        <SidebarLink link={homeLink} />
-        {getSections(projectState).map(({ heading, page, links }) => (
-          <Fragment key={page}>
-            <hr />
-            <button type="button" className={styles.heading} onClick={() => showPage(page)}>
-              {heading}
-            </button>
-            {links.map((link) => (
-              <SidebarLink key={link.page} link={link} />
-            ))}
-          </Fragment>
-        ))}
-        {projectState.activeFeatures.emulator2 && <hr />}
+        <div className={styles.links}>
+          <SidebarLink link={homeLink} />
+          {getSections(projectState).map(({ heading, page, links }) => (
+            <Fragment key={page}>
+              <hr />
+              <button type="button" className={styles.heading} onClick={() => showPage(page)}>
+                {heading}
+              </button>
+              {links.map((link) => (
+                <SidebarLink key={link.page} link={link} />
+              ))}
+            </Fragment>
+          ))}
+          {projectState.activeFeatures.emulator2 && <hr />}
+        </div>
         <Buttons isExpanded={projectState.sidebarExpanded} />
       </nav>
       <div className={styles.content}>{children}</div>

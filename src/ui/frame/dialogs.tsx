@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react';
+import { PreferencesDialog } from './settings/PreferencesDialog';
 
 /**
  * The dialogs that belong to no page. They stay mounted for the life of the window, take no properties, and show themselves
  * while their flag in a store is set.
  */
-export const DIALOGS: ComponentType[] = [];
+export const DIALOGS: ComponentType[] = [PreferencesDialog];

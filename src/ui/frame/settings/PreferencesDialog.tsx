@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { ipcMessage } from '../../../shared/messages';
+import type { Preferences } from '../../../shared/preferences';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
+import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '../../kit/react';
+import { SCHEMA, savePreferences } from '../../state/application/preferences';
+import { useAppState, usePreferencesDialog } from '../../state/application/store';
+import { ipc } from '../../state/bridge';
+import { checkFilePath } from '../../state/dialogs';
+import { GeneralSettings } from './GeneralSettings';
+import { LoggingSettings } from './LoggingSettings';
+import styles from './settings.module.css';
+
+/** What the dialog edits of the preferences. */
+const FIELDS = ['theme', 'tracingLevel', 'tracingLogDirectory', 'checkForUpdates', 'clearLogAtStart'] as const;
+
+/** A tab of the dialog: shows the edited settings and changes some of them. */
+export interface SettingsTab {
+  edited: Preferences;
+  edit: (changes: Partial<Preferences>) => void;
+}
+
+/** Edits a copy of the settings, which counts from Save on. */
+export function PreferencesDialog() {
+  const { preferences, setPreferences } = useAppState();
+  const { preferencesOpen, setPreferencesOpen } = usePreferencesDialog();
+  const { edited, edit, reset } = useCopy(preferences);
+  const [tab, setTab] = useState('General');
+  const [errorText, setErrorText] = useState('');
+  const [clearedText, setClearedText] = useState('');
+  const isDirty = FIELDS.some((field) => edited[field] !== preferences[field]);
+
+  const folder = edited.tracingLogDirectory;
+  useEffect(() => {
+    if (!preferencesOpen) return;
+    let isCurrent = true;
+    checkFilePath('preferences', folder, true).then(({ directoryExists }) => {
+      if (!isCurrent) return;
+      const problem = directoryExists ? '' : 'Tracing log directory does not exist';
+      setErrorText((shown) => (problem && shown) || problem);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [preferencesOpen, folder]);
+
+  function save() {
+    const saved = { ...edited, schema: SCHEMA };
+    setPreferences(saved);
+    savePreferences(saved);
+    setPreferencesOpen(false);
+  }
+
+  function cancel() {
+    reset();
+    setClearedText('');
+    setPreferencesOpen(false);
+  }
+
+  async function clearTrace() {
+    try {
+      await ipc.invoke(ipcMessage.VEXAA2_SDK_CLEAR_SDK_TRACE, { ...edited, schema: SCHEMA });
+      setErrorText('');
+      setClearedText('SDK log cleared');
+    } catch {
+      setClearedText('');
+      setErrorText('Failed to clear SDK log');
+    }
+  }
+
+  return (
+    <CvnModalWrapper width="31rem" height="31rem">
+      <VexaModal isOpen={preferencesOpen} onModalCloseRequest={cancel}>
+        <VexaModalHeader slot="modal-header" heading="Settings" />
+        <div className={styles.tabs}>
+          <CvnSegmentedControl2 value={tab} onSegmentChanged={({ detail }) => setTab(detail.value)}>
+            <CvnSegmentedButton2 size="sm" value="General">
+              General
+            </CvnSegmentedButton2>
+            <CvnSegmentedButton2 size="sm" value="Logging">
+              Logging
+            </CvnSegmentedButton2>
+          </CvnSegmentedControl2>
+          {tab === 'General' && <GeneralSettings edited={edited} edit={edit} />}
+          {tab === 'Logging' && <LoggingSettings edited={edited} edit={edit} onClearTrace={clearTrace} />}
+        </div>
+        <VexaModalFooter slot="modal-footer">
+          {errorText ? (
+            <CvnTag2 status="error">{errorText}</CvnTag2>
+          ) : (
+            clearedText && <CvnTag2 status="info">{clearedText}</CvnTag2>
+          )}
+          <CvnButton2 size="sm" kind="secondary" onClick={cancel}>
+            {isDirty ? 'Cancel' : 'Close'}
+          </CvnButton2>
+          <CvnButton2 size="sm" kind="primary" isDisabled={!isDirty || errorText !== ''} onClick={save}>
+            Save
+          </CvnButton2>
+        </VexaModalFooter>
+      </VexaModal>
+    </CvnModalWrapper>
+  );
+}
+
+/** A copy to edit, made anew whenever the original changes. */
+function useCopy(original: Preferences) {
+  const [copy, setCopy] = useState({ of: original, edited: original });
+  const edited = copy.of === original ? copy.edited : original;
+  return {
+    edited,
+    edit: (changes: Partial<Preferences>) => setCopy({ of: original, edited: { ...edited, ...changes } }),
+    reset: () => setCopy({ of: original, edited: original }),
+  };
+}
