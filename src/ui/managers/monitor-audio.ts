@@ -1,24 +1,43 @@
 import { produce } from 'immer';
 import { clearStreamsUsed } from '../../shared/audio-streams';
-import { FunctionId } from '../../shared/enums';
+import { AudioFunctionType, FunctionId } from '../../shared/enums';
+import { AudioControlsStatus } from '../state/audio/controls-status';
+import { releaseAudio } from '../state/audio/release';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { deviceStore } from '../state/device/store';
 import { monitorStore } from '../state/monitor/store';
 
 /** The monitor's audio settings follow its life. */
 
+const { BusMonitor } = FunctionId;
+const { SinkAudioData } = AudioFunctionType;
 const { setAudioChannels } = deviceStore.getState();
 
 export function resetMonitorAudioSinks() {
+  releaseAudio([BusMonitor], [SinkAudioData]);
   releaseMonitorChannels();
 }
 
 export function releaseMonitorChannels() {
-  setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannels(FunctionId.BusMonitor)));
+  setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannels(BusMonitor)));
 }
 
 /** Standalone capture and emulators exclude each other, so all channels are free again. */
 export function clearAudioUse() {
+  changeMonitorSink((controls) => {
+    if (controls.isAudioControlEnabled()) controls.reset();
+  });
   setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannelStates()));
   monitorStore.getState().setAudioStreams(produce(clearStreamsUsed));
+}
+
+/** The streams stay on offer for standalone recording. */
+export function deselectRecordedStreams() {
+  changeMonitorSink((controls) => controls.addBmsaStreams([]));
+}
+
+function changeMonitorSink(change: (controls: AudioControlsStatus) => void) {
+  monitorStore
+    .getState()
+    .setAudioControls(produce((draft) => change(new AudioControlsStatus(draft, BusMonitor, SinkAudioData))));
 }

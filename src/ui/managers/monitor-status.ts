@@ -6,6 +6,7 @@ import { listenToHub, onHubLost } from '../state/listen';
 import { MonitorStatus } from '../state/monitor/monitor-status';
 import { monitorStore } from '../state/monitor/store';
 import { report } from '../state/report';
+import { deselectRecordedStreams } from './monitor-audio';
 
 const { BusMonitor } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
@@ -67,6 +68,7 @@ export function startMonitorStatusCheck() {
       if (session === captureSession) return;
       captureSession = session;
       setMonitorStatus(produce((status) => new MonitorStatus(status).setDetectedMonitorState(false)));
+      deselectRecordedStreams();
     },
   });
 

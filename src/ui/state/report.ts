@@ -1,9 +1,10 @@
 import { createElement, type ReactNode } from 'react';
 import { toast } from 'react-toastify';
-import { type AnalyzerType, FunctionId, type LogLevels, PersonalityModule } from '../../shared/enums';
+import type { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
 import { processStatusUpdate } from '../notices/report';
 import { ToastieMessage } from '../notices/ToastieMessage';
 import { deviceStore } from './device/store';
+import { getCurrentPM } from './project/personality-module';
 import { projectStore } from './project/store';
 
 interface ReportOptions extends Place {
@@ -40,13 +41,7 @@ export function notify(kind: 'success' | 'info' | 'error', id: FunctionId, messa
 
 function locate(
   id: FunctionId,
-  { analyzerType = projectStore.getState().projectState.analyzerType, pm = getFunctionModule(id) }: Place,
+  { analyzerType = projectStore.getState().projectState.analyzerType, pm = getCurrentPM(id) }: Place,
 ) {
   return { analyzerType, pm };
-}
-
-/** The module that the project has the function on. */
-function getFunctionModule(id: FunctionId) {
-  if (id === FunctionId.BusMonitor) return projectStore.getState().projectState.monitorDevice.pm;
-  return id === FunctionId.Emulator1 ? PersonalityModule.PM1 : PersonalityModule.PM2;
 }

@@ -1,10 +1,12 @@
 import { produce } from 'immer';
-import { defaultAudioStreams } from '../../../shared/audio-streams';
+import { defaultAudioStreamDbs, defaultAudioStreams } from '../../../shared/audio-streams';
+import { audioLevelStore } from '../audio/function-state';
 import { MonitorBMSAStatus } from './standalone-status';
 import { monitorStore } from './store';
 
 export function resetMonitorStreams() {
   monitorStore.getState().setAudioStreams(defaultAudioStreams);
+  audioLevelStore.getState().setMonitorAudioStreamDbs(defaultAudioStreamDbs);
 }
 
 /** When the analyzer is gone, or the service that drives it. What was captured stays for the user to read. */
