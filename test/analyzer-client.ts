@@ -1,7 +1,6 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
 import { rmSync } from 'node:fs';
-import { type AddressInfo, createServer } from 'node:net';
 import { dirname } from 'node:path';
 import { io, type Socket } from 'socket.io-client';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
@@ -12,6 +11,7 @@ import type { AnalyzerType } from '../src/shared/enums';
 import type { ClientToHubEvents, HubReports, HubRequests, HubToClientEvents } from '../src/shared/hub-events';
 import { hubMessages } from '../src/shared/messages';
 import { bundle } from './bundle';
+import { freePort } from './processes';
 
 /** The page that the host would have named. */
 export const PAGE = 'http://127.0.0.1:9999';
@@ -113,13 +113,4 @@ export function analyzerClient() {
   }
 
   return { getSocket: () => client, send, next, connect, disconnect, crash, isPageLetIn };
-}
-
-async function freePort() {
-  const server = createServer().listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  const { port } = server.address() as AddressInfo;
-  server.close();
-  await once(server, 'close');
-  return port;
 }

@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { readFileSync, rmSync } from 'node:fs';
+import { rmSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { createServer, type Server } from 'node:net';
 import { dirname } from 'node:path';
@@ -8,6 +8,7 @@ import { ANALYZER_PORT, spawnOnFreePort } from '../src/host/port-search';
 import { ServiceProcesses } from '../src/host/service-start';
 import type { MessageBoxOptions } from '../src/platform/shell/interface';
 import { bundle } from './bundle';
+import { freePort, isAlive } from './processes';
 
 /** Processes take their time to start on a busy machine. */
 const SOON = { timeout: 10_000 };
@@ -143,26 +144,10 @@ function allPids() {
   return [...info.processes.map(({ pid }) => pid), ...Object.values(info.workerPIDs).flat()];
 }
 
-/** An ended process may still have its number where nobody collects it, as in many containers. */
-function isAlive(pid: number) {
-  try {
-    process.kill(pid, 0);
-    return !/\) Z /.test(readFileSync(`/proc/${pid}/stat`, 'utf8'));
-  } catch (error) {
-    return (error as NodeJS.ErrnoException).syscall === 'open' && process.platform !== 'linux';
-  }
-}
-
 function takePort() {
   return new Promise<{ server: Server; port: number }>((resolve) => {
     const server = createServer().listen(0, '127.0.0.1', () => {
       resolve({ server, port: (server.address() as AddressInfo).port });
     });
   });
-}
-
-async function freePort() {
-  const { server, port } = await takePort();
-  await new Promise((resolve) => server.close(resolve));
-  return port;
 }

@@ -1,0 +1,1 @@
+export function setUp(options?: { build?: boolean }): Promise<void>;
