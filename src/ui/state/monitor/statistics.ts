@@ -39,7 +39,7 @@ const TYPES: [Counter, type: string][] = [
   ['NUMIRQOD', 'interrupt over distance'],
 ];
 
-/** The analyzers of both generations write "Broadcast" in their own ways. */
+/** A name that the analyzer gives may begin with the node's number. */
 const BROADCAST = ['Broadcast', '128: Broadcast'];
 
 /** The statistics with new events counted in. */
