@@ -39,7 +39,7 @@ const TYPES: [Counter, type: string][] = [
   ['NUMIRQOD', 'interrupt over distance'],
 ];
 
-/** A name that the analyzer gives may begin with the node's number. */
+/** Where the analyzer names no node, the decoding does, and puts the number in front. */
 const BROADCAST = ['Broadcast', '128: Broadcast'];
 
 /** The statistics with new events counted in. */
