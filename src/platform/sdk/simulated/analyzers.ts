@@ -29,7 +29,7 @@ export function newAnalyzers(eventsPerSecond: number): SimulatedAnalyzer[] {
     ethernet,
     isConnected: false,
     startedMs: Number.NEGATIVE_INFINITY,
-    firmware: '4.2.0',
+    firmware: '5.2.0',
     audioProps: { sampleRate: DEFAULT_SAMPLE_RATE, usbResolution: 16 },
     networkSettings: {
       IPMode: IpMode.DYNAMIC,
