@@ -7,8 +7,8 @@ import { TonesAndLoopbacks } from './tones';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 
-/** An interface file that was refused stays marked after a reset; any other failure is over with it. */
-const KEPT_APPLY_STATUS = [SDKCodes.QEL_SDK_SUCCESS, SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, SDKCodes.QEL_SDK_INVALID_FILE];
+/** A refused interface file stays marked after a reset; any other failure is over with it. */
+const KEPT_APPLY_STATUS = [SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, SDKCodes.QEL_SDK_INVALID_FILE];
 
 /**
  * Reads the audio controls of a function in one direction, or changes a working copy. It takes the whole slice:
