@@ -1,10 +1,16 @@
+import { startAudioConnection } from './audio-connection';
+import { startAudioFiles } from './audio-files';
 import { startDataTunnel } from './data-tunnel';
+import { startDeviceConnection } from './device-connection';
+import { startDeviceProperties } from './device-properties';
+import { startDeviceWatch } from './device-watch';
 import { startEmulatorConnection } from './emulator-connection';
 import { startEmulatorInterrupts } from './emulator-interrupts';
 import { startEmulatorLog } from './emulator-log';
 import { startEmulatorRegisters } from './emulator-registers';
 import { startEmulatorStatus } from './emulator-status';
 import { startEthernetTunnel } from './ethernet-tunnel';
+import { startFirmwareUpdateWatch } from './firmware-update';
 import { startMonitorConnection } from './monitor-connection';
 import { startMonitorEvents } from './monitor-events';
 import { startMonitorStatusCheck } from './monitor-status';
@@ -12,6 +18,11 @@ import { startNamePreferences } from './name-preferences';
 
 /** What turns messages of the hub into state. Several may listen to one message, and hear it in this order. */
 const MANAGERS = [
+  startDeviceConnection,
+  startDeviceWatch,
+  startDeviceProperties,
+  startFirmwareUpdateWatch,
+  startAudioConnection,
   startNamePreferences,
   startEmulatorStatus,
   startEmulatorRegisters,
@@ -19,6 +30,7 @@ const MANAGERS = [
   startMonitorConnection,
   startMonitorEvents,
   startEmulatorConnection,
+  startAudioFiles,
   startEmulatorLog,
   startEmulatorInterrupts,
   startDataTunnel,

@@ -1,0 +1,271 @@
+import { produce } from 'immer';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
+import type { AnalyzerTypeInfo, Device, TcpDevice, UsbDevice } from '../../shared/device';
+import { AnalyzerType, EndpointType, FunctionId, PersonalityModule, RouteTypes } from '../../shared/enums';
+import { SDKCodes } from '../../shared/sdk-codes';
+import { PartNumber } from '../../shared/transceivers';
+import { takeNotices } from '../notices/notices.fake';
+import { applicationStore } from '../state/application/store';
+import { hub } from '../state/bridge.fake';
+import { AudioChannelsStatus } from '../state/device/audio-channels';
+import { connectionStore } from '../state/device/connection';
+import { DeviceStatus, empty, emptyTcp } from '../state/device/device-status';
+import { connectDevice, disconnectDevice, findDevices, resetDevice } from '../state/device/requests';
+import { deviceStore } from '../state/device/store';
+import { EmulatorRegStatus } from '../state/emulator/register-status';
+import { emulatorStore } from '../state/emulator/store';
+import { monitorStore } from '../state/monitor/store';
+import { resetStore } from '../state/slices';
+import { startDeviceConnection } from './device-connection';
+import { startDeviceWatch } from './device-watch';
+
+const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
+const { VexaA_20, VexaA_UNKNOWN } = AnalyzerType;
+const { PM1, PM2 } = PersonalityModule;
+
+const stops = [startDeviceConnection(), startDeviceWatch()];
+afterAll(() => {
+  for (const stop of stops) stop();
+});
+
+const device = () => deviceStore.getState().deviceState;
+const isUsed = () =>
+  new AudioChannelsStatus(deviceStore.getState().audioChannels).isChannelUsed(RouteTypes.USB, 3, FunctionId.BusMonitor);
+const sequences = () =>
+  [1, 2].map(
+    (id) => new EmulatorRegStatus(emulatorStore.getState().emulatorRegStatus, id).getAdvancedRegisters().length,
+  );
+/** What the status bar says, and the notices. */
+const told = () => [deviceStore.getState().statusText.trim(), ...takeNotices().map(({ message }) => message)];
+
+beforeEach(() => {
+  for (const store of [deviceStore, connectionStore, applicationStore, monitorStore, emulatorStore]) {
+    resetStore(store as typeof deviceStore);
+  }
+  takeNotices();
+  hub.forget();
+});
+
+function usb(product: string, serialNumber = '', endpoint: Partial<UsbDevice['endpoint']> = {}): UsbDevice {
+  return { ...empty, product, serialNumber, endpoint: { ...empty.endpoint, manufacturer: 'Quellon', ...endpoint } };
+}
+const tcp = (hostname: string, port: string): TcpDevice => ({ ...emptyTcp, product: '', endpoint: { hostname, port } });
+const found = (...devices: Device[]) => hub.emit('VEXA_ANALYZER_DEVICE_FOUND', { rtn: 0, devices });
+
+const modules: AnalyzerTypeInfo = {
+  analyzerBoxType: '2',
+  ...{ pm1Device: 'QN201', pm1MonSupported: 2, pm1EmuMainSupported: 1, pm1EmuSubSupported: 0 },
+  ...{ pm2Device: 'QX999', pm2MonSupported: 1, pm2EmuMainSupported: 1, pm2EmuSubSupported: 1 },
+};
+const connected = (record: Device, versionResult = modules) =>
+  hub.emit('VEXA_ANALYZER_DEVICE_CONNECTED', {
+    rc: {
+      rc: 0,
+      extraInfo: '',
+      versionResult,
+      audioProps: { sampleRate: 96_000 },
+      networkConfig: { IPMode: 'STATIC', IPAddress: '192.0.2.10' },
+    },
+    device: record,
+  });
+
+describe('a search', () => {
+  it('offers what was found, each under a name of its own', () => {
+    findDevices();
+    expect(device().isCommunicating).toBe(true);
+    const nobody = usb('Analyzer', '7', { manufacturer: '', port: '' });
+    found(usb('Analyzer', '900002'), nobody, usb(''), usb('Analyzer'), usb('Analyzer', '', { port: 'COM3' }));
+    const names = ['Analyzer (900002)', 'Analyzer (#1)', 'Analyzer (COM3)'];
+    expect(connectionStore.getState().foundDevices.map(({ product }) => product)).toEqual(names);
+    expect(device()).toMatchObject({ isCommunicating: false, selectedDevice: { product: names[0] } });
+    expect(told()).toEqual(['3 suitable device(s) found.']);
+  });
+
+  it.each([
+    { answer: () => found(usb('')), text: 'USB is connected, but no suitable device(s) found.' },
+    { answer: () => hub.emit('VEXA_ANALYZER_DEVICE_NOT_FOUND', 13), text: 'No suitable devices found.' },
+  ])('tells "$text"', ({ answer, text }) => {
+    found(usb('Analyzer', '1'));
+    findDevices();
+    answer();
+    expect(connectionStore.getState().foundDevices).toEqual([empty]);
+    expect(device()).toMatchObject({ isCommunicating: false, selectedDevice: empty });
+    expect(told()).toEqual([text]);
+  });
+});
+
+describe('a connect', () => {
+  it('tells what the analyzer is and can do', () => {
+    found(usb('Analyzer', '1'), usb('Analyzer', '2'));
+    connectDevice();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_CONNECT')).toMatchObject([[{ serialNumber: '1' }]]);
+    connected(usb('Analyzer', '2')); // a script has chosen the other one
+    expect(told()).toEqual(['Device connected - Serial 2.']);
+    expect(device()).toMatchObject({
+      isConnected: true,
+      isCommunicating: false,
+      selectedDevice: { product: 'Analyzer (2)' },
+      analyzerType: VexaA_20,
+      audioProps: { sampleRateHz: 96_000, usbResolution: 0 },
+      networkConfig: { ipMode: 'Static', ipAddress: '192.0.2.10', subnetMask: '--', port: 0, linkStatus: 'Down' },
+    });
+    expect(device().pendingNetworkConfig).toEqual(device().networkConfig);
+    const status = new DeviceStatus(device());
+    expect([PM1, PM2].map((pm) => status.getConnectedPMPart(pm))).toEqual([PartNumber.QN201, PartNumber.UNKNOWN]);
+    expect([PM1, PM2].map((pm) => status.isMonSupportedPM(pm))).toEqual([false, false]);
+    expect(status.isEmuSupportedPM(PM1, 0) || status.isEmuSupportedPM(PM1, 1)).toBe(true);
+  });
+
+  it.each([
+    { entry: '192.0.2.10', selected: '192.0.2.10' }, // the service has added the port
+    { entry: '192.0.2.10:12345', selected: '192.0.2.10:12345' },
+  ])('finds $entry in the list of analyzers on the network', ({ entry, selected }) => {
+    const { preferences, setPreferences } = applicationStore.getState();
+    setPreferences({ ...preferences, ipAddress: ['bench', entry] });
+    deviceStore.getState().setDeviceState(produce((draft) => new DeviceStatus(draft).setSelectedTcpDevice(entry)));
+    connected(tcp('192.0.2.10', '12345'), { ...modules, analyzerBoxType: '3' });
+    expect(told()).toEqual(['Device connected - Hostname 192.0.2.10.']);
+    expect(new DeviceStatus(device()).getSelectedTcpDeviceProduct()).toBe(selected);
+    expect(device()).toMatchObject({ analyzerType: 3, selectedEndpointType: ENDPOINT_TYPE_TCP });
+  });
+
+  it('to an analyzer that the window has never seen leaves its kind open', () => {
+    connected(usb('Analyzer', '5'));
+    expect(device()).toMatchObject({ isConnected: true, analyzerType: VexaA_UNKNOWN, selectedDevice: empty });
+  });
+
+  const standalone =
+    'Could not connect to the device.\nEnsure that stand-alone mode is disabled on the board.\nIf the board was just reset, try again in a few seconds.';
+  const power =
+    'Could not connect to the device because of insufficient power.\nEnsure that the device is powered by a 24V external power supply.';
+  it.each([
+    { rc: SDKCodes.QEL_SDK_FAILED, extraInfo: '', text: standalone },
+    { rc: SDKCodes.QEL_SDK_USB_PD_ERROR, extraInfo: 'Got 9V', text: `${power}\nGot 9V.` },
+    { rc: SDKCodes.QEL_SDK_FW_ALREADY_CONNECTED, extraInfo: '', text: '' },
+  ])('that fails with $rc says why', ({ rc, extraInfo, text }) => {
+    connectDevice();
+    hub.emit('VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc, extraInfo }, isRest: true });
+    expect(device().isCommunicating).toBe(true);
+    hub.emit('VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc, extraInfo }, isRest: false });
+    expect(device()).toMatchObject({ isConnected: false, isCommunicating: false });
+    expect(told()).toEqual(text ? [text, text] : ['']);
+    expect(connectionStore.getState().isInUse).toBe(!text);
+  });
+
+  it('that comes after that of a script leaves the connection alone', () => {
+    found(usb('Analyzer', '1'));
+    connectDevice();
+    connected(usb('Analyzer', '1'));
+    hub.emit('VEXA_ANALYZER_DEVICE_NOT_CONNECTED', {
+      rc: { rc: SDKCodes.QEL_SDK_ALREADY_CONNECTED, extraInfo: '' },
+      isRest: false,
+    });
+    expect(device()).toMatchObject({ isConnected: true, analyzerType: VexaA_20 });
+  });
+});
+
+/** Connected, the monitor runs with a channel, and both emulators have a register sequence. */
+function work() {
+  found(usb('Analyzer', '1'));
+  connected(usb('Analyzer', '1'));
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true, play: false }));
+  deviceStore.getState().setAudioChannels(
+    produce((draft) => {
+      new AudioChannelsStatus(draft).setUsedChannels(RouteTypes.USB, 3, FunctionId.BusMonitor);
+    }),
+  );
+  emulatorStore.getState().setEmulatorRegStatus(
+    produce((draft) => {
+      for (const id of [1, 2]) new EmulatorRegStatus(draft, id).addDelay(id);
+    }),
+  );
+  told();
+}
+
+const error = (reason: 'no_device' | 'serial_mismatch' | 'sdk_error') => ({
+  ...{ rc: 1, reason, message: '', uiErrorRequired: reason === 'sdk_error' },
+});
+const lost = 'Could not communicate with the device.  The device has been disconnected.';
+it.each<{
+  how: string;
+  end: () => void;
+  text?: string;
+  isNotice?: boolean;
+  /** Channels and sequences stay. */
+  isKept?: boolean;
+  analyzerType?: AnalyzerType;
+  sequences?: number[];
+}>([
+  { how: 'a disconnect', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false) },
+  { how: 'an unplugged cable', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, true), text: lost },
+  {
+    how: 'a disconnect of what the service has lost already',
+    end: () => hub.emit('VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED', error('no_device'), false),
+  },
+  {
+    how: 'a failed disconnect',
+    end: () => hub.emit('VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED', error('sdk_error'), false),
+    ...{ text: 'Could not disconnect from device.', isNotice: true, isKept: true },
+  },
+  {
+    how: 'a reset',
+    end: () => hub.emit('VEXA_ANALYZER_DEVICE_RESETTING', 0),
+    ...{ text: 'Device reset complete', analyzerType: VexaA_20 },
+  },
+  {
+    how: 'a crash of the service',
+    end: () => hub.setConnected(false),
+    ...{ text: 'The connection to the device was lost. Connect to it again.', isNotice: true, sequences: [1, 1] },
+  },
+])('$how ends what runs on the analyzer', ({ end, text = 'Device disconnected.', isNotice, isKept, ...rest }) => {
+  work();
+  disconnectDevice();
+  end();
+  expect(told()).toEqual(isNotice ? [text, text] : [text]);
+  const { analyzerType = VexaA_UNKNOWN } = rest;
+  expect(device()).toMatchObject({ isConnected: false, isCommunicating: false, analyzerType });
+  expect(device()).toMatchObject({ selectedDevice: { serialNumber: '1' }, audioProps: { sampleRateHz: 96_000 } });
+  // The monitor sees to a crash itself.
+  if (!rest.sequences) expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
+  expect(isUsed()).toBe(isKept ?? false);
+  expect(sequences()).toEqual(isKept ? [1, 1] : (rest.sequences ?? [0, 0]));
+});
+
+it('goes on when a script names another analyzer, or a reset fails', () => {
+  work();
+  hub.emit('VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED', error('serial_mismatch'), false);
+  expect(told()).toEqual(['Device connected - Serial 1.']);
+  resetDevice();
+  expect(device().isCommunicating).toBe(true);
+  hub.emit('VEXA_ANALYZER_DEVICE_NOT_RESET', 1);
+  expect(told()).toEqual(['Could not reset device!', 'Could not reset device!']);
+  expect(device()).toMatchObject({ isConnected: true, isCommunicating: false, analyzerType: VexaA_20 });
+  expect(isUsed()).toBe(true);
+});
+
+it.each([
+  { isGone: true, text: /^Could not communicate with the device\. Device has been disconnected\./, sent: 1 },
+  { isGone: false, text: /^Could not retrieve CPU usage$/, sent: 0 },
+  { isGone: 0 as const, text: /^Could not retrieve CPU usage$/, sent: 0 },
+])('disconnects when the analyzer is gone ($isGone)', ({ isGone, text, sent }) => {
+  hub.emit('VEXA_ANALYZER_DEVICE_CPU_USAGE_NOT_FOUND', isGone);
+  expect(told()[0]).toMatch(text);
+  expect(hub.sent('VEXA_ANALYZER_DEVICE_DISCONNECT')).toEqual(Array(sent).fill([{ unplugged: true }]));
+});
+
+it('resets the analyzer that the controls show', () => {
+  deviceStore.getState().setDeviceState(
+    produce((draft) => {
+      const status = new DeviceStatus(draft);
+      status.setSelectedTcpDevice('bench:4000');
+      status.setSelectedEndpointType(ENDPOINT_TYPE_TCP);
+    }),
+  );
+  resetDevice();
+  deviceStore.getState().setDeviceState((latest) => ({ ...latest, selectedEndpointType: ENDPOINT_TYPE_USB }));
+  resetDevice();
+  expect(hub.sent('VEXA_ANALYZER_DEVICE_RESET')).toMatchObject([
+    [{ endpoint: { hostname: 'bench', port: '4000' } }],
+    [empty],
+  ]);
+});

@@ -1,0 +1,196 @@
+import { produce } from 'immer';
+import type { AnalyzerTypeInfo, Device, DeviceConnectResult } from '../../shared/device';
+import { AnalyzerType, EndpointType, FunctionId, LogLevels } from '../../shared/enums';
+import { SDKCodes } from '../../shared/sdk-codes';
+import { PartNumber, Transceivers } from '../../shared/transceivers';
+import { applicationStore } from '../state/application/store';
+import { defaultAudioChannels } from '../state/device/audio-channels';
+import { connectionStore } from '../state/device/connection';
+import { DeviceStatus, empty } from '../state/device/device-status';
+import { readNetworkConfig } from '../state/device/network-config';
+import { deviceStore } from '../state/device/store';
+import { forgetEmulators } from '../state/emulator/reset';
+import { listenToHub, onHubLost } from '../state/listen';
+import { forgetMonitor } from '../state/monitor/reset';
+import { report } from '../state/report';
+import { releaseAnalyzer } from './device-release';
+
+const { AllFunction } = FunctionId;
+const { ERROR, WARN, INFO } = LogLevels;
+const { VexaA_UNKNOWN } = AnalyzerType;
+
+const { setDeviceState, setAudioChannels } = deviceStore.getState();
+const { setFoundDevices, setIsInUse } = connectionStore.getState();
+
+/** Follows searches for analyzers, and the connection to one, whoever asked for it. */
+export function startDeviceConnection() {
+  const stopListening = listenToHub({
+    VEXA_ANALYZER_DEVICE_FOUND({ devices }) {
+      const found = nameDevices(devices.filter(isComplete));
+      const text = `${found.length} suitable device(s) found.`;
+      report(AllFunction, INFO, found.length > 0 ? text : 'USB is connected, but no suitable device(s) found.');
+      takeFoundDevices(found);
+    },
+
+    VEXA_ANALYZER_DEVICE_NOT_FOUND() {
+      report(AllFunction, WARN, 'No suitable devices found.');
+      takeFoundDevices([]);
+    },
+
+    VEXA_ANALYZER_DEVICE_CONNECTED({ rc, device }) {
+      const isTcp = device.endpointType === EndpointType.ENDPOINT_TYPE_TCP;
+      const name = isTcp ? `Hostname ${device.endpoint.hostname}` : `Serial ${device.serialNumber}`;
+      report(AllFunction, INFO, `Device connected - ${name}.`);
+      takeConnection(device, rc);
+    },
+
+    VEXA_ANALYZER_DEVICE_NOT_CONNECTED({ rc: { rc, extraInfo }, isRest }) {
+      if (isRest) return; // the script is told
+      if (rc === SDKCodes.QEL_SDK_FW_ALREADY_CONNECTED) setIsInUse(true);
+      else report(AllFunction, ERROR, explainFailedConnect(rc, extraInfo));
+      // A script was faster, and its connection stays.
+      if (rc === SDKCodes.QEL_SDK_ALREADY_CONNECTED) endRequest();
+      else endConnection();
+    },
+
+    VEXA_ANALYZER_DEVICE_DISCONNECTED: (_code, unplugged) => takeDisconnect(unplugged),
+
+    VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED({ reason, uiErrorRequired }, unplugged) {
+      if (uiErrorRequired) {
+        report(AllFunction, ERROR, 'Could not disconnect from device.');
+        endConnection();
+        forgetMonitor();
+        forgetEmulators();
+      } else if (reason === 'no_device') {
+        // The service has lost the analyzer without the window knowing, or a script has asked in vain.
+        if (deviceStore.getState().deviceState.isConnected) takeDisconnect(unplugged);
+        else endRequest();
+      }
+    },
+  });
+
+  const stopWatching = onHubLost(() => {
+    if (deviceStore.getState().deviceState.isConnected) {
+      report(AllFunction, ERROR, 'The connection to the device was lost. Connect to it again.');
+    }
+    endConnection();
+    setAudioChannels(defaultAudioChannels); // monitor and emulators see to the rest
+  });
+
+  return () => {
+    stopListening();
+    stopWatching();
+  };
+}
+
+function takeDisconnect(unplugged: boolean) {
+  const lost = 'Could not communicate with the device.  The device has been disconnected.';
+  report(AllFunction, INFO, unplugged ? lost : 'Device disconnected.');
+  endConnection();
+  releaseAnalyzer();
+}
+
+function endRequest() {
+  setDeviceState((device) => ({ ...device, isCommunicating: false }));
+}
+
+/** The selections and the last known settings stay. */
+function endConnection() {
+  setDeviceState(
+    produce((draft) => {
+      const device = new DeviceStatus(draft);
+      device.setCommunicating(false);
+      device.setConnected(false);
+      device.setAnalyzerType(VexaA_UNKNOWN);
+      device.setConnectedPM(1, PartNumber.UNKNOWN, false, false, false);
+      device.setConnectedPM(2, PartNumber.UNKNOWN, false, false, false);
+    }),
+  );
+}
+
+// --------------------------------------------------------------------------------------------------------------- search
+
+/** Leaves out what only looks like an analyzer. */
+function isComplete({ endpointType, endpoint, product }: Device) {
+  if (!product) return false;
+  if (endpointType === EndpointType.ENDPOINT_TYPE_USB) return Boolean(endpoint.manufacturer || endpoint.port);
+  return endpointType === EndpointType.ENDPOINT_TYPE_TCP && Boolean(endpoint.hostname && endpoint.port);
+}
+
+/** Two analyzers may be of one kind, so each product is followed by what tells them apart. */
+function nameDevices(devices: Device[]) {
+  return devices.map((device, position) => {
+    const identifier = device.serialNumber || device.endpoint.port || `#${position}`;
+    return { ...device, product: `${device.product} (${identifier})` };
+  });
+}
+
+function takeFoundDevices(found: Device[]) {
+  const [first, ...others] = found.length > 0 ? found : [empty];
+  setDeviceState((device) => ({ ...device, isCommunicating: false, selectedDevice: first! }));
+  setFoundDevices([first!, ...others]);
+}
+
+// -------------------------------------------------------------------------------------------------------------- connect
+
+function explainFailedConnect(code: number, extraInfo: string) {
+  const text =
+    code === SDKCodes.QEL_SDK_USB_PD_ERROR
+      ? 'Could not connect to the device because of insufficient power.\nEnsure that the device is powered by a 24V external power supply.'
+      : 'Could not connect to the device.\nEnsure that stand-alone mode is disabled on the board.\nIf the board was just reset, try again in a few seconds.';
+  return extraInfo ? `${text}\n${extraInfo}.` : text;
+}
+
+function takeConnection(connected: Device, { versionResult, audioProps, networkConfig }: DeviceConnectResult) {
+  const analyzerType = Number.parseInt(versionResult.analyzerBoxType, 10) || VexaA_UNKNOWN;
+  setDeviceState(
+    produce((draft) => {
+      const device = new DeviceStatus(draft);
+      device.setCommunicating(false);
+      device.setConnected(true);
+      if (!select(device, connected, analyzerType)) return;
+      device.setAnalyzerType(analyzerType);
+      takeModules(device, versionResult);
+      if (audioProps) {
+        const { sampleRate = 0, usbResolution = 0 } = audioProps;
+        device.setAudioProps({ sampleRateHz: sampleRate, usbResolution });
+      }
+      if (networkConfig) {
+        device.setNetworkConfig(readNetworkConfig(networkConfig));
+        device.setPendingNetworkConfig(readNetworkConfig(networkConfig));
+      }
+    }),
+  );
+}
+
+/** A script may have connected to another analyzer than the one shown. False when the window does not know it. */
+function select(device: DeviceStatus, connected: Device, analyzerType: AnalyzerType) {
+  if (connected.endpointType === EndpointType.ENDPOINT_TYPE_USB) {
+    const found = connectionStore
+      .getState()
+      .foundDevices.find(({ serialNumber }) => serialNumber === connected.serialNumber);
+    if (!found) return false;
+    device.setSelectedDevice(found);
+  } else {
+    const { hostname, port } = connected.endpoint;
+    // The service adds the analyzer's own port where the user typed none.
+    const address = device.getSelectedTcpDevice().endpoint.port ? `${hostname}:${port}` : hostname;
+    if (!applicationStore.getState().preferences.ipAddress.includes(address)) return false;
+    device.setSelectedTcpDevice(address, analyzerType);
+  }
+  device.setSelectedEndpointType(connected.endpointType);
+  return true;
+}
+
+function takeModules(device: DeviceStatus, info: AnalyzerTypeInfo) {
+  const { pm1Device, pm1MonSupported, pm1EmuMainSupported, pm1EmuSubSupported } = info;
+  const { pm2Device, pm2MonSupported, pm2EmuMainSupported, pm2EmuSubSupported } = info;
+  const findPart = (name: string) =>
+    Transceivers.find(({ displayName }) => displayName === name)?.partNumber ?? PartNumber.UNKNOWN;
+  const setModule = (module: number, name: string, ...abilities: [number, number, number]) => {
+    const [monitor, main, sub] = abilities.map((ability) => ability === 1) as [boolean, boolean, boolean];
+    device.setConnectedPM(module, findPart(name), monitor, main, sub);
+  };
+  setModule(1, pm1Device, pm1MonSupported, pm1EmuMainSupported, pm1EmuSubSupported);
+  setModule(2, pm2Device, pm2MonSupported, pm2EmuMainSupported, pm2EmuSubSupported);
+}

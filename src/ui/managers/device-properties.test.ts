@@ -1,0 +1,116 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { AnalyzerType, ResetAction } from '../../shared/enums';
+import { takeNotices } from '../notices/notices.fake';
+import { hub } from '../state/bridge.fake';
+import { defaultDeviceState, defaultNetworkConfig } from '../state/device/device-status';
+import { setAllProps, setAudioProps } from '../state/device/requests';
+import { deviceStore } from '../state/device/store';
+import { projectStore } from '../state/project/store';
+import { resetStore } from '../state/slices';
+import { startDeviceProperties } from './device-properties';
+
+const { NO_RESET, RESET_DEVICE } = ResetAction;
+const { VexaA_10, VexaA_20 } = AnalyzerType;
+const rc = { rtn: 0, resetNeeded: true };
+const mismatch = "Device reset required: project USB settings don't match your device.";
+
+afterAll(startDeviceProperties());
+
+const { setDeviceState } = deviceStore.getState();
+const device = () => deviceStore.getState().deviceState;
+const told = () => deviceStore.getState().statusText.trim();
+const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
+
+const networkConfig = {
+  ...{ IPMode: 'Dynamic', IPAddress: '192.0.2.10', NetMask: '255.255.255.0', Gateway: '192.0.2.1' },
+  ...{ Port: 12_345, HostName: 'bench-3' },
+};
+const asKept = {
+  ...{ ipMode: 'Dynamic', ipAddress: '192.0.2.10', subnetMask: '255.255.255.0', gateway: '192.0.2.1' },
+  ...{ port: 12_345, deviceHostName: 'bench-3' },
+};
+
+function connect(changes = {}) {
+  const audioProps = { sampleRateHz: 48_000, usbResolution: 16 };
+  setDeviceState({ ...defaultDeviceState, isConnected: true, analyzerType: VexaA_20, audioProps, ...changes });
+}
+
+beforeEach(() => {
+  resetStore(projectStore);
+  resetStore(deviceStore);
+  takeNotices();
+  hub.forget();
+});
+
+it('takes over what holds since a reset', () => {
+  connect();
+  setAudioProps({ sampleRateHz: 96_000, usbResolution: 32 }, RESET_DEVICE);
+  expect(hub.sent('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET')).toEqual([[VexaA_20, 96_000, 32, RESET_DEVICE]]);
+  expect(device().isCommunicating).toBe(true);
+  const answer = { rc, resetAfterSet: RESET_DEVICE, sampleRateHz: 96_000, usbResolution: 32 };
+  hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', answer);
+  expect(device()).toMatchObject({
+    ...{ isConnected: false, isCommunicating: false },
+    audioProps: { sampleRateHz: 96_000, usbResolution: 32 },
+  });
+  expect(told()).toBe('Device audio properties with reset requested.');
+
+  connect({ networkConfig: { ...defaultNetworkConfig, macAddress: '02-00-00-90-00-02', linkStatus: 'Up' } });
+  const { pendingNetworkConfig } = device();
+  const allProps = { networkConfig };
+  hub.emit('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS', { rc, resetAfterSet: RESET_DEVICE, allProps });
+  expect(device().networkConfig).toEqual({ ...defaultNetworkConfig, ...asKept });
+  expect(device()).toMatchObject({ isConnected: false, pendingNetworkConfig });
+  expect(told()).toBe('Device network properties with reset requested.');
+  expect(notices()).toEqual([]);
+});
+
+it('changes nothing before a reset, or when it failed', () => {
+  connect();
+  const before = device();
+  setAudioProps({ sampleRateHz: 96_000, usbResolution: 32 }, NO_RESET);
+  const answer = { rc, resetAfterSet: NO_RESET, sampleRateHz: 96_000, usbResolution: 32 };
+  hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', answer);
+  expect(device()).toBe(before);
+  expect(notices()).toEqual([]);
+
+  setAllProps({ networkConfig }, RESET_DEVICE);
+  hub.emit('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE', 1);
+  hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE', 1);
+  expect(device()).toEqual(before);
+  expect(notices()).toEqual(['error: Failed to set device properties', 'error: Failed to set device audio properties']);
+});
+
+it('follows the network settings, and tells when no address was to be had', () => {
+  connect({ networkConfig: { ...defaultNetworkConfig, ...asKept, dhcpStatus: 'In progress', linkStatus: 'Up' } });
+  const reported = (config: object) => {
+    const before = device();
+    hub.emit('VEXA_ANALYZER_DEVICE_NETWORK_CONFIG_GET_SUCCESS', { data: { rtn: 0, config } });
+    return device() !== before;
+  };
+  expect(reported({ ...networkConfig, DHCPStatus: 'In progress' })).toBe(false);
+  expect(reported({ ...networkConfig, DHCPStatus: 'Dynamic' })).toBe(true);
+  expect(device().networkConfig).toMatchObject({ dhcpStatus: 'Dynamic', linkStatus: 'Up' });
+  expect(notices()).toEqual([]);
+  const fallenBack = { ...networkConfig, IPMode: 'Static', IPAddress: '10.0.0.7' };
+  expect([reported(fallenBack), reported(fallenBack)]).toEqual([true, false]);
+  expect(notices()).toEqual([
+    'info: Dynamic IP assignment timed out. Reverting to previously saved static IP address.',
+  ]);
+});
+
+it.each([
+  { analyzerType: VexaA_20, sampleRateHz: 48_000, expected: [] },
+  { analyzerType: VexaA_20, sampleRateHz: 96_000, expected: [`warning: ${mismatch}`] },
+  { analyzerType: VexaA_10, sampleRateHz: 0, expected: [] },
+])('compares analyzer $analyzerType at $sampleRateHz Hz with the project', ({ expected, sampleRateHz, ...rest }) => {
+  const { setIsProjectOpen } = projectStore.getState();
+  connect({ ...rest, audioProps: { sampleRateHz, usbResolution: 16 } });
+  expect(notices()).toEqual([]);
+  setIsProjectOpen(true);
+  expect(notices()).toEqual(expected);
+  setDeviceState((latest) => ({ ...latest, isConnected: false }));
+  expect(notices()).toEqual([]);
+  setDeviceState((latest) => ({ ...latest, isConnected: true }));
+  expect(notices()).toEqual(expected);
+});

@@ -1,0 +1,80 @@
+import { shallow } from 'zustand/shallow';
+import { AnalyzerType, FunctionId, LogLevels, ResetAction } from '../../shared/enums';
+import { SDKCodes } from '../../shared/sdk-codes';
+import { CvnButton2 } from '../kit/react';
+import { checkAnyPendingChanges } from '../state/device/audio-props';
+import { connectionStore } from '../state/device/connection';
+import type { DeviceRecord } from '../state/device/device-status';
+import { readNetworkConfig } from '../state/device/network-config';
+import { deviceStore } from '../state/device/store';
+import { listenToHub } from '../state/listen';
+import { projectStore } from '../state/project/store';
+import { report } from '../state/report';
+
+const { AllFunction } = FunctionId;
+const { ERROR, WARN, INFO } = LogLevels;
+const { setDeviceState } = deviceStore.getState();
+
+/** Follows the analyzer's audio and network settings, and compares them with what the project wants. */
+export function startDeviceProperties() {
+  const stops = [
+    listenToHub({
+      VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS({ resetAfterSet, sampleRateHz, usbResolution }) {
+        takeSetProperties('audio', resetAfterSet, { audioProps: { sampleRateHz, usbResolution } });
+      },
+      VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE: () => reportFailure('Failed to set device audio properties'),
+
+      VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS({ resetAfterSet, allProps }) {
+        takeSetProperties('network', resetAfterSet, { networkConfig: readNetworkConfig(allProps.networkConfig) });
+      },
+      VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE: () => reportFailure('Failed to set device properties'),
+
+      VEXA_ANALYZER_DEVICE_NETWORK_CONFIG_GET_SUCCESS({ data: { rtn, config } }) {
+        if (rtn !== SDKCodes.QEL_SDK_SUCCESS) return;
+        const current = deviceStore.getState().deviceState.networkConfig;
+        const reported = readNetworkConfig({ LinkStatus: current.linkStatus, ...config });
+        if (shallow(current, reported)) return;
+        if (current.ipMode === 'Dynamic' && reported.ipMode === 'Static') {
+          const text = 'Dynamic IP assignment timed out. Reverting to previously saved static IP address.';
+          report(AllFunction, INFO, text, { notice: true });
+        }
+        setDeviceState((device) => ({ ...device, networkConfig: reported }));
+      },
+    }),
+    deviceStore.subscribe(({ deviceState }) => deviceState.isConnected, notifyDeviceProjectMismatch),
+    projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, notifyDeviceProjectMismatch),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** With a reset the new settings hold, and the connection has ended. */
+function takeSetProperties(kind: 'audio' | 'network', resetAfterSet: ResetAction, changes: Partial<DeviceRecord>) {
+  if (resetAfterSet === ResetAction.RESET_DEVICE) {
+    setDeviceState((device) => ({ ...device, isCommunicating: false, isConnected: false, ...changes }));
+    report(AllFunction, INFO, `Device ${kind} properties with reset requested.`);
+  } else {
+    report(AllFunction, INFO, `Device ${kind} properties saved. They apply after the next reset.`);
+  }
+}
+
+function reportFailure(text: string) {
+  setDeviceState((device) => ({ ...device, isCommunicating: false }));
+  report(AllFunction, ERROR, text);
+}
+
+function notifyDeviceProjectMismatch() {
+  const { isConnected, analyzerType, audioProps } = deviceStore.getState().deviceState;
+  const { isProjectOpen, projectState } = projectStore.getState();
+  if (!isConnected || !isProjectOpen || analyzerType === AnalyzerType.VexaA_10) return;
+  if (!checkAnyPendingChanges(projectState.deviceProjectInfo, audioProps)) return;
+  report(AllFunction, WARN, "Device reset required: project USB settings don't match your device.", {
+    notice: true,
+    content: (
+      <CvnButton2 size="sm" kind="tertiary" onClick={() => connectionStore.setState({ shownProperties: 'audio' })}>
+        Audio Settings
+      </CvnButton2>
+    ),
+  });
+}

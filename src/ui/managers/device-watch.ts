@@ -1,0 +1,39 @@
+import { FunctionId, LogLevels } from '../../shared/enums';
+import { ipcMessage } from '../../shared/messages';
+import { socket } from '../state/bridge';
+import { deviceStore } from '../state/device/store';
+import { listenToHub } from '../state/listen';
+import { report } from '../state/report';
+import { releaseAnalyzer } from './device-release';
+
+const { AllFunction } = FunctionId;
+const { ERROR, WARN, INFO } = LogLevels;
+const { setDeviceState } = deviceStore.getState();
+
+/** Follows resets, and notices when the analyzer is gone. */
+export function startDeviceWatch() {
+  return listenToHub({
+    VEXA_ANALYZER_DEVICE_RESETTING() {
+      report(AllFunction, INFO, 'Device reset complete');
+      setDeviceState((device) => ({ ...device, isCommunicating: false, isConnected: false }));
+      releaseAnalyzer();
+    },
+
+    VEXA_ANALYZER_DEVICE_NOT_RESET() {
+      report(AllFunction, ERROR, 'Could not reset device!');
+      setDeviceState((device) => ({ ...device, isCommunicating: false }));
+    },
+
+    // The service reads the CPU usage once a second, which fails when the analyzer is gone.
+    VEXA_ANALYZER_DEVICE_CPU_USAGE_NOT_FOUND(isGone) {
+      if (isGone !== true) {
+        report(AllFunction, WARN, 'Could not retrieve CPU usage');
+        return;
+      }
+      const text =
+        'Could not communicate with the device. Device has been disconnected. Another session may have started elsewhere.';
+      report(AllFunction, ERROR, text);
+      socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECT, { unplugged: true });
+    },
+  });
+}

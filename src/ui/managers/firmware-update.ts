@@ -1,0 +1,50 @@
+import { LogLevels } from '../../shared/enums';
+import { FirmwareDownloadState, firmwareStore, logFirmwareUpdate } from '../state/device/firmware-update';
+import { emulatorStore } from '../state/emulator/store';
+import { listenToHub } from '../state/listen';
+import { monitorStore } from '../state/monitor/store';
+
+const { Available, Unavailable, Downloading, DownloadCommit, Downloaded, DownloadCanceled } = FirmwareDownloadState;
+const { setState } = firmwareStore;
+
+/** Follows an update of the firmware, also while the user looks at other pages. */
+export function startFirmwareUpdateWatch() {
+  const stops = [
+    listenToHub({
+      UPDATE_FIRMWARE_DOWNLOADING(progress) {
+        setState({ downloadState: Downloading, progress });
+        logFirmwareUpdate(`Downloading firmware: ${progress.percent}%`);
+      },
+      UPDATE_FIRMWARE_DOWNLOAD_COMMIT() {
+        setState({ downloadState: DownloadCommit });
+        logFirmwareUpdate('Download firmware complete. Writing to flash.');
+      },
+      UPDATE_FIRMWARE_DOWNLOADED(progress) {
+        setState({ downloadState: Downloaded, progress });
+        logFirmwareUpdate('Download firmware complete.');
+      },
+      UPDATE_FIRMWARE_DOWNLOAD_CANCELED(progress) {
+        setState({ downloadState: DownloadCanceled, progress });
+        logFirmwareUpdate('Download firmware canceled.');
+      },
+      UPDATE_FIRMWARE_ERROR(errorText) {
+        setState({ downloadState: FirmwareDownloadState.Error, errorText });
+        logFirmwareUpdate(`Error while downloading: ${errorText}`, LogLevels.ERROR);
+      },
+    }),
+    monitorStore.subscribe(({ monitorConnectedStatus }) => monitorConnectedStatus, checkAvailability),
+    emulatorStore.subscribe(({ emulatorConnectedStatus }) => emulatorConnectedStatus, checkAvailability),
+  ];
+  checkAvailability();
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** An analyzer takes no new firmware while it works. */
+function checkAvailability() {
+  const { monitorConnectedStatus } = monitorStore.getState();
+  const { emulatorConnectedStatus } = emulatorStore.getState();
+  const isWorking = [monitorConnectedStatus, ...emulatorConnectedStatus].some(({ isConnected }) => isConnected);
+  setState({ downloadState: isWorking ? Unavailable : Available });
+}

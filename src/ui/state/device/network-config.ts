@@ -1,0 +1,30 @@
+import type { NetworkConfig, ReportedNetworkConfig } from '../../../shared/device';
+import { IpMode } from '../../../shared/enums';
+import { defaultNetworkConfig } from './device-status';
+
+/** Takes over what the analyzer reports, or what was sent to it; what is missing is unknown. */
+export function readNetworkConfig(config: Partial<ReportedNetworkConfig>): NetworkConfig {
+  const unknown = defaultNetworkConfig;
+  return {
+    ipMode: findText(config.IPMode, [IpMode.STATIC, IpMode.DYNAMIC]) ?? unknown.ipMode,
+    ipAddress: config.IPAddress ?? unknown.ipAddress,
+    subnetMask: config.NetMask ?? unknown.subnetMask,
+    gateway: config.Gateway ?? unknown.gateway,
+    port: config.Port ?? unknown.port,
+    macAddress: config.MACAddress ?? unknown.macAddress,
+    deviceHostName: config.HostName ?? unknown.deviceHostName,
+    dhcpStatus: config.DHCPStatus ?? unknown.dhcpStatus,
+    linkStatus: findText(config.LinkStatus, ['Up']) ?? unknown.linkStatus,
+  };
+}
+
+/** Analyzers differ in how they write these. */
+function findText(reported: unknown, texts: string[]) {
+  return texts.find((text) => text.toLowerCase() === String(reported).toLowerCase());
+}
+
+/** Whether settings that were saved for the analyzer differ from others. What is unknown differs from nothing. */
+export function differsFrom(saved: NetworkConfig, other: NetworkConfig) {
+  const fields = ['ipMode', 'ipAddress', 'subnetMask', 'port', 'deviceHostName'] as const;
+  return fields.some((field) => saved[field] !== other[field] && saved[field] !== defaultNetworkConfig[field]);
+}

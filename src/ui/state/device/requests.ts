@@ -1,0 +1,59 @@
+import type { AudioProps, DeviceProps } from '../../../shared/device';
+import { EndpointType, ResetAction } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { socket } from '../bridge';
+import { connectionStore } from './connection';
+import type { DeviceRecord } from './device-status';
+import { deviceStore } from './store';
+
+/**
+ * What the window asks the analyzer for. `isCommunicating` of the device store is set until the answer comes, and controls
+ * that could ask for more are disabled meanwhile.
+ */
+
+const { setDeviceState } = deviceStore.getState();
+
+type Request = ReturnType<typeof connectionStore.getState>['request'];
+
+function beginRequest(request: Request) {
+  connectionStore.setState({ request });
+  setDeviceState((device) => ({ ...device, isCommunicating: true }));
+}
+
+/** The selected analyzer of the endpoint that the controls show. */
+export function getChosenDevice({ selectedEndpointType, selectedTcpDevice, selectedDevice }: DeviceRecord) {
+  return selectedEndpointType === EndpointType.ENDPOINT_TYPE_TCP ? selectedTcpDevice : selectedDevice;
+}
+
+export function findDevices() {
+  beginRequest('search');
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_FIND);
+}
+
+export function connectDevice() {
+  beginRequest('connection');
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CONNECT, getChosenDevice(deviceStore.getState().deviceState));
+}
+
+export function disconnectDevice() {
+  beginRequest('connection');
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECT, { unplugged: false });
+}
+
+/** Ends every connection to the analyzer, also that of another program. */
+export function resetDevice() {
+  beginRequest('reset');
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_RESET, getChosenDevice(deviceStore.getState().deviceState));
+}
+
+export function setAudioProps({ sampleRateHz, usbResolution }: AudioProps, reset: ResetAction) {
+  const { analyzerType } = deviceStore.getState().deviceState;
+  if (reset === ResetAction.RESET_DEVICE) beginRequest('reset');
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET, analyzerType, sampleRateHz, usbResolution, reset);
+}
+
+export function setAllProps(props: DeviceProps, reset: ResetAction) {
+  const { analyzerType } = deviceStore.getState().deviceState;
+  if (reset === ResetAction.RESET_DEVICE) beginRequest('reset');
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET, analyzerType, props, reset);
+}

@@ -1,0 +1,66 @@
+import { produce } from 'immer';
+import { HostnameType } from '../../../shared/ui-constants';
+import { isValidHostname, isValidIpAddress, isValidPort } from '../../../shared/validators';
+import { SCHEMA, savePreferences } from '../application/preferences';
+import { applicationStore } from '../application/store';
+import { DeviceStatus } from './device-status';
+import { deviceStore } from './store';
+
+/**
+ * The analyzers on the network that the user has named, each as typed: a host name or an address, with or without a colon and
+ * a port. They stand in the preferences.
+ */
+
+const { setDeviceState } = deviceStore.getState();
+
+/** Says what is wrong with a typed address; empty when nothing is. */
+export function findAddressProblem(address: string, taken: readonly string[]) {
+  if (taken.includes(address)) return 'IP address or hostname is already in use.';
+  const [host = '', port, ...more] = address.split(':');
+  if (more.length > 0) return 'Invalid format. Use: Hostname:Port or IP:Port';
+  if (/^[\d.]+$/.test(host)) {
+    if (!isValidIpAddress(host)) {
+      return 'Invalid IP address. Format should be: xxx.xxx.xxx.xxx and each xxx is 0-255.';
+    }
+  } else if (!isValidHostname(host, HostnameType.GENERAL)) {
+    return 'Invalid hostname format. Field only accepts letters, numbers, and dashes.';
+  }
+  if (port !== undefined && !isValidPort(port)) return 'Invalid port number. Must be between 1 and 65535.';
+  return '';
+}
+
+/** The first one is also selected. */
+export function addTcpDevice(address: string) {
+  changeAddresses((addresses) => [...addresses, address]);
+  if (!deviceStore.getState().deviceState.selectedTcpDevice.endpoint.hostname) select(address);
+}
+
+/** The first of the others is selected in its place. */
+export function forgetTcpDevice(address: string) {
+  const addresses = changeAddresses((all) => all.filter((each) => each !== address));
+  if (isSelected(address)) select(addresses[0] ?? '');
+}
+
+export function changeTcpDevice(address: string, changed: string) {
+  changeAddresses((addresses) => addresses.map((each) => (each === address ? changed : each)));
+  if (isSelected(address)) select(changed);
+}
+
+function changeAddresses(change: (addresses: string[]) => string[]) {
+  const { preferences, setPreferences } = applicationStore.getState();
+  const changed = { ...preferences, schema: SCHEMA, ipAddress: change(preferences.ipAddress) };
+  setPreferences(changed);
+  savePreferences(changed);
+  return changed.ipAddress;
+}
+
+/** An address without a port stands for any port of its host. */
+function isSelected(address: string) {
+  const [host, port] = address.split(':');
+  const { endpoint } = deviceStore.getState().deviceState.selectedTcpDevice;
+  return endpoint.hostname === host && (port === undefined || endpoint.port === port);
+}
+
+function select(address: string) {
+  setDeviceState(produce((device) => new DeviceStatus(device).setSelectedTcpDevice(address)));
+}
