@@ -1,0 +1,111 @@
+import { host } from '../../state/bridge.fake';
+import '../../common/global.css';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import type { Preferences } from '../../../shared/preferences';
+import { defaultPreferences } from '../../state/application/preferences';
+import { applicationStore } from '../../state/application/store';
+import { resetStore } from '../../state/slices';
+import { PreferencesDialog } from './PreferencesDialog';
+
+const stored: Preferences = { ...defaultPreferences, loaded: true, tracingLogDirectory: '/traces' };
+const folders = new Set<string>();
+
+let root: Root;
+beforeEach(() => {
+  host.forget();
+  folders.clear();
+  folders.add('/traces');
+  host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
+    const directoryExists = folders.has(path!);
+    const answer = { isDirectory: directoryExists, directoryExists, isFile: false, fileExists: false };
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, answer);
+  });
+  document.documentElement.className = 'light';
+  resetStore(applicationStore);
+  applicationStore.setState({ preferences: stored, preferencesOpen: true });
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+  flushSync(() => root.render(<PreferencesDialog />));
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const saved = () => host.sent('PREFERENCES_SAVE');
+const isOpen = () => applicationStore.getState().preferencesOpen;
+const reopen = () => flushSync(() => applicationStore.getState().setPreferencesOpen(true));
+
+async function typeFolder(path: string) {
+  await page.getByRole('textbox', { name: 'Tracing Log Directory' }).fill(path);
+  await userEvent.tab();
+}
+
+it('puts a new theme into effect when it is saved, and not before', async () => {
+  await expect.element(button('Save')).toBeDisabled();
+  await button('Theme').click();
+  await page.getByRole('option', { name: 'Dark' }).click();
+  expect(document.documentElement.className).toBe('light');
+  await expect.element(button('Cancel')).toBeVisible();
+
+  await button('Save').click();
+  expect(saved()).toEqual([[{ ...stored, theme: 'dark' }]]);
+  expect(applicationStore.getState().preferences.theme).toBe('dark');
+  expect(document.documentElement.className).toBe('dark');
+  expect(host.sent('TOGGLE_DARK_MODE')).toEqual([['dark']]);
+  expect(isOpen()).toBe(false);
+});
+
+it('forgets what is not saved', async () => {
+  await page.getByText('Automatically check for updates').click();
+  await userEvent.keyboard('{Escape}');
+  expect(isOpen()).toBe(false);
+  expect(saved()).toEqual([]);
+  reopen();
+  await expect.element(button('Save')).toBeDisabled();
+  await expect.element(page.getByRole('switch')).toBeChecked();
+});
+
+it('takes only folders that exist', async () => {
+  await button('Logging').click();
+  await typeFolder('/nowhere');
+  await expect.element(page.getByText('Tracing log directory does not exist')).toBeVisible();
+  await expect.element(button('Save')).toBeDisabled();
+
+  folders.add('/chosen');
+  host.on('COMMON_FILE_DIALOG', (identifier) => {
+    host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/chosen', functionId: 0, direction: 0 });
+  });
+  await button('Select tracing log directory').click();
+  await button('Save').click();
+  expect(saved()).toEqual([[{ ...stored, tracingLogDirectory: '/chosen' }]]);
+});
+
+it('clears the trace with the settings as they are edited, and says how it went', async () => {
+  await button('Logging').click();
+  await page.getByText('Clear SDK trace log when').click();
+  await button('Clear SDK Trace File').click();
+  await expect.element(page.getByText('SDK log cleared')).toBeVisible();
+  expect(host.sent('VEXAA2_SDK_CLEAR_SDK_TRACE')).toEqual([[{ ...stored, clearLogAtStart: true }]]);
+
+  host.on('VEXAA2_SDK_CLEAR_SDK_TRACE', () => Promise.reject(new Error('No space left')));
+  await button('Clear SDK Trace File').click();
+  await expect.element(page.getByText('Failed to clear SDK log')).toBeVisible();
+  await expect.element(button('Save')).toBeDisabled();
+
+  await button('Cancel').click();
+  reopen();
+  await expect.element(page.getByText('Failed to clear SDK log')).not.toBeInTheDocument();
+});
+
+it('changes the tracing level with the arrow keys', async () => {
+  await button('Logging').click();
+  const slider = page.getByRole('slider');
+  (slider.element() as HTMLElement).focus();
+  await userEvent.keyboard('{ArrowRight}{ArrowRight}{ArrowRight}');
+  await button('Save').click();
+  expect(saved()).toEqual([[{ ...stored, tracingLevel: 5 }]]);
+});
