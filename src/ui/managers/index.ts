@@ -15,12 +15,14 @@ import { startMonitorConnection } from './monitor-connection';
 import { startMonitorEvents } from './monitor-events';
 import { startMonitorStatusCheck } from './monitor-status';
 import { startNamePreferences } from './name-preferences';
+import { startVersionCheck } from './version-check';
 
 /** What turns messages of the hub into state. Several may listen to one message, and hear it in this order. */
 const MANAGERS = [
   startDeviceConnection,
   startDeviceWatch,
   startDeviceProperties,
+  startVersionCheck,
   startFirmwareUpdateWatch,
   startAudioConnection,
   startNamePreferences,
