@@ -14,13 +14,13 @@ import { startWindow } from './start';
 
 /** The whole page of the window. */
 export function App() {
-  useAppState(); // the theme follows the preferences
+  const { preferences } = useAppState();
   useEffect(startWindow, []);
   return (
     <div className={styles.app}>
       <AppHeader />
       <AppSideBar>
-        <ToastContainer theme={Theme.active().id} />
+        <ToastContainer theme={Theme.fromId(preferences.theme).id} />
         <ShownPage />
         <AppFooter />
       </AppSideBar>
