@@ -4,6 +4,7 @@ import { type FunctionId, LogLevels } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
 import { getTransceiverFromPart, PartNumber } from '../../shared/transceivers';
+import { releaseAudio } from '../state/audio/release';
 import { socket } from '../state/bridge';
 import { deviceStore } from '../state/device/store';
 import { getEmulatorIndex } from '../state/emulator/accessor';
@@ -159,6 +160,7 @@ function toNodeInfo({ nodeName = '', vendor, device, siRev, pwrSrc, powerCfg }: 
 function endRun(id: FunctionId) {
   setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).setConnected(false)));
   setRunning(id, false);
+  releaseAudio([id]);
   resetEmulator(id);
 }
 

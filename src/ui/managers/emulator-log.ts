@@ -19,6 +19,7 @@ export function startEmulatorLog() {
 }
 
 function addRows(id: FunctionId, events: EmulatorLogRow[]) {
+  if (events.length === 0) return;
   setEmulatorLogStatus((logs) => {
     const log = logs[getEmulatorIndex(id)]!;
     const { rows, dropped } = appendEvents(log.loggingEvents, events, 'emu_log', MAX_EMULATOR_LOG_EVENTS_IN_MEMORY);

@@ -1,6 +1,11 @@
 import { produce } from 'immer';
-import { defaultEmulatorAudioStreams, defaultSinkSourceAudioStreams } from '../../../shared/audio-streams';
+import {
+  defaultAudioStreamDbs,
+  defaultEmulatorAudioStreams,
+  defaultSinkSourceAudioStreams,
+} from '../../../shared/audio-streams';
 import type { FunctionId } from '../../../shared/enums';
+import { audioLevelStore } from '../audio/function-state';
 import { AudioChannelsStatus } from '../device/audio-channels';
 import { deviceStore } from '../device/store';
 import { getEmulatorIndex } from './accessor';
@@ -14,6 +19,7 @@ import { defaultEmulatorStatus } from './status-record';
 import { EMULATORS, emulatorStore } from './store';
 
 const { setAudioChannels } = deviceStore.getState();
+const { setEmulatorAudioStreamDbs } = audioLevelStore.getState();
 const {
   setDataTunnels,
   setEmulatorAudioStreams,
@@ -24,11 +30,12 @@ const {
   setPeriProgramStatus,
 } = emulatorStore.getState();
 
-/** Clears what only a running emulator has. The configuration log stays for the user to read. */
+/** Clears what only a running emulator has, except its audio controls. The configuration log stays to be read. */
 export function resetEmulator(id: FunctionId) {
   const streams = { emulator: defaultSinkSourceAudioStreams };
   setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));
   setEmulatorAudioStreams((latest) => latest.with(getEmulatorIndex(id), streams));
+  setEmulatorAudioStreamDbs((latest) => latest.with(getEmulatorIndex(id), defaultAudioStreamDbs));
   setDataTunnels(produce((draft) => new DataTunnelsStatus(draft, id).reset()));
   setEthernetTunnelsAddressBridgeStatus(produce((draft) => new EthernetTunnelsAddressBridgeStatus(draft, id).reset()));
   setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).removeAllAdvancedRegisters()));
@@ -39,6 +46,7 @@ export function resetEmulator(id: FunctionId) {
 export function forgetEmulators() {
   setEmulatorConnectedStatus(defaultEmulatorConnectedStatus);
   setEmulatorAudioStreams(defaultEmulatorAudioStreams);
+  setEmulatorAudioStreamDbs(EMULATORS.map(() => defaultAudioStreamDbs));
   setEthernetTunnelsAddressBridgeStatus(defaultEthernetTunnelsAddressBridge);
   for (const id of EMULATORS) {
     setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));

@@ -1,0 +1,15 @@
+import { FunctionId } from '../../shared/enums';
+import { releaseAudio } from '../state/audio/release';
+import { deviceStore } from '../state/device/store';
+
+const FUNCTIONS = [FunctionId.BusMonitor, FunctionId.Emulator1, FunctionId.Emulator2];
+
+/** Without an analyzer no function uses audio. */
+export function startAudioConnection() {
+  return deviceStore.subscribe(
+    ({ deviceState }) => deviceState,
+    ({ isConnected }) => {
+      if (!isConnected) releaseAudio(FUNCTIONS);
+    },
+  );
+}

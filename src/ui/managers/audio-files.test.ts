@@ -1,0 +1,111 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { AudioFunctionType, ControlConstants, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
+import { SDKCodes } from '../../shared/sdk-codes';
+import { takeNotices } from '../notices/notices.fake';
+import { AudioControlsStatus } from '../state/audio/controls-status';
+import { toggleEnable } from '../state/audio/file-stream';
+import { hub } from '../state/bridge.fake';
+import { deviceStore } from '../state/device/store';
+import { emulatorStore } from '../state/emulator/store';
+import { monitorStore } from '../state/monitor/store';
+import { resetStore } from '../state/slices';
+import { startAudioFiles } from './audio-files';
+
+const { BusMonitor, Emulator2 } = FunctionId;
+const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
+const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
+const { PM2 } = PersonalityModule;
+
+const stop = startAudioFiles();
+afterAll(stop);
+
+/** The monitor records, and emulator 2 plays the first half of a file. */
+beforeEach(() => {
+  resetStore(deviceStore);
+  resetStore(monitorStore);
+  toggleEnable(BusMonitor, SINK, true);
+  toggleEnable(Emulator2, SOURCE, true);
+  hub.emit('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE', Emulator2, 50);
+  hub.emit('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE', BusMonitor, 70);
+  takeNotices();
+});
+
+const isOn = (id: FunctionId, direction: AudioFunctionType) =>
+  new AudioControlsStatus(monitorStore.getState().audioControls, id, direction).getFileEnable();
+
+it.each([
+  {
+    how: 'its end',
+    end: () =>
+      hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', {
+        id: BusMonitor,
+        pm: PM2,
+        rc: { fileControl: STOP },
+        audioFunctionId: SINK,
+      }),
+    text: 'Audio Controls - Record to file stopped',
+  },
+  {
+    how: 'a refusal',
+    end: () =>
+      hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED', {
+        id: BusMonitor,
+        pm: PM2,
+        rc: 1,
+        audioFunctionId: SINK,
+      }),
+    text: 'Audio Controls - could not record to file',
+    kind: 'error',
+  },
+  {
+    how: 'a missing permission',
+    end: () =>
+      hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED', {
+        ...{ id: BusMonitor, pm: PM2, audioFunctionId: SINK },
+        rc: SDKCodes.QEL_SDK_INVALID_PERMISSION,
+      }),
+    text: 'Invalid permissions, to access audio input devices for example',
+    kind: 'error',
+  },
+  {
+    how: 'a full file',
+    end: () => hub.emit('VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED', BusMonitor),
+    text: 'File Out stopped - Wav file reached max size',
+    kind: 'warning',
+  },
+])('ends a recording with $how', ({ end, text, kind }) => {
+  end();
+  expect(isOn(BusMonitor, SINK)).toBe(false);
+  expect(isOn(Emulator2, SOURCE)).toBe(true);
+  expect(deviceStore.getState().statusText).toBe(`Bus Monitor PM2 ${text}`);
+  expect(takeNotices()).toEqual(kind ? [{ kind, message: text }] : []);
+});
+
+it('follows a playback to the end of its file', () => {
+  expect(emulatorStore.getState().fileInPlaybackProgress).toEqual([0, 50]);
+  const sdkResponse = { logLevel: LogLevels.WARN, message: 'The file was converted' };
+  const answer = { id: Emulator2, audioFunctionId: SOURCE };
+  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED', {
+    ...answer,
+    pm: PM2,
+    rc: { fileControl: START, sdkResponse },
+  });
+  expect(takeNotices()).toEqual([{ kind: 'warning', message: 'The file was converted' }]);
+  expect(isOn(Emulator2, SOURCE)).toBe(true);
+
+  hub.emit('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE', Emulator2, 99);
+  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED', { ...answer, rc: { fileControl: STOP } }, false);
+  expect(deviceStore.getState().statusText).toBe('Emulator PM2 Audio Controls - Stream from file stopped');
+  expect(isOn(Emulator2, SOURCE)).toBe(false);
+  expect(emulatorStore.getState().fileInPlaybackProgress).toEqual([0, 0]);
+});
+
+it('stops a playback that fails on the analyzer too', () => {
+  hub.forget();
+  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_ERROR', Emulator2, 'The file is gone');
+  expect(isOn(Emulator2, SOURCE)).toBe(false);
+  expect(hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL')).toMatchObject([[Emulator2, PM2, SOURCE, { enable: false }]]);
+  expect(takeNotices()).toEqual([
+    { kind: 'error', message: 'Unable to stream from selected audio file. The file is gone' },
+  ]);
+});

@@ -1,0 +1,222 @@
+import { produce } from 'immer';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
+import { defaultAudioStreamDbs, defaultSinkSourceAudioStreams } from '../../shared/audio-streams';
+import type { EmulatorRequest } from '../../shared/emulator';
+import { EmulatorType, FunctionId, PowerMode, RouteTypes } from '../../shared/enums';
+import type { EmulatorStartAnswer, NetworkFileInfo } from '../../shared/sdk-records';
+import { PartNumber } from '../../shared/transceivers';
+import { takeNotices } from '../notices/notices.fake';
+import { audioLevelStore } from '../state/audio/function-state';
+import { hub } from '../state/bridge.fake';
+import { AudioChannelsStatus } from '../state/device/audio-channels';
+import { deviceStore } from '../state/device/store';
+import { DataTunnelsStatus } from '../state/emulator/data-tunnel-status';
+import { EthernetTunnelsAddressBridgeStatus } from '../state/emulator/ethernet-tunnel-status';
+import { EmulatorRegStatus } from '../state/emulator/register-status';
+import { emulatorStore, isEmulatorRunning } from '../state/emulator/store';
+import { monitorStore } from '../state/monitor/store';
+import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '../state/project/defaults';
+import { projectStore } from '../state/project/store';
+import { resetStore } from '../state/slices';
+import { startEmulatorConnection } from './emulator-connection';
+
+const { Emulator1, Emulator2 } = FunctionId;
+const { getState } = emulatorStore;
+
+/** What the user was told, in order: the texts of the status bar. */
+let told: string[];
+const stopFollowing = deviceStore.subscribe(
+  ({ statusText }) => statusText,
+  (text) => text && told.push(text),
+);
+const stop = startEmulatorConnection();
+afterAll(() => {
+  stop();
+  stopFollowing();
+});
+
+beforeEach(() => {
+  for (const store of [emulatorStore, monitorStore, projectStore, deviceStore, audioLevelStore]) {
+    resetStore(store as typeof emulatorStore);
+  }
+  deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
+  told = [];
+  takeNotices();
+  hub.forget();
+});
+
+const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
+
+const settings: EmulatorRequest = {
+  ...{ vexaTransceiver: PartNumber.QN201, emulatorType: EmulatorType.MAIN, emulatorNodeNumber: -1 },
+  ...{ datFileLocation: 'net.json', regsFileLocation: '' },
+  powerMode: PowerMode.STANDARD,
+};
+const start = (id = Emulator1, rc: number | EmulatorStartAnswer = 0) =>
+  hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', {
+    ...{ id, rc, logEnabled: false },
+    emulator: { ...settings, powerMode: id - 1 },
+  });
+
+const node = { vendor: 1, device: 'QN201', siRev: 2, pwrSrc: 'local', powerCfg: 'high' };
+const datInfo = {
+  ...{ nodeCount: 2, mainNodeAddress: 104, hostInfo: {}, discoveryInfo: { mode: 1 }, faultInfo: {} },
+  mainInfo: { ...node, nodeName: 'Head unit' },
+  subNodes: [{ ...node, nodeName: 'Amplifier' }],
+} as unknown as NetworkFileInfo;
+
+describe('a start', () => {
+  it('shows an emulator as running with the settings that it was started with, also by a script', () => {
+    start();
+    expect(told).toEqual(['Emulator PM1 enabled', 'Emulator PM1  - Capturing audio and log data']);
+    expect(notices()).toEqual([]);
+    expect(projectStore.getState().projectState.emulatorDevice[0]).toMatchObject(settings);
+    expect(getState()).toMatchObject({
+      emulatorConnectedStatus: [
+        { isConnected: true, play: false },
+        { isConnected: false, play: true },
+      ],
+      emulatorStatus: [{ nodeNum: -1, hasDatInfo: false, sinkNeeded: true, transceiver: { displayName: 'QN201' } }, {}],
+      emulatorLogStatus: [{ loggingEnabled: false }, {}],
+    });
+    const registers = new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1);
+    expect(registers.getAllRegisters()[0]).toMatchObject({ width: 16, functionId: Emulator1 });
+  });
+
+  it('with a warning runs, and knows the names of the network', () => {
+    start(Emulator1, {
+      ...{ rc: 0, warnMsg: 'Node 3 is missing' },
+      props: { datInfo, nodeNames: { mainName: 'Head unit', subNames: ['Amplifier'] } },
+    });
+    expect(told[1]).toBe('Emulator PM1 Node 3 is missing');
+    expect(notices()).toEqual(['warning: Node 3 is missing']);
+    const known = getState().emulatorStatus[0];
+    expect(known).toMatchObject({
+      ...{ hasDatInfo: true, hasNodeNames: true, mainName: 'Head unit', subNames: ['Amplifier'] },
+      datInfo: { mainAddress: 104, discInfo: { mode: 1 }, subInfo: [{ nodeName: 'Amplifier', powerSrc: 'local' }] },
+    });
+
+    hub.emit('VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED', Emulator1, {
+      ...getState().emulatorStatus[0]!.datInfo,
+      mainNodeAddress: 7,
+    });
+    expect(getState().emulatorStatus[0]).toBe(known);
+  });
+
+  it('learns of the network later when the file was not read yet', () => {
+    start(Emulator1, { rc: 0, props: { datInfo: { ...datInfo, nodeCount: 0 } } });
+    expect(getState().emulatorStatus[0]!.hasDatInfo).toBe(false);
+    const { datInfo: summary } = getState().emulatorStatus[0]!;
+    hub.emit('VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED', Emulator1, { ...summary, nodeCount: 4, mainNodeAddress: 7 });
+    expect(getState().emulatorStatus[0]).toMatchObject({ hasDatInfo: true, datInfo: { nodeCount: 4, mainAddress: 7 } });
+  });
+
+  it('that fails says whether the other emulator is in the way, but not to the script that asked', () => {
+    start(Emulator1);
+    const before = getState();
+    hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator2, isRest: true });
+    expect(getState()).toBe(before);
+    hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator2, isRest: false });
+    expect(notices()).toEqual(['error: could not be enabled! Enabling both Emulators not currently supported.']);
+    expect(getState().emulatorStatus[0]).toBe(before.emulatorStatus[0]);
+    expect(isEmulatorRunning(Emulator2)).toBe(false);
+  });
+});
+
+/** Both emulators run, and each has something that only a running one has. */
+function runBoth() {
+  for (const id of [Emulator1, Emulator2]) {
+    start(id);
+    deviceStore
+      .getState()
+      .setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).setUsedChannels(RouteTypes.USB, id, id)));
+    getState().setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).addDelay(id)));
+    getState().setEmulatorAudioStreams((latest) => latest.with(id - 1, { emulator: [{ stream: [] }, { stream: [] }] }));
+    getState().setDataTunnels(produce((draft) => new DataTunnelsStatus(draft, id).setDataTunnels('responder', [])));
+    getState().setEthernetTunnelsAddressBridgeStatus(
+      produce((draft) => new EthernetTunnelsAddressBridgeStatus(draft, id).setBridgeEnabled(true)),
+    );
+    audioLevelStore.getState().setEmulatorAudioStreamDbs((latest) => latest.with(id - 1, []));
+  }
+  told = [];
+}
+const isCleared = (id: FunctionId) => {
+  const index = id - 1;
+  const { emulatorRegStatus, emulatorAudioStreams, dataTunnels, ethernetTunnelsAddressBridgeStatus } = getState();
+  const channels = new AudioChannelsStatus(deviceStore.getState().audioChannels).getUsedChannels(RouteTypes.USB);
+  const cleared = [
+    !channels.includes(id),
+    new EmulatorRegStatus(emulatorRegStatus, id).getAdvancedRegisters().length === 0,
+    emulatorAudioStreams[index]!.emulator === defaultSinkSourceAudioStreams,
+    dataTunnels[index]!.role === 0,
+    !ethernetTunnelsAddressBridgeStatus[index]!.enableBridging,
+    audioLevelStore.getState().emulatorAudioStreamDbs[index] === defaultAudioStreamDbs,
+  ];
+  if (new Set(cleared).size > 1) throw new Error(`Cleared in part: ${cleared}`);
+  return cleared[0];
+};
+
+describe('the end of a run', () => {
+  it.each([
+    {
+      by: 'a stop',
+      end: () => hub.emit('VEXA_ANALYZER_EMULATOR_DISCONNECTED', { rc: 0, id: Emulator2, isRest: true }),
+      text: 'disabled',
+    },
+    {
+      by: 'a failed stop',
+      end: () => hub.emit('VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED', { rc: 1, id: Emulator2, isRest: false }),
+      text: 'Could not stop Emulator Personality Module 2!',
+    },
+  ])('by $by clears that emulator alone', ({ end, text }) => {
+    runBoth();
+    end();
+    expect(told).toEqual([`Emulator PM2 ${text}`]);
+    expect([isEmulatorRunning(Emulator1), isEmulatorRunning(Emulator2)]).toEqual([true, false]);
+    expect([isCleared(Emulator1), isCleared(Emulator2)]).toEqual([false, true]);
+    expect(getState().emulatorStatus[1]).toMatchObject({ nodeNum: 254, enable: false, sinkNeeded: false });
+  });
+
+  it('by an unplugged analyzer clears those that ran', () => {
+    runBoth();
+    hub.emit('VEXA_ANALYZER_EMULATOR_DISCONNECTED', { rc: 0, id: Emulator2, isRest: false });
+    getState().setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, Emulator2).addDelay(Emulator2)));
+    deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: false }));
+    expect(isCleared(Emulator1)).toBe(true);
+    expect(getState().emulatorRegStatus[1]!.advancedRegisterTable.registerModel.registers).toHaveLength(1);
+  });
+
+  it('by a lost service lets both start again, and keeps what the user has built', () => {
+    runBoth();
+    getState().setEmulatorRegStatus(
+      produce((draft) => new EmulatorRegStatus(draft, Emulator1).setAccessListRunning(true)),
+    );
+    hub.setConnected(false);
+    expect(getState()).toMatchObject({
+      emulatorConnectedStatus: [
+        { isConnected: false, play: true },
+        { isConnected: false, play: true },
+      ],
+      emulatorStatus: [{ nodeNum: 254 }, { nodeNum: 254 }],
+      ethernetTunnelsAddressBridgeStatus: [{ enableBridging: false }, { enableBridging: false }],
+    });
+    const registers = new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1);
+    expect([registers.isAccessListRunning(), registers.getAdvancedRegisters().length]).toEqual([false, 1]);
+  });
+});
+
+it.each([
+  { project: defaultProjectStateVexaA1, sent: defaultProjectStateVexaA1.emulatorDevice },
+  { project: defaultProjectStateVexaA2Mini, sent: [{ powerMode: 0 }, { powerMode: 1 }] },
+])(
+  'asks the emulators to stop when a project with $project.emulatorDevice.length emulators is opened',
+  ({ project, sent }) => {
+    runBoth();
+    projectStore.setState({ isProjectOpen: true, projectState: project });
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_DISCONNECT')).toEqual([
+      [Emulator1, sent[0], false],
+      [Emulator2, sent[1], false],
+    ]);
+    expect(isEmulatorRunning(Emulator1)).toBe(true);
+  },
+);

@@ -1,0 +1,328 @@
+import { produce } from 'immer';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EmulatorType, FunctionId, PeriFileType } from '../../shared/enums';
+import { RegisterStates } from '../../shared/registers/model';
+import { SDKCodes } from '../../shared/sdk-codes';
+import { PartNumber } from '../../shared/transceivers';
+import { takeNotices } from '../notices/notices.fake';
+import { fakeBridge, files, host, hub } from '../state/bridge.fake';
+import { EmulatorStatus } from '../state/emulator/emulator-status';
+import { EmulatorLogStatus } from '../state/emulator/log-status';
+import { EmulatorRegStatus } from '../state/emulator/register-status';
+import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '../state/emulator/sequence-file';
+import { applyRegisterAccessSequence } from '../state/emulator/sequence-run';
+import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '../state/emulator/settings';
+import { emulatorStore } from '../state/emulator/store';
+import { projectStore } from '../state/project/store';
+import { resetStore } from '../state/slices';
+import { startEmulatorRegisters } from './emulator-registers';
+
+const { Emulator1 } = FunctionId;
+const { QEL_SDK_SUCCESS: SUCCESS, QEL_SDK_FAILED: FAILED } = SDKCodes;
+const { UNINITIALIZED, PENDING, UNMODIFIED, ACCESS_SUCCESS, ACCESS_ERROR, UNKNOWN } = RegisterStates;
+const FILE = '/files/registers.json';
+
+const { getState } = emulatorStore;
+const stop = startEmulatorRegisters();
+afterAll(stop);
+
+/** A running emulator, with the main node of a network of three sub nodes, or with a sub node. */
+function play(nodeNum: number) {
+  const emulatorType = nodeNum === -1 ? EmulatorType.MAIN : EmulatorType.SUB;
+  updateEmulatorSettings(Emulator1, { vexaTransceiver: PartNumber.QN132, emulatorType });
+  applyEmulatorSettings(Emulator1);
+  getState().setEmulatorStatus(
+    produce((draft) => {
+      const status = new EmulatorStatus(draft, Emulator1);
+      status.setNodeNum(nodeNum);
+      status.setDiscSubNodes(3);
+    }),
+  );
+  getState().setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, Emulator1).setNodeNum(nodeNum)));
+}
+
+beforeEach(() => {
+  resetStore(emulatorStore);
+  resetStore(projectStore);
+  files.clear();
+  hub.forget();
+  takeNotices();
+  play(-1);
+});
+
+const registers = () => new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1);
+const steps = () => registers().getAdvancedRegisters();
+const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
+const keep = (schema: unknown, list: object[], name = 'regSequence') =>
+  files.set(FILE, JSON.stringify({ schema, [name]: list }));
+
+const SEQUENCE = [
+  { name: 'CONTROL', instr: 'read', node: '-1' },
+  { name: 'CHIP', data: '1f', instr: 'writeXbytes', node: '2' },
+  { name: '** DELAY(ms) **', data: 'a', instr: 'delay', node: '-1' },
+];
+
+describe('a sequence file', () => {
+  it('that was saved comes back as it was', async () => {
+    keep('2', SEQUENCE);
+    loadAdvancedRegistersFile(Emulator1, FILE, false);
+    const loaded = steps();
+    expect(loaded).toMatchObject([
+      { name: 'CONTROL', accessNode: -1, node: '-1: Main', state: UNINITIALIZED, address: 18 },
+      { name: 'CHIP', accessNode: 2, node: '2: Sub2', state: PENDING, value: 31 },
+      { name: '** DELAY(ms) **', functionId: Emulator1, state: UNMODIFIED, value: 10 },
+    ]);
+    expect(loaded[0]).not.toHaveProperty('accessResult');
+
+    host.on('COMMON_FILE_DIALOG', (identifier, { defaultPath }) => {
+      expect(defaultPath).toBe(FILE);
+      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/files/copy.json' });
+    });
+    await saveAdvancedRegistersFile(Emulator1);
+    const copy = { $id: 'com.quellon.vexa.analyzer.registerSequence', schema: '2', regSequence: SEQUENCE };
+    expect(files.get('/files/copy.json')).toBe(JSON.stringify(copy, null, 2));
+    expect(getEmulatorSettings(Emulator1).advancedRegisterFileLocation).toBe('/files/copy.json');
+    loadAdvancedRegistersFile(Emulator1, '/files/copy.json', false);
+    expect(steps()).toEqual(loaded);
+    expect(notices()).toEqual([]);
+  });
+
+  it.each([
+    {
+      ...{ of: 'schema 1', schema: '1.0.0', list: 'sequence' },
+      entry: { name: 'CHIP', accessType: 1, accessNode: 2, value: 64 },
+      step: { accessNode: 2, value: 64 },
+    },
+    {
+      ...{ of: 'a free hand', schema: 0, list: 'regSequence' },
+      entry: { name: 'CHIP', instr: ' WRITEXBYTES', data: 10, address: 99, access: 'R' },
+      step: { accessNode: 0, value: 16, address: 0 },
+    },
+    {
+      ...{ of: 'results', schema: 'x', list: 'regSequence' },
+      entry: { name: 'CHIP', accessType: 1, accessNode: 2, value: 64, accessResult: 1 },
+      step: { accessNode: 0, value: 64, accessResult: 1 },
+    },
+  ])('of $of is read', ({ schema, list, entry, step }) => {
+    keep(schema, [entry], list);
+    loadAdvancedRegistersFile(Emulator1, FILE, false);
+    expect(steps()).toMatchObject([{ accessType: 1, state: PENDING, ...step }]);
+  });
+
+  const UNABLE = 'Unable to load register sequence file';
+  it.each([
+    { of: 'no name', path: '', text: 'Unknown sequence file. ' },
+    { of: 'no content', path: '/files/none.json', text: 'Invalid register sequence file. ' },
+    { of: 'half a content', content: '{"schema":"2","regSeq', text: 'Invalid register sequence file. ' },
+    { of: 'a list alone', content: '[]', text: 'Invalid register sequence file. ' },
+    { of: 'no schema', content: '{"regSequence":[]}', text: `${UNABLE}. File schema is not supported. ` },
+    { of: 'a newer schema', content: '{"schema":"3"}', text: `${UNABLE}. File schema is not supported. ` },
+    { of: 'no sequence', content: '{"schema":2,"regSequence":{}}', text: `${UNABLE}. No register sequence found. ` },
+  ])('with $of leaves the sequence as it is', ({ path = FILE, content, text }) => {
+    keep('2', SEQUENCE);
+    loadAdvancedRegistersFile(Emulator1, FILE, false);
+    if (content) files.set(FILE, content);
+
+    loadAdvancedRegistersFile(Emulator1, path, false);
+    hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, path);
+    expect(notices()).toEqual([`error: ${text.slice(0, -2)}`]);
+    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_LOADED')).toEqual([[FAILED, Emulator1, text]]);
+    expect(steps()).toHaveLength(3);
+  });
+
+  it('with wrong entries is refused with a line for each', () => {
+    const [read, write] = [{ instr: 'read' }, { instr: 'writeXbytes', data: '1' }];
+    keep('2', [
+      ...SEQUENCE,
+      { name: 'CONTROL', ...read, node: 3 },
+      { name: 'CONTROL', ...write, node: -2 },
+      { name: 'control', ...read, node: '-1' },
+      { name: 'CHIP', ...read, node: '-1' },
+      { name: 'CHIPID0', ...write, node: '1' },
+      { name: 'CONTROL', instr: 'erase', node: '1' },
+      { name: 'CONTROL', instr: 'writeXbytes', data: 'high', node: '1' },
+      'CONTROL' as unknown as object,
+    ]);
+    hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, FILE);
+    const lines = [
+      `${UNABLE}, errors detected:`,
+      'Invalid node in read from CONTROL at node 3',
+      'Invalid node in write to CONTROL at node -2',
+      'Unknown register control at node -1',
+      'Unknown register CHIP at node -1',
+      'Invalid register write to CHIPID0 at node 1',
+      'Invalid instruction for CONTROL at node 1',
+      'Invalid data for CONTROL at node 1',
+      'Invalid entry',
+      '',
+    ];
+    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_LOADED')).toEqual([[FAILED, Emulator1, lines.join('\n ')]]);
+    expect(steps()).toEqual([]);
+    expect(getEmulatorSettings(Emulator1).advancedRegisterFileLocation).toBe(FILE);
+  });
+
+  it('that can not be written is reported', async () => {
+    const writing = vi.spyOn(fakeBridge.fs, 'writeFileContent').mockImplementation(() => {
+      throw new Error('disk full');
+    });
+    host.on('COMMON_FILE_DIALOG', (identifier) =>
+      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/files/copy.json' }),
+    );
+    await saveAdvancedRegistersFile(Emulator1);
+    hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '/files/run-out.json');
+    hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '');
+    writing.mockRestore();
+    expect(notices()).toEqual(['error: Failed to save file: disk full']);
+    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_SAVED')).toEqual([
+      [FAILED, Emulator1, 'Failed to save file: disk full'],
+      [FAILED, Emulator1, 'Failure saving file'],
+    ]);
+    expect(getEmulatorSettings(Emulator1).advancedRegisterFileLocation).toBe('');
+  });
+});
+
+describe('a run of the sequence', () => {
+  const registerOf = (name: string) =>
+    registers()
+      .getAllRegisters()
+      .find((register) => register.name === name);
+
+  function load(list: object[]) {
+    keep('2', list);
+    loadAdvancedRegistersFile(Emulator1, FILE, false);
+  }
+
+  /** Answers the last run; `results` say what is otherwise than in the request. */
+  function answer(results: { value?: number; status?: number }[], isRest = false) {
+    const [, , accesses] = hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS').at(-1)!;
+    const accessInfo = accesses.map((access, index) => ({ ...access, status: 0, ...results[index] }));
+    const rc = { rtn: 0, accessInfo: { accessInfo } };
+    const now = new Date(2026, 0, 31, 9, 5, 7, 8).toISOString();
+    hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE', Emulator1, isRest, {
+      rc,
+      id: Emulator1,
+      now,
+      firstGlbIdx: 0,
+    });
+  }
+
+  it('is one request, and shows its results in the sequence and in the table of the emulated node', () => {
+    load([
+      ...SEQUENCE,
+      { name: 'NODEADR', data: '7', instr: 'writeXbytes', node: '-1' },
+      { name: 'NODEADR', data: '8', instr: 'writeXbytes', node: '-1' },
+      { name: 'CONTROL', instr: 'read', node: '1' },
+    ]);
+    applyRegisterAccessSequence(Emulator1, false);
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toMatchObject([
+      [
+        Emulator1,
+        { emulatorType: EmulatorType.MAIN },
+        [
+          { power: 0, nodeNum: -1, accessType: 'read', regAddr: 18, width: 8, value: 0 },
+          { nodeNum: 2, accessType: 'write', regAddr: 0, value: 31 },
+          { accessType: '** DELAY(ms) **', regAddr: 0, width: 0, value: 10 },
+          { accessType: 'write', value: 7 },
+          { accessType: 'write', value: 8 },
+          { accessType: 'read', nodeNum: 1 },
+        ],
+        0,
+        false,
+      ],
+    ]);
+    expect(registers().isAccessListRunning()).toBe(true);
+    expect(registerOf('NODEADR')).toMatchObject({ state: PENDING });
+
+    answer([{ value: 66 }, { value: undefined }, { value: undefined }, {}, { status: 1 }, { value: 99 }]);
+    expect(steps().map(({ value, state, accessResult }) => [value, state, accessResult])).toEqual([
+      [66, ACCESS_SUCCESS, 0],
+      [31, ACCESS_SUCCESS, 0],
+      [10, ACCESS_SUCCESS, 0],
+      [7, ACCESS_SUCCESS, 0],
+      [8, ACCESS_ERROR, 1],
+      [99, ACCESS_SUCCESS, 0],
+    ]);
+    expect(registerOf('CONTROL')).toMatchObject({ value: 66, state: ACCESS_SUCCESS });
+    expect(registerOf('NODEADR')).toMatchObject({ value: 7, state: ACCESS_ERROR });
+    expect(registers().isAccessListRunning()).toBe(false);
+    expect(notices()).toEqual(['error: Error with write to register NODEADR at node -1']);
+    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_APPLIED')).toEqual([]);
+  });
+
+  it('gives its results only to the sequence that was run', () => {
+    load(SEQUENCE);
+    hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
+    load([SEQUENCE[0]!, { ...SEQUENCE[1]!, node: '1' }]);
+    answer([{ value: 66 }, { value: 99 }], true);
+    expect(steps()).toMatchObject([
+      { value: 66, accessResult: 0 },
+      { value: 31, state: PENDING },
+    ]);
+    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_APPLIED')).toEqual([[SUCCESS]]);
+
+    hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '/files/run-out.json');
+    expect(JSON.parse(files.get('/files/run-out.json')!)).toEqual({
+      schema: '2',
+      regSequence: [
+        { name: 'CONTROL', accessType: 0, accessNode: -1, value: 66, accessResult: 0 },
+        { name: 'CHIP', accessType: 1, accessNode: 1, value: 31 },
+      ],
+    });
+    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_SAVED')).toEqual([[SUCCESS, Emulator1]]);
+  });
+
+  it('of a sub node is logged while the log is on', () => {
+    play(10);
+    load([
+      { name: 'CHIP', instr: 'read', node: 10 },
+      { name: 'CONTROL', instr: 'read', node: 10 },
+    ]);
+    const run = () => {
+      applyRegisterAccessSequence(Emulator1, false);
+      answer([{ value: 10 }, { value: undefined, status: undefined }]);
+    };
+    run();
+    const { loggingEvents } = getState().emulatorLogStatus[0]!;
+    expect(loggingEvents).toMatchObject([
+      {
+        ...{ functionId: Emulator1, date: '2026-01-31', timestamp: '09:05:07.008000', protocol: 'I2C', access: 'READ' },
+        ...{
+          node: '10: Sub10',
+          nodePosition: '0A',
+          address: 'CHIP (0x0000)',
+          bytes: 1,
+          data: '0x0A',
+          status: 'SUCCESS',
+        },
+      },
+      { address: 'CONTROL (0x0012)', data: '0xFF', status: 'UNKNOWN' },
+    ]);
+    expect(loggingEvents[1]!.__uid).toBe(loggingEvents[0]!.__uid! + 1);
+    expect(steps()[1]).toMatchObject({ value: 255, state: UNKNOWN });
+
+    getState().setEmulatorLogStatus(produce((draft) => new EmulatorLogStatus(draft, Emulator1).setEnabled(false)));
+    run();
+    expect(getState().emulatorLogStatus[0]!.loggingEvents).toHaveLength(2);
+  });
+
+  it.each([5, { rtn: 5, accessInfo: { accessInfo: [] } }])('ends when the analyzer refuses it with %j', (rc) => {
+    load(SEQUENCE);
+    applyRegisterAccessSequence(Emulator1, false);
+    hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc, id: Emulator1 });
+    expect(registers().isAccessListRunning()).toBe(false);
+    expect(notices()).toEqual(['error: Register access failed : 5']);
+  });
+});
+
+it('shows what became of peripheral commands, whoever ran them', () => {
+  const input = { fileType: PeriFileType.JSON, inFile: '/files/in.json', outFile: '/files/out.json' };
+  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1 });
+  expect(getState().periProgramStatus[0]).toMatchObject({ running: false, error: true });
+  expect(notices()).toEqual(['error: Peripheral Commands from file failed. Invalid file type : 14']);
+
+  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, input });
+  expect(getState().periProgramStatus[0]).toMatchObject({
+    ...{ running: false, error: false, fileType: PeriFileType.JSON },
+    ...{ inFileName: '/files/in.json', outFileName: '/files/out.json' },
+  });
+});

@@ -1,0 +1,147 @@
+import { produce } from 'immer';
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { DEFAULT_LINE_FAULT } from '../../shared/constants';
+import { DiscStatusValues, EmulatorType, FunctionId } from '../../shared/enums';
+import { SDKCodes } from '../../shared/sdk-codes';
+import type { EmulatorStatus as ReportedStatus } from '../../shared/sdk-records';
+import { PartNumber } from '../../shared/transceivers';
+import { takeNotices } from '../notices/notices.fake';
+import { hub } from '../state/bridge.fake';
+import { deviceStore } from '../state/device/store';
+import { EmulatorStatus } from '../state/emulator/emulator-status';
+import { emulatorStore } from '../state/emulator/store';
+import { resetStore } from '../state/slices';
+import { startEmulatorStatus } from './emulator-status';
+
+const { Emulator1, Emulator2 } = FunctionId;
+const {
+  QEL_ANALYZER_DISCOVERY_SUCCESS: SUCCESS,
+  QEL_ANALYZER_DISCOVERY_NOT_STARTED: NOT_STARTED,
+  QEL_ANALYZER_DISCOVERY_IN_PROGRESS: IN_PROGRESS,
+  QEL_ANALYZER_DISCOVERY_FAILED: FAILED,
+} = DiscStatusValues;
+const { getState } = emulatorStore;
+
+const stop = startEmulatorStatus();
+afterAll(stop);
+
+const setRunning = (...running: boolean[]) =>
+  getState().setEmulatorConnectedStatus(running.map((isConnected) => ({ isConnected, play: !isConnected })));
+
+/** Emulator 1 runs. */
+beforeEach(() => {
+  resetStore(deviceStore);
+  resetStore(emulatorStore);
+  getState().setEmulatorStatus(
+    produce((draft) => new EmulatorStatus(draft, Emulator1).setTransceiver(PartNumber.QN132)),
+  );
+  setRunning(true, false);
+  takeNotices();
+});
+
+const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
+
+function tell(discoveryStatus: DiscStatusValues, node: object = {}, main?: object, id = Emulator1) {
+  const pins = { txPins: 1, rxPins: 1, pdmPins: 0, warning: 0 };
+  const status = {
+    retcode: 0,
+    active: 1,
+    discoveryStatus,
+    nodeNum: -1,
+    emulatorType: EmulatorType.MAIN,
+    ...pins,
+    ...node,
+  };
+  const state = { result: 0, status, mainStatus: main } as ReportedStatus;
+  hub.emit('VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS', { id, state });
+}
+
+it('tells of each discovery once', () => {
+  tell(IN_PROGRESS, {}, { numDiscSubNodes: 0 });
+  expect(deviceStore.getState().statusText).toBe('Emulator PM1  status retrieved');
+  tell(SUCCESS, { nodeNum: -1 }, { numDiscSubNodes: 3 });
+  tell(SUCCESS, {}, { numDiscSubNodes: 3 });
+  tell(IN_PROGRESS);
+  tell(SUCCESS, {}, { numDiscSubNodes: 1 });
+  tell(FAILED);
+  tell(SUCCESS);
+  expect(notices()).toEqual([
+    'success: Discovery Successful! 3 sub nodes discovered.',
+    'success: Discovery Successful! 1 sub node discovered.',
+    'success: Discovery Successful!',
+  ]);
+  expect(getState().emulatorRegStatus[0]).toMatchObject({
+    nodeNum: -1,
+    advancedRegisterTable: { selectedNodeNumber: -1 },
+  });
+});
+
+it('keeps what the analyzer says of the network, and only while the emulator runs', () => {
+  const main = {
+    errCode: 9,
+    lineFaultErr: 12,
+    faultNodeNum: 2,
+    numDiscSubNodes: 2,
+    mainDevice: 'QN132',
+    subDevices: ['A'],
+  };
+  tell(FAILED, {}, main);
+  const { network } = getState().emulatorStatus[0]!;
+  expect(network).toMatchObject({ errorCode: 9, lineFaultCode: 12, lineFaultNode: 2, mainSiRev: 0, subDevices: ['A'] });
+  const before = getState().emulatorStatus;
+  tell(FAILED, {}, main);
+  expect(getState().emulatorStatus).toBe(before);
+
+  tell(FAILED);
+  expect(getState().emulatorStatus[0]!.network).toEqual({
+    ...network,
+    errorCode: 0,
+    lineFaultCode: DEFAULT_LINE_FAULT,
+  });
+  tell(SUCCESS, {}, main, Emulator2);
+  expect(getState().emulatorStatus[1]).toBe(before[1]);
+});
+
+it('warns once after a discovery, whenever the warning comes', () => {
+  tell(IN_PROGRESS, { txPins: 3, warning: 1 });
+  tell(SUCCESS, { txPins: 3, warning: 0 });
+  expect(notices()).toEqual(['success: Discovery Successful!']);
+  tell(SUCCESS, { txPins: 3, warning: 1 });
+  tell(SUCCESS, { txPins: 3, warning: 1 });
+  const text = 'Number of Tx pins enabled = 3 on QN132 node -1: Main (unsupported by Analyzer)';
+  expect(notices()).toEqual([`warning:  - ${text}`]);
+  tell(FAILED, { warning: 2 });
+  tell(FAILED, { warning: 2 });
+  expect(notices()).toEqual(['warning:  - Inadequate Voltage provided by power source on QN132 -1: Main\n']);
+});
+
+it('shows nothing of a network whose status can not be read', () => {
+  const fail = (result: number, id = Emulator1) =>
+    hub.emit('VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS', { id, state: { result } });
+  tell(SUCCESS);
+  takeNotices();
+  fail(SDKCodes.QEL_SDK_FAILED);
+  expect(getState().emulatorStatus[0]).toMatchObject({
+    ...{ active: false, nodeNum: 254 },
+    network: { discoveryStatus: NOT_STARTED, errorCode: 0, lineFaultCode: DEFAULT_LINE_FAULT },
+  });
+  expect(notices()).toEqual([]);
+  fail(SDKCodes.QEL_ANALYZER_SDK_MULTI_USB_ERR);
+  expect(notices()).toEqual(['error: Multiple errors retrieving status. Stop and start your emulator to continue']);
+
+  tell(SUCCESS);
+  expect(deviceStore.getState().statusText).toBe('Emulator PM1  status retrieved');
+  fail(SDKCodes.QEL_SDK_FAILED, Emulator2);
+  expect(deviceStore.getState().statusText).toBe('Emulator PM2  - Could not retrieve status');
+});
+
+it('tells anew in each run that the status is there', () => {
+  tell(IN_PROGRESS);
+  deviceStore.getState().setStatusText('');
+  tell(IN_PROGRESS);
+  expect(deviceStore.getState().statusText).toBe('');
+  setRunning(false, false);
+  setRunning(true, false);
+  tell(IN_PROGRESS);
+  expect(deviceStore.getState().statusText).toBe('Emulator PM1  status retrieved');
+});

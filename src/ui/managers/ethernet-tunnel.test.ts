@@ -1,0 +1,105 @@
+import { produce } from 'immer';
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { FunctionId, PersonalityModule } from '../../shared/enums';
+import { takeNotices } from '../notices/notices.fake';
+import { hub } from '../state/bridge.fake';
+import { deviceStore } from '../state/device/store';
+import { defaultMacStatistics, EthernetTunnelsAddressBridgeStatus } from '../state/emulator/ethernet-tunnel-status';
+import { emulatorStore } from '../state/emulator/store';
+import { resetStore } from '../state/slices';
+import { startEthernetTunnel } from './ethernet-tunnel';
+
+const { Emulator2: id } = FunctionId;
+const { getState } = emulatorStore;
+const stop = startEthernetTunnel();
+afterAll(stop);
+
+const rows = ['00-01', '00-02', '00-03'].map((macAddr) => {
+  return { functionId: FunctionId.BusMonitor, macAddr, mask: 'FF-FF', acceptFrames: 1 as const, enabled: 0 as const };
+});
+
+beforeEach(() => {
+  resetStore(emulatorStore);
+  const data = { retcode: 0, addressFilterTable: rows };
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS', { data, id });
+  takeNotices();
+});
+
+const tunnel = () => getState().ethernetTunnelsAddressBridgeStatus[1]!;
+const change = (how: (status: EthernetTunnelsAddressBridgeStatus) => void) =>
+  getState().setEthernetTunnelsAddressBridgeStatus(
+    produce((draft) => how(new EthernetTunnelsAddressBridgeStatus(draft, id))),
+  );
+const statusText = () => deviceStore.getState().statusText;
+
+it('keeps the address filter of an emulator beside what the user changes in it', () => {
+  const read = rows.map((row) => ({ ...row, functionId: id }));
+  expect(tunnel()).toMatchObject({ addressFilterTable: read, pendingAddressFilterTable: read });
+  change((status) => {
+    status.setPendingMacAddressOrMaskTableRow(1, 'FF-00', 'mask');
+    status.setPendingAcceptFrameOrEnablesTableRow(2, 1, 'enabled');
+    status.setPendingMacAddressOrMaskTableRow(3, 'none');
+  });
+  expect(tunnel().addressFilterTable).toEqual(read);
+
+  const write = (...written: object[]) =>
+    hub.emit('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS', {
+      data: { retcode: 0, addressFilterTableRow: written as never },
+      id,
+    });
+  write({ ...rows[1], mask: 'FF-00', filterIdx: 1 }, { ...rows[0], filterIdx: -1 }, { ...rows[0], filterIdx: 3 });
+  expect(tunnel().addressFilterTable).toEqual(read.with(1, { ...read[1]!, mask: 'FF-00' }));
+  expect(statusText()).toBe('Emulator PM2 Ethernet Address Filter Table write successful');
+
+  change((status) => status.setPendingAddressRowToCurrent(2));
+  expect(tunnel().pendingAddressFilterTable).toEqual(tunnel().addressFilterTable);
+
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_FAILURE', { rc: 1, id });
+  expect(tunnel()).toMatchObject({ addressFilterTable: [], pendingAddressFilterTable: [] });
+  expect(takeNotices()).toEqual([{ kind: 'error', message: 'Ethernet Address Filter Table retrieve failed' }]);
+});
+
+it.each([
+  {
+    by: 'the user',
+    end: () => hub.emit('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS', { rtn: { retcode: 0 }, id }),
+  },
+  {
+    by: 'a new discovery',
+    end: () => hub.emit('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING', PersonalityModule.PM2, id),
+  },
+])('bridges until $by ends it, with the filter as the analyzer has it', ({ end }) => {
+  const edit = () => change((status) => status.setPendingMacAddressOrMaskTableRow(0, 'FF-FF'));
+  edit();
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS', { rtn: { retcode: 0 }, id });
+  expect(tunnel().enableBridging).toBe(true);
+  expect(tunnel().pendingAddressFilterTable).toEqual(tunnel().addressFilterTable);
+  edit();
+  end();
+  expect(tunnel().enableBridging).toBe(false);
+  expect(tunnel().pendingAddressFilterTable).toEqual(tunnel().addressFilterTable);
+  expect(statusText()).toBe('Emulator PM2 Ethernet Bridge stop successful');
+});
+
+it('takes properties and counters in, and leaves open panels open', () => {
+  getState().setEthernetTunnelsAddressBridgeStatus(
+    produce((draft) => {
+      draft[1]!.macStatsProps.macStatisticsOpen = true;
+    }),
+  );
+  const macStatistics = { ...defaultMacStatistics, numRxFrames: 5 };
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS', { data: { retcode: 0, macStatistics }, id });
+  expect(tunnel().macStatsProps).toEqual({ macStatistics, macStatisticsOpen: true });
+
+  const enetInfo = { ...getState().ethernetTunnelsInfo[1]!, tunnelEnabled: true, role: 'hub' };
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED', { data: { retcode: 0, enetInfo }, id });
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED', { data: { retcode: 1 }, id });
+  expect(getState().ethernetTunnelsInfo[1]).toEqual(enetInfo);
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED', { rc: 1, id });
+  expect(getState().ethernetTunnelsInfo[1]).toMatchObject({ tunnelEnabled: false, role: 'Unknown' });
+
+  takeNotices();
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_BRIDGE_STATS_FAILURE', { rc: 1, id });
+  expect(takeNotices()).toEqual([]);
+  expect(statusText()).toBe('Emulator PM2 Ethernet Bridge Statistics refresh failed');
+});

@@ -1,0 +1,16 @@
+import { produce } from 'immer';
+import type { AudioFunctionType, FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { socket } from '../bridge';
+import { monitorStore } from '../monitor/store';
+import { getCurrentPM } from '../project/personality-module';
+import { AudioControlsStatus } from './controls-status';
+
+/** Starts or stops what a function records into its file, or plays from it. */
+export function toggleEnable(id: FunctionId, direction: AudioFunctionType, enable: boolean) {
+  const { audioControls, setAudioControls } = monitorStore.getState();
+  const fileStream = new AudioControlsStatus(audioControls, id, direction).getDraftFileStream();
+  setAudioControls(produce((draft) => new AudioControlsStatus(draft, id, direction).setFileEnable(enable)));
+  const request = { ...fileStream, enable };
+  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_DATA_CONTROL, id, getCurrentPM(id), direction, request);
+}
