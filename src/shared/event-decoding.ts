@@ -184,7 +184,7 @@ function getFrameTime({ timeMs, timeUs }: RawMonitorEvent) {
 }
 
 /** The SDK leaves out the time of some tunnel events. */
-function getTunnelTime({ timeMs = -1, timeUs = 0 }: { timeMs?: number; timeUs?: number }) {
+export function getTunnelTime({ timeMs = -1, timeUs = 0 }: { timeMs?: number; timeUs?: number }) {
   return getLocalTimestamp(new Date(timeMs), timeUs % 1000);
 }
 
@@ -209,6 +209,6 @@ function getNodeName(name: string | undefined, nodeNum: number) {
   return name || getShortNodeName(nodeNum);
 }
 
-function hex(value: number, digits = 0) {
+export function hex(value: number, digits = 0) {
   return `0x${value.toString(16).toUpperCase().padStart(digits, '0')}`;
 }

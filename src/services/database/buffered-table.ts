@@ -1,0 +1,200 @@
+import Database from 'better-sqlite3';
+import * as messages from './buffer-messages';
+import { deleteRows } from './database-file';
+import { getErrorMessage } from './error-message';
+import type { Table } from './tables';
+
+/** Records in memory at most; beyond it the oldest are given up. */
+const MAX_BUFFER_SIZE = 50_000;
+
+/** From this share of the limit on, records no longer wait for the next pass. */
+const ADAPTIVE_FLUSH_THRESHOLD = 0.8;
+
+/**
+ * Stands between the hub's events and one table of the database. Records are collected in memory, so that receiving
+ * them never waits for the disk, and written many at a time. A record leaves the buffer only once it is stored.
+ */
+export class BufferedTable<Item> {
+  /** Oldest first. */
+  #buffer: Item[] = [];
+  #timer: NodeJS.Timeout | undefined;
+  /** The last write failed. Until a pass succeeds, the database counts as unavailable. */
+  #hasFailed = false;
+  readonly #bufferWarnings = new OncePerMinute();
+  readonly #unavailableErrors = new OncePerMinute();
+  readonly #insertErrors = new OncePerMinute();
+  readonly #name: string;
+
+  constructor(
+    private readonly getDatabase: () => Database.Database | undefined,
+    private readonly table: Table<Item>,
+    private readonly bufferIntervalMs = 50,
+    private readonly numEventsToProcess = 100,
+  ) {
+    this.#name = table.tableName;
+  }
+
+  getBufferSize() {
+    return this.#buffer.length;
+  }
+
+  getBufferInfo() {
+    const size = this.#buffer.length;
+    return { size, capacity: MAX_BUFFER_SIZE, percentFull: (size / MAX_BUFFER_SIZE) * 100 };
+  }
+
+  /** Writes in passes from now on. */
+  startBulkInsert() {
+    try {
+      this.#write(this.numEventsToProcess);
+    } catch (error) {
+      // A disk stays full for many passes.
+      if (this.#insertErrors.isDue()) console.error(`Error inserting ${this.#name}:`, getErrorMessage(error));
+    }
+    this.#timer = setTimeout(() => this.startBulkInsert(), this.bufferIntervalMs);
+  }
+
+  stopBulkInsert() {
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+  }
+
+  addToBuffer(records: readonly Item[]) {
+    const size = this.#buffer.length;
+    const free = MAX_BUFFER_SIZE - size;
+    if (free <= 0) {
+      this.#warn(messages.full(this.#name, size, MAX_BUFFER_SIZE, this.#isAvailable()));
+      this.flushImmediate();
+    } else if (records.length > free) {
+      this.#warn(messages.nearFull(this.#name, size, records.length, this.#isAvailable()));
+      this.flushImmediate();
+    }
+
+    if (records.length > MAX_BUFFER_SIZE) {
+      this.#warn(messages.overflow(this.#name, records.length, MAX_BUFFER_SIZE));
+      for (let start = 0; start < records.length; start += MAX_BUFFER_SIZE) {
+        this.#append(records.slice(start, start + MAX_BUFFER_SIZE));
+        this.flushImmediate();
+        this.#dropExcess(messages.hardCap);
+      }
+      return;
+    }
+
+    this.#append(records);
+    if (this.#buffer.length >= MAX_BUFFER_SIZE * ADAPTIVE_FLUSH_THRESHOLD) {
+      const info = this.getBufferInfo();
+      this.#warn(messages.threshold(this.#name, info.size, info.percentFull, this.#isAvailable()));
+      this.flushImmediate();
+    }
+    this.#dropExcess(messages.critical);
+  }
+
+  /** Writes everything now. While the database is unavailable, trying is left to the passes. */
+  flushImmediate() {
+    const count = this.#buffer.length;
+    if (!this.#isAvailable()) {
+      if (this.#unavailableErrors.isDue()) console.error(messages.unavailable(this.#name, count));
+      return;
+    }
+    try {
+      this.#write(count);
+    } catch (error) {
+      console.error(`Error in immediate flush for ${this.#name}:`, getErrorMessage(error));
+      console.warn(messages.restored(this.#name, count));
+    }
+  }
+
+  /** Writes everything that can be written: there may be no later pass. */
+  flushRemainingItems() {
+    try {
+      this.#write(this.#buffer.length, true);
+    } catch (error) {
+      console.error(`Error flushing remaining items for ${this.#name}:`, getErrorMessage(error));
+    }
+  }
+
+  /** Deletes every record, stored or not. The answer tells whether there was one. */
+  clear() {
+    const database = this.getDatabase();
+    let count = this.#buffer.length;
+    try {
+      if (database) {
+        count += deleteRows(database, `DELETE FROM ${this.#name}`);
+        console.log(`Deleted ${this.#name} contents.`);
+      }
+      this.#buffer = [];
+      return count > 0;
+    } catch (error) {
+      console.error(`Error deleting ${this.#name}:`, getErrorMessage(error));
+      return false;
+    }
+  }
+
+  #isAvailable() {
+    return this.getDatabase() !== undefined && !this.#hasFailed;
+  }
+
+  #append(records: readonly Item[]) {
+    for (const record of records) this.#buffer.push(record); // too many for the arguments of one call
+  }
+
+  #dropExcess(message: (table: string, excess: number) => string) {
+    const excess = this.#buffer.length - MAX_BUFFER_SIZE;
+    if (excess <= 0) return;
+    this.#warn(message(this.#name, excess));
+    this.#buffer.splice(0, excess);
+  }
+
+  #warn(message: string) {
+    if (this.#bufferWarnings.isDue()) console.warn(message);
+  }
+
+  /**
+   * Stores the oldest records, all or none. Where an earlier write has failed, records that the database rejects are
+   * left out, or they would hold up all later ones.
+   */
+  #write(count: number, leaveOutRejected = this.#hasFailed) {
+    const database = this.getDatabase();
+    if (!database || this.#buffer.length === 0) return;
+    const records = this.#buffer.slice(0, count);
+    const rejections: { record: Item; reason: string }[] = [];
+    try {
+      const insert = database.prepare(this.table.insertSql);
+      database.transaction(() => {
+        for (const record of records) {
+          try {
+            insert.run(this.table.mapToRow(record));
+          } catch (error) {
+            if (!leaveOutRejected || !isRejection(error)) throw error;
+            rejections.push({ record, reason: getErrorMessage(error) });
+          }
+        }
+      })();
+    } catch (error) {
+      this.#hasFailed = true;
+      throw error;
+    }
+    this.#hasFailed = false;
+    this.#buffer.splice(0, records.length);
+    for (const { record, reason } of rejections) {
+      console.error(`Error inserting ${this.#name}: ${reason}. Dropped ${JSON.stringify(record)}`);
+    }
+  }
+}
+
+/** Whether the trouble lies in the record and not in the database. */
+function isRejection(error: unknown) {
+  return !(error instanceof Database.SqliteError) || /^SQLITE_(CONSTRAINT|MISMATCH|TOOBIG)/.test(error.code);
+}
+
+/** Keeps trouble that lasts from flooding the log. */
+class OncePerMinute {
+  #lastMs = 0;
+
+  isDue() {
+    const now = Date.now();
+    if (now - this.#lastMs <= 60_000) return false;
+    this.#lastMs = now;
+    return true;
+  }
+}

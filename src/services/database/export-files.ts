@@ -1,0 +1,144 @@
+import { randomUUID } from 'node:crypto';
+import { existsSync, rmSync } from 'node:fs';
+import { open, rename, rm } from 'node:fs/promises';
+import { join } from 'node:path';
+import type Database from 'better-sqlite3';
+import { csvLine } from '../../node/csv';
+import { generateOutputFileName } from '../../node/output-names';
+import type { JsonSchema } from '../../shared/file-kinds';
+import type { Preferences } from '../../shared/preferences';
+import { openSnapshot } from './database-file';
+import { getErrorMessage } from './error-message';
+
+export type Schema = Pick<JsonSchema, 'id' | 'currVersion'>;
+
+/** What an export file is made from. */
+export interface ExportSource {
+  /** Begins the name of the file. */
+  prefix: string;
+  /** Identifies a JSON file. */
+  schema: Schema;
+  /** Why there can be no records, in words for the user. */
+  problem?: string;
+  /** All records with the fields of the file, oldest first, some at a time. */
+  read(database: Database.Database): Iterable<object[]>;
+}
+
+/** Its message is made for the user; the cause is for the log. */
+export class ExportFailure extends Error {}
+
+/**
+ * Writes what is stored at this moment into a new file of the export folder. The answer is false where the preferences
+ * name a format that does not exist: then there is no file.
+ */
+export async function exportRecords(
+  databaseFile: string | undefined,
+  prefs: Preferences | undefined,
+  projectName: string,
+  source: ExportSource,
+): Promise<boolean> {
+  if (!databaseFile || !prefs) throw new ExportFailure('Database could not be initialized.');
+  const { fileExportDirectory, fileExportFormat } = prefs;
+  if (!existsSync(fileExportDirectory)) throw new ExportFailure('Export directory not found.');
+  if (source.problem) throw new ExportFailure(source.problem);
+
+  const chunks = readSnapshot(databaseFile, source);
+  try {
+    const first = chunks.next(); // still in the turn of the request: what is deleted or stored later makes no difference
+    if (first.done) throw new ExportFailure('Database is empty.');
+    const format = FORMATS[fileExportFormat];
+    if (!format) return false;
+    const path = generateOutputFileName(source.prefix, projectName, fileExportDirectory, fileExportFormat);
+    await writeWhole(path, fileExportDirectory, format(source.schema, first.value, chunks));
+    return true;
+  } catch (cause) {
+    if (cause instanceof ExportFailure) throw cause;
+    throw new ExportFailure(`Error exporting ${fileExportFormat} file from database.`, { cause });
+  } finally {
+    chunks.return();
+  }
+}
+
+// ------------------------------------------------------------------------------------------------------------- reading
+
+/** A connection of its own sees the same rows to the end, whatever happens to the table. */
+function* readSnapshot(databaseFile: string, source: ExportSource): Generator<object[], void> {
+  let database: Database.Database | undefined;
+  try {
+    database = openSnapshot(databaseFile);
+    yield* source.read(database);
+  } catch (cause) {
+    throw new ExportFailure(`Error exporting database data: ${getErrorMessage(cause)}`, { cause });
+  } finally {
+    database?.close();
+  }
+}
+
+/** Reads the records as the statement gives them. */
+export function readRecords(sql: string, ...parameters: unknown[]): ExportSource['read'] {
+  return (database) => inChunks(database.prepare(sql).iterate(...parameters) as Iterable<object>);
+}
+
+/** The service can receive after each chunk. Larger ones would not be faster: they outlive the young heap. */
+const CHUNK_SIZE = 500;
+
+export function* inChunks<Item>(items: Iterable<Item>) {
+  let chunk: Item[] = [];
+  for (const item of items) {
+    if (chunk.push(item) < CHUNK_SIZE) continue;
+    yield chunk;
+    chunk = [];
+  }
+  if (chunk.length > 0) yield chunk;
+}
+
+// ------------------------------------------------------------------------------------------------------------- formats
+
+/** Gives the text of a file in pieces, so that memory never holds all of it. */
+type Format = (schema: Schema, first: object[], others: Iterable<object[]>) => Iterable<string>;
+
+const FORMATS: Record<string, Format | undefined> = {
+  *'.csv'(_schema, first, others) {
+    const lines = (records: object[]) => records.map((record) => `\n${csvLine(Object.values(record))}`).join('');
+    yield csvLine(Object.keys(first[0]!)) + lines(first);
+    for (const records of others) yield lines(records);
+  },
+
+  /** The same text as for one object with all records. */
+  *'.json'({ id, currVersion }, first, others) {
+    const end = '\n  ]\n}';
+    const upToLast = (file: object) => JSON.stringify(file, null, 2).slice(0, -end.length);
+    yield upToLast({ schema: currVersion, $id: id, events: first });
+    for (const events of others) yield upToLast({ events }).replace('{\n  "events": [', ',');
+    yield end;
+  },
+};
+
+// ------------------------------------------------------------------------------------------------------------- writing
+
+const unfinishedFiles = new Set<string>();
+
+/** The file gets its name once it is complete. */
+async function writeWhole(path: string, folder: string, text: Iterable<string>) {
+  const unfinished = join(folder, `unfinished-export-${randomUUID()}.tmp`);
+  unfinishedFiles.add(unfinished);
+  try {
+    const file = await open(unfinished, 'wx');
+    try {
+      for (const piece of text) await file.appendFile(piece);
+    } finally {
+      await file.close();
+    }
+    await rename(unfinished, path);
+  } catch (error) {
+    await rm(unfinished, { force: true });
+    throw error;
+  } finally {
+    unfinishedFiles.delete(unfinished);
+  }
+}
+
+/** No export outlives the process. */
+export function deleteUnfinishedExports() {
+  for (const file of unfinishedFiles) rmSync(file, { force: true });
+}
