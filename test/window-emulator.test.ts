@@ -1,0 +1,89 @@
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { Device } from '../src/shared/device';
+import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, PowerMode } from '../src/shared/enums';
+import { PartNumber } from '../src/shared/transceivers';
+import { startManagers } from '../src/ui/managers';
+import { type Bridge, connectBridge } from '../src/ui/state/bridge';
+import { fakeBridge, files } from '../src/ui/state/bridge.fake';
+import { deviceStore } from '../src/ui/state/device/store';
+import { EmulatorRegStatus } from '../src/ui/state/emulator/register-status';
+import { loadAdvancedRegistersFile } from '../src/ui/state/emulator/sequence-file';
+import { applyRegisterAccessSequence } from '../src/ui/state/emulator/sequence-run';
+import { emulatorStore } from '../src/ui/state/emulator/store';
+import { hasEvents } from '../src/ui/state/event-rows';
+import { projectStore } from '../src/ui/state/project/store';
+import { resetStore } from '../src/ui/state/slices';
+import { analyzerClient } from './analyzer-client';
+
+const { getSocket, send, connect, disconnect, crash } = analyzerClient();
+const { getState } = emulatorStore;
+const { Emulator1 } = FunctionId;
+
+let stop: () => void;
+beforeEach(() => {
+  connectBridge({ ...fakeBridge, socket: getSocket() as unknown as Bridge['socket'] });
+  resetStore(emulatorStore);
+  resetStore(projectStore);
+  stop = startManagers();
+});
+afterEach(() => stop());
+
+const IDLE = {
+  emulatorConnectedStatus: [{ isConnected: false, play: true }, {}],
+  emulatorStatus: [{ active: false, nodeNum: 254 }, {}],
+  ethernetTunnelsAddressBridgeStatus: [{ enableBridging: false }, {}],
+};
+
+/** A script plays the main node of a network of four sub nodes. */
+async function play(): Promise<Device> {
+  const [{ device }] = await connect(AnalyzerType.VexaA_20);
+  const emulator = {
+    ...{ powerMode: PowerMode.STANDARD, emulatorType: EmulatorType.MAIN, vexaTransceiver: PartNumber.QN201 },
+    ...{ projectBasePath: join(import.meta.dirname, '../extras/vxsdk'), datFileLocation: 'examples/network.json' },
+  };
+  send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, emulator, true, true);
+  const { QEL_ANALYZER_DISCOVERY_SUCCESS: discoveryStatus } = DiscStatusValues;
+  const discovered = { network: { discoveryStatus, numDiscSubNodes: 4 } };
+  await vi.waitFor(() => expect(getState().emulatorStatus[0]).toMatchObject(discovered), 8_000);
+  return device;
+}
+
+it('shows the network of an emulated main node, and works with its registers', async () => {
+  const device = await play();
+  expect(getState().emulatorStatus[0]).toMatchObject({
+    nodeNum: -1,
+    active: true,
+    mainName: 'Head Unit',
+    hasDatInfo: true,
+  });
+  await vi.waitFor(() => {
+    expect(getState().ethernetTunnelsInfo[0]).toMatchObject({ tunnelEnabled: true, role: 'Hub' });
+    expect(getState().ethernetTunnelsAddressBridgeStatus[0]!.addressFilterTable.length).toBeGreaterThan(1);
+  }, 5_000);
+
+  const register = { name: 'MODB_MDCFG', node: '2' };
+  const regSequence = [
+    { ...register, instr: 'writeXbytes', data: 'a1' },
+    { ...register, instr: 'read' },
+  ];
+  files.set('/sequence.json', JSON.stringify({ schema: '2', regSequence }));
+  loadAdvancedRegistersFile(Emulator1, '/sequence.json', false);
+  applyRegisterAccessSequence(Emulator1, false);
+  const steps = () => new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1).getAdvancedRegisters();
+  await vi.waitFor(() => expect(steps()).toMatchObject([{ accessResult: 0 }, { accessResult: 0, value: 0xa1 }]), 5_000);
+  await vi.waitFor(() => expect(hasEvents(getState().emulatorLogStatus[0]!.loggingEvents)).toBe(true), 5_000);
+
+  await disconnect(device);
+  await vi.waitFor(() => expect(deviceStore.getState().deviceState.isConnected).toBe(false));
+  expect(getState()).toMatchObject(IDLE);
+  expect(steps()).toEqual([]);
+  expect(hasEvents(getState().emulatorLogStatus[0]!.loggingEvents)).toBe(true);
+}, 25_000);
+
+it('knows that a crash of the service ends an emulator, and follows the next run', async () => {
+  await play();
+  await crash();
+  expect(getState()).toMatchObject(IDLE);
+  await play();
+}, 25_000);
