@@ -14,7 +14,7 @@ import { exportRecords, inChunks, readRecords, type Schema } from './export-file
 /** Bus events are decoded as for the event table. Without conversion their time is plain milliseconds. */
 export function saveEventsToFile(
   databaseFile: string | undefined,
-  prefs: Preferences,
+  prefs: Preferences | undefined,
   projectName: string,
   analyzer: AnalyzerType,
   pm: PersonalityModule,
@@ -86,7 +86,7 @@ export const saveMonitorMailboxEventsToFile = tunnelExport(
 function tunnelExport(prefix: string, schema: Schema, sql: string) {
   return (
     databaseFile: string | undefined,
-    prefs: Preferences,
+    prefs: Preferences | undefined,
     projectName: string,
     analyzer: AnalyzerType,
     pm: PersonalityModule,
@@ -100,7 +100,7 @@ function tunnelExport(prefix: string, schema: Schema, sql: string) {
 
 export function saveLogToFile(
   databaseFile: string | undefined,
-  prefs: Preferences,
+  prefs: Preferences | undefined,
   projectName: string,
   id: FunctionId,
   analyzer: AnalyzerType,

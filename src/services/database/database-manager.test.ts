@@ -1,0 +1,272 @@
+import { mkdirSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import Database from 'better-sqlite3';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EmulatorType, FunctionId } from '../../shared/enums';
+import { newCaptureEnetEvent, newCaptureEvent, newCaptureSpiEvent } from '../../shared/event-markers';
+import type { EmulatorLogRow } from '../../shared/events';
+import { getLocalTimestamp } from '../../shared/local-time';
+import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
+import { PartNumber } from '../../shared/transceivers';
+import { DatabaseManager } from './database-manager';
+import type { AccessLog, RegisterLog } from './register-rows';
+
+let folder: string;
+let defaultFile: string;
+let log: string[];
+const managers: DatabaseManager[] = [];
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'database-'));
+  defaultFile = join(folder, 'default.sqlite');
+  log = [];
+  for (const output of ['log', 'warn', 'error'] as const) {
+    vi.spyOn(console, output).mockImplementation((...texts) => log.push(texts.join(' ')));
+  }
+});
+
+afterEach(() => {
+  for (const manager of managers.splice(0)) manager.closeDatabase();
+  rmSync(folder, { recursive: true });
+  vi.restoreAllMocks();
+});
+
+function start() {
+  const manager = new DatabaseManager(defaultFile);
+  managers.push(manager);
+  return manager;
+}
+
+/** All rows of a table, also of a file that is open. */
+function rowsOf(file: string, table: string) {
+  const database = new Database(file, { readonly: true });
+  try {
+    return database.prepare(`SELECT * FROM ${table} ORDER BY rowid`).raw().all();
+  } finally {
+    database.close();
+  }
+}
+
+const busEvent = (event: Partial<RawMonitorEvent>) => ({ eventType: 'Node', ...event }) as RawMonitorEvent;
+const messagesOf = (file: string) => rowsOf(file, 'Events').map((row) => (row as unknown[])[15]);
+
+it('begins with an empty file and keeps the rows of others', () => {
+  const other = join(folder, 'other.sqlite');
+  const first = start();
+  first.insertEventData([busEvent({ message: 'a' })]);
+  first.setupDatabase(`${folder}/./default.sqlite`); // the same file
+  expect(log).toEqual([`Database saved here: ${defaultFile}`, `Database set-up: ${defaultFile}`]);
+  first.setupDatabase(other);
+  first.insertEventData([busEvent({ message: 'b' })]);
+  expect(messagesOf(defaultFile)).toEqual(['a']);
+  first.shutdown();
+  expect(messagesOf(other)).toEqual(['b']);
+
+  writeFileSync(`${defaultFile}-wal`, 'of a killed run');
+  const second = start();
+  expect(messagesOf(defaultFile)).toEqual([]);
+  second.setupDatabase(other);
+  second.insertEventData([busEvent({ message: 'c' })]);
+  second.closeDatabase();
+  expect(messagesOf(other)).toEqual(['b', 'c']);
+});
+
+it.each([
+  { file: 'damaged.sqlite', reason: 'file is not a database' },
+  { file: 'missing/events.sqlite', reason: 'Cannot open database because the directory does not exist' },
+])('holds what arrives while $file can not be opened', ({ file, reason }) => {
+  const path = join(folder, file);
+  writeFileSync(join(folder, 'damaged.sqlite'), 'no database '.repeat(1000));
+  const manager = start();
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  log = [];
+  manager.setupDatabase(path);
+  expect(log).toEqual(['Closed database.', `Database saved here: ${path}`, `Error initializing database: ${reason}`]);
+  expect(messagesOf(defaultFile)).toEqual(['a']);
+
+  manager.insertEventData([busEvent({ message: 'b' })]);
+  manager.insertEventData([busEvent({ message: 'c' })]);
+  rmSync(path, { force: true });
+  mkdirSync(join(folder, 'missing'));
+  manager.setupDatabase(path); // tried again
+  expect(messagesOf(path)).toEqual(['b', 'c']);
+});
+
+it('goes on without a database when the default file can not be made', () => {
+  mkdirSync(defaultFile);
+  const manager = start();
+  expect(log.at(-1)).toBe('[DB INIT ERROR] Database setup failed: unable to open database file');
+  manager.shutdown();
+  expect(log.at(-1)).toBe('Database already closed or not initialized');
+});
+
+it('takes over a file of an older version', () => {
+  const path = join(folder, 'old.sqlite');
+  const old = new Database(path);
+  const filler = 'x'.repeat(1000);
+  old.exec(`
+    CREATE TABLE Events (marker INT, formatType INT, timeMs BIGINT, timeUs INT, standaloneTimeMs BIGINT,
+      standaloneTimeUs INT, frameNum INT, direction INT, data TEXT, dataValid INT, address INT, access INT, nodeId INT,
+      eventType INT, message TEXT);
+    INSERT INTO Events (message) WITH rows AS (SELECT 1 AS row UNION ALL SELECT row + 1 FROM rows WHERE row < 1000)
+      SELECT '${filler}' FROM rows`);
+  old.close();
+
+  const manager = start();
+  manager.setupDatabase(path);
+  expect(log).toContain('Migrating Events table: Added nodeName column');
+  manager.insertEventData([busEvent({ nodeName: 'Amp', message: 'new' })]);
+  manager.closeDatabase();
+  const rows = rowsOf(path, 'Events') as unknown[][];
+  expect(rows).toHaveLength(1001);
+  expect([rows[0]!.slice(14), rows.at(-1)!.slice(14)]).toEqual([
+    [filler, null],
+    ['new', 'Amp'],
+  ]);
+
+  manager.setupDatabase(path);
+  const { size } = statSync(path);
+  manager.deleteContents();
+  expect(statSync(path).size).toBeLessThan(size / 10);
+});
+
+const timeMs = new Date(2024, 0, 5, 9, 4, 7, 123).getTime() + 0.25;
+
+it('stores every kind of event in its columns', () => {
+  const manager = start();
+  manager.insertEventData([
+    newCaptureEvent,
+    { message: 'no event type' } as RawMonitorEvent,
+    null as unknown as RawMonitorEvent,
+    {
+      marker: 0,
+      formatType: 2,
+      timeMs,
+      timeUs: 250,
+      standaloneTimeMs: -1,
+      standaloneTimeUs: -1,
+      frameNum: 7,
+      direction: 'DOWN',
+      data: [1, 0xab],
+      dataValid: 1,
+      address: '007',
+      access: 'Write',
+      nodeId: 3,
+      eventType: 'Node',
+      message: '',
+    },
+    busEvent({ data: 5 }),
+    busEvent({ data: 418 }),
+    busEvent({ data: 'text' }),
+  ]);
+  const tunnel = { marker: 0, timeMs, timeUs: 1250, frameNum: 8, tunnelName: 'T1', nodeNum: 3, nodeName: 'Amp' };
+  const spi = {
+    ...tunnel,
+    tunnelLength: 4,
+    tunnelNumber: 1,
+    tunnelType: 'Owner',
+    commandType: 'Write',
+    frameOffset: 0,
+  };
+  manager.insertSpiEventData([
+    newCaptureSpiEvent,
+    { ...spi, targetSelect: 1, payloadLen: 2, payload: [1, 0xab] },
+    { ...spi, targetSelect: 0, payloadLen: 0, message: '' },
+  ] satisfies RawSpiEvent[]);
+  const enet = { ...tunnel, tunnelLength: 4, tunnelMode: 'Full Duplex', commandStr: 'Frame' };
+  manager.insertEnetEventData([
+    newCaptureEnetEvent,
+    { ...enet, payloadLen: 1, payload: [255], message: 'CRC' },
+  ] satisfies RawEnetEvent[]);
+  manager.insertMailboxEventData([
+    { ...tunnel, timeMs: undefined, commandType: 'ACK', header: 4_294_967_295, payloadLen: 1, payload: '0x1' },
+  ] satisfies RawMailboxEvent[]);
+  manager.closeDatabase();
+
+  const time = '09:04:07.123250';
+  const nothing = Array(8).fill(null);
+  expect(rowsOf(defaultFile, 'Events')).toEqual([
+    [1, 0, 0, 0, 0, 0, 0, '--', '0x00', 0, '--', '', 254, '', '', 'Capture started'],
+    [0, 2, timeMs, 250, -1, -1, 7, 'DOWN', '0x01, 0xAB', 1, 7, 'Write', 3, null, 'Node', ''],
+    [...nothing, '0x05', null, null, null, null, null, 'Node', null],
+    [...nothing, '0x1A2', null, null, null, null, null, 'Node', null],
+    [...nothing, 'text', null, null, null, null, null, 'Node', null],
+  ]);
+  expect(rowsOf(defaultFile, 'MonitorSpiEvents')).toEqual([
+    ['00:00:00.0000', 0, '--', 0, 0, '--', '--', 0, '--', '0', 0, '', 'Capture started'],
+    [time, 8, 'T1', 4, 1, 'Owner', 'Write', 3, 'Amp', '1', 2, '0x1,0xAB', '--'],
+    [time, 8, 'T1', 4, 1, 'Owner', 'Write', 3, 'Amp', '0', 0, '', ''],
+  ]);
+  expect(rowsOf(defaultFile, 'MonitorEnetEvents')).toEqual([
+    ['00:00:00.0000', 0, '--', 0, '--', '--', 0, '--', '--', '', 'Capture started'],
+    [time, 8, 'T1', 4, 'Full Duplex', 'Frame', 3, 'Amp', 1, '0xFF', 'CRC'],
+  ]);
+  const beforeMidnight = getLocalTimestamp(new Date(-1), 250);
+  expect(rowsOf(defaultFile, 'MonitorMailboxEvents')).toEqual([
+    [beforeMidnight, 8, 'T1', 'ACK', 4_294_967_295, 3, 'Amp', 1, '0x1', '--'],
+  ]);
+});
+
+const now = new Date(2024, 0, 5, 9, 4, 7, 123).toISOString();
+const registers = (regInfo: object[]) => ({ rtn: 0, regInfo: { numRegs: regInfo.length, regInfo } });
+
+it('logs register accesses under the names of their registers', () => {
+  const manager = start();
+  const sub = { powerMode: 0, emulatorType: EmulatorType.SUB, vexaTransceiver: PartNumber.QN200 };
+  const first = { id: FunctionId.Emulator1, now, emulator: sub, nodeNum: 3 };
+  manager.emulatorInsert(
+    {
+      ...first,
+      rc: registers([
+        { regAddr: 0x50, width: 32, status: 0, value: 0x1ff },
+        { regAddr: 0xffff, status: 9 },
+      ]),
+    } as RegisterLog,
+    'READ',
+  );
+  const script = { id: FunctionId.Emulator2, now, emulator: { powerMode: 1 } };
+  manager.emulatorInsert(
+    { ...script, nodeNum: -1, rc: registers([{ regAddr: 18, value: 5 }]) } as RegisterLog,
+    'WRITE',
+  );
+  const steps = [
+    { nodeNum: -1, accessType: 'read', regAddr: 18, status: 1, value: 5 },
+    { nodeNum: 2, accessType: 'write', regAddr: 18, status: 0, value: 5 },
+  ];
+  manager.emulatorInsertAccess({
+    ...script,
+    rc: { rtn: 0, accessInfo: { accessInfo: steps } },
+  } as unknown as AccessLog);
+  log = [];
+  manager.emulatorInsertAccess({ ...script, rc: -5 } as AccessLog);
+  expect(log).toEqual([expect.stringContaining('Invalid data format for emulator access log:')]);
+  manager.closeDatabase();
+
+  const rowOf = (id: FunctionId, access: string, node: string, [register, bytes, data]: unknown[], status?: string) => [
+    ...[id, '2024-01-05', '09:04:07.123000', '--', '--', 'I2C', access, node, '--', 'NODE', register],
+    ...['--', bytes, data, status ?? null],
+  ];
+  const control = ['CONTROL (0x0012)', 1, '0x05'];
+  expect(rowsOf(defaultFile, 'EmulatorLog')).toEqual([
+    rowOf(FunctionId.Emulator1, 'READ', 'Sub (3)', ['SYS_MSG[0] (0x0050)', 2, '0x1FF'], 'SUCCESS'),
+    rowOf(FunctionId.Emulator1, 'READ', 'Sub (3)', ['-- (0xFFFF)', 0, '0xFF']),
+    rowOf(FunctionId.Emulator2, 'WRITE', 'Unknown', control, 'UNKNOWN'),
+    rowOf(FunctionId.Emulator2, 'READ', '-1: Main', control, 'ERROR'),
+    rowOf(FunctionId.Emulator2, 'WRITE', '2: Sub2', control, 'SUCCESS'),
+  ]);
+});
+
+it('deletes the log of one emulator, also what still waits', () => {
+  const manager = start();
+  const row = (functionId: FunctionId) => ({ functionId, address: 'A' }) as EmulatorLogRow;
+  manager.emulatorLogInsert([row(FunctionId.Emulator1), row(FunctionId.Emulator2)]);
+  log = [];
+  manager.deleteLogContents(FunctionId.Emulator1);
+  manager.deleteLogContents(FunctionId.Emulator1);
+  expect(log).toEqual(['Deleted emulator 1 log', 'Database contents deleted.', 'Deleted emulator 1 log']);
+  manager.closeDatabase();
+  expect(rowsOf(defaultFile, 'EmulatorLog')).toEqual([
+    [FunctionId.Emulator2, ...Array(9).fill(null), 'A', null, null, null, null],
+  ]);
+});
