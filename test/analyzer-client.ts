@@ -112,5 +112,13 @@ export function analyzerClient() {
     return isIn;
   }
 
-  return { getSocket: () => client, send, next, connect, disconnect, crash, isPageLetIn };
+  /** Whether the hub takes messages of this origin from a client that named none when it came. */
+  async function isPageLetInLater(origin: string) {
+    const hub = `${address}/socket.io/?EIO=4&transport=polling`;
+    const { sid } = JSON.parse((await (await fetch(hub)).text()).slice(1));
+    const { ok } = await fetch(`${hub}&sid=${sid}`, { method: 'POST', headers: { origin }, body: '40' });
+    return ok;
+  }
+
+  return { getSocket: () => client, send, next, connect, disconnect, crash, isPageLetIn, isPageLetInLater };
 }

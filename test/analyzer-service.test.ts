@@ -3,7 +3,7 @@ import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src
 import type { MonitorSettings } from '../src/shared/project';
 import { analyzerClient, PAGE } from './analyzer-client';
 
-const { send, next, connect, disconnect, crash, isPageLetIn } = analyzerClient();
+const { send, next, connect, disconnect, crash, isPageLetIn, isPageLetInLater } = analyzerClient();
 const { BusMonitor } = FunctionId;
 const { PM1 } = PersonalityModule;
 
@@ -42,6 +42,8 @@ it("lets no page in but the application's own", async () => {
     expect(await isPageLetIn('null', transport)).toBe(false);
     expect(await isPageLetIn('http://elsewhere.example', transport)).toBe(false);
   }
+  expect(await isPageLetInLater(PAGE)).toBe(true);
+  expect(await isPageLetInLater('http://elsewhere.example')).toBe(false);
 }, 15_000);
 
 it('comes back after a crash in the middle of a capture', async () => {

@@ -1,9 +1,10 @@
-import { createServer } from 'node:http';
+import { createServer, type IncomingMessage } from 'node:http';
 import { Router } from 'express';
 import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '../../node/http-service';
 import { isOriginAllowed, PAGE_ORIGIN_VARIABLE } from '../../node/origin';
 import { registerHub } from './hub';
+import type { Hub } from './requests';
 
 const LOOPBACK = '127.0.0.1';
 
@@ -19,16 +20,17 @@ const status = Router().get('/status', (_request, response) => {
 
 const server = createServer(createHttpApplication((application) => application.use('/vexaa', status)));
 
-registerHub(
-  new Server(server, {
-    serveClient: false,
-    maxHttpBufferSize: LARGEST_EVENT_BYTES,
-    pingTimeout: SILENCE_ALLOWED_MS,
-    cors: { origin: process.env[PAGE_ORIGIN_VARIABLE] ?? false },
-    // `cors` alone would let every site in through a WebSocket.
-    allowRequest: (request, decide) => decide(null, isOriginAllowed(request.headers.origin)),
-  }),
+const hub: Hub = new Server(server, {
+  serveClient: false,
+  maxHttpBufferSize: LARGEST_EVENT_BYTES,
+  pingTimeout: SILENCE_ALLOWED_MS,
+  cors: { origin: process.env[PAGE_ORIGIN_VARIABLE] ?? false },
+});
+// `cors` alone would let every site in through a WebSocket, and `allowRequest` looks at the first request of a client only.
+hub.engine.use((request: IncomingMessage, _response: unknown, next: (error?: Error) => void) =>
+  next(isOriginAllowed(request.headers.origin) ? undefined : new Error('Foreign origin')),
 );
+registerHub(hub);
 
 listen(server, {
   service: 'Analyzer',
