@@ -51,8 +51,8 @@ export function startStopFileStatusPolling(id: FunctionId, directions: readonly 
   }
   const poller = emulatorEvents.get(id);
   if (directions.includes(SinkAudioData)) {
-    if (start) poller?.startFileOut();
-    else poller?.stopFileOut();
+    if (start) poller?.fileOut.start();
+    else poller?.fileOut.stop();
   }
   if (directions.includes(SourceAudioData)) {
     if (start) poller?.startFileIn();

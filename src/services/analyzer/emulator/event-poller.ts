@@ -1,11 +1,5 @@
 import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import {
-  VEXAA_SDK_FILE_STOPPED,
-  WAIT_AUDIO_DATA,
-  WAIT_AUDIO_LEVELS,
-  WAIT_EMULATOR_EVENTS,
-  WAIT_STATUS,
-} from '../../../shared/constants';
+import { WAIT_AUDIO_DATA, WAIT_AUDIO_LEVELS, WAIT_EMULATOR_EVENTS, WAIT_STATUS } from '../../../shared/constants';
 import type { EmulatorRequest } from '../../../shared/emulator';
 import {
   AnalyzerType,
@@ -18,6 +12,7 @@ import { mapLogEventsToTableFormat } from '../../../shared/event-decoding';
 import { ipcMessage } from '../../../shared/messages';
 import { getNetworkType } from '../../../shared/transceivers';
 import { readEmulatorLevels } from '../audio/emulator-levels';
+import { RecordingWatch } from '../audio/recording-watch';
 import { Job, JobsByFunction, type Run } from '../job';
 import type { Hub } from '../requests';
 import { callSdk, codeOf, failureOf } from '../sdk-call';
@@ -43,7 +38,7 @@ export function vexaAnalyzerEmulatorEventStart(id: FunctionId, start: EmulatorSt
   poller.start(start);
 }
 
-/** A recording or playback whose end by itself is waited for. */
+/** A playback whose end by itself is waited for. */
 interface WatchedFile {
   /** It has ended, and the stop that it still needs is under way. */
   hasEnded: boolean;
@@ -51,6 +46,11 @@ interface WatchedFile {
 
 /** Brings what an emulator produces by itself to the clients: configuration log, levels, interrupts, ends of files. */
 class VexaAnalyzerEmulatorEvent {
+  readonly fileOut = new RecordingWatch({
+    readStatus: () => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_status, this.#power),
+    stop: () => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_stop, this.#power),
+    reportEnd: () => this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, this.id),
+  });
   readonly #job = new Job();
   readonly #power: number;
   #isLoggingEnabled = false;
@@ -58,7 +58,6 @@ class VexaAnalyzerEmulatorEvent {
   #isNewlyConnected = true;
   /** The log counts its time from here. */
   #startTime = new Date();
-  #fileOut?: WatchedFile;
   #fileIn?: WatchedFile;
 
   constructor(
@@ -75,7 +74,7 @@ class VexaAnalyzerEmulatorEvent {
     this.#isLoggingEnabled = start.logEnabled;
     if (this.#job.isRunning) return;
     this.#startTime = new Date();
-    this.#fileOut = undefined;
+    this.fileOut.stop();
     this.#job.start((run) => {
       const loops = [
         this.#followFileIn(run),
@@ -92,7 +91,7 @@ class VexaAnalyzerEmulatorEvent {
     this.#job.stop();
     this.#isNewlyConnected = true;
     if (this.#isLoggingEnabled) this.setisLoggingEnabled(false);
-    this.#fileOut = undefined;
+    this.fileOut.stop();
     this.#fileIn = undefined;
   }
 
@@ -102,14 +101,6 @@ class VexaAnalyzerEmulatorEvent {
       () => console.log(`Emulator LOG ${isLogging ? 'started' : 'stopped'} 0`),
       (error) => console.error(`Emulator LOG failed to ${isLogging ? 'start' : 'stop'} ${codeOf(error)}`),
     );
-  }
-
-  startFileOut() {
-    this.#fileOut = { hasEnded: false };
-  }
-
-  stopFileOut() {
-    this.#fileOut = undefined;
   }
 
   startFileIn() {
@@ -149,7 +140,7 @@ class VexaAnalyzerEmulatorEvent {
     }
     await run.repeat(async () => {
       await this.#retrieveLogData(run);
-      await this.#checkFileOutStatus(run);
+      await this.fileOut.look(run);
     }, WAIT_EMULATOR_EVENTS);
   }
 
@@ -196,24 +187,6 @@ class VexaAnalyzerEmulatorEvent {
       this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IRQS_NOT_RETRIEVED, answer);
       return false;
     }
-  }
-
-  /** The SDK ends a recording by itself when its file is full. */
-  async #checkFileOutStatus(run: Run) {
-    const file = this.#fileOut;
-    if (!file || file.hasEnded) return;
-    const status = await run.wait(callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_status, this.#power)).catch(skip);
-    if (status?.active !== VEXAA_SDK_FILE_STOPPED || this.#fileOut !== file) return;
-
-    console.log('File Out internal stop detected');
-    file.hasEnded = true;
-    callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_stop, this.#power).then(
-      () => {
-        if (this.#fileOut === file) this.stopFileOut();
-      },
-      (error) => console.error(`File Out stop failed ${codeOf(error)}`),
-    );
-    this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, this.id);
   }
 
   /** Progress is shown as it goes on. While nothing plays, looking that often would only keep the processor awake. */

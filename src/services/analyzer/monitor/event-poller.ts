@@ -1,11 +1,12 @@
 import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { VEXAA_SDK_FILE_STOPPED, WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '../../../shared/constants';
+import { WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '../../../shared/constants';
 import { ControlConstants, eventType, FunctionId, type PersonalityModule } from '../../../shared/enums';
 import { mapEventToTableFormat } from '../../../shared/event-decoding';
 import { newCaptureEvent } from '../../../shared/event-markers';
 import { ipcMessage } from '../../../shared/messages';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { mapBusMonitorAudioLevelsToLevelsArray, mapBusMonitorAudioLevelsToTableFormat } from '../audio/levels';
+import { RecordingWatch } from '../audio/recording-watch';
 import { Job, type Run } from '../job';
 import type { Hub } from '../requests';
 import { callSdk, codeOf, failureOf } from '../sdk-call';
@@ -46,22 +47,25 @@ export function vexaAnalyzerMonitorBMSAStop(hub: Hub, pm: PersonalityModule) {
 
 /** A recording into a file has begun: tells the clients when the analyzer ends it by itself. */
 export function vexaAnalyzerMonitorFileOutStart() {
-  busMonitorEvent?.startFileOut();
+  busMonitorEvent?.fileOut.start();
 }
 
 export function vexaAnalyzerMonitorFileOutStop() {
-  busMonitorEvent?.stopFileOut();
+  busMonitorEvent?.fileOut.stop();
 }
 
 /** Fetches what the monitor captures, and its audio levels, for all clients. */
 class VexaAnalyzerMonitorEvent {
   isBMSARunning = false;
+  readonly fileOut = new RecordingWatch({
+    readStatus: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_status, this.pm),
+    stop: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, this.pm),
+    reportEnd: () => this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, FunctionId.BusMonitor),
+  });
   readonly #job = new Job();
   readonly #tunnels = new TunnelEvents();
   /** The capture that the last bus events belonged to; -1 for none. */
   #sessionId = -1;
-  #fileOutStarted = false;
-  #fileOutStopRequested = false;
 
   constructor(
     private pm: PersonalityModule,
@@ -89,18 +93,8 @@ class VexaAnalyzerMonitorEvent {
     this.#job.stop();
     this.isBMSARunning = false;
     this.#tunnels.stop();
-    this.#fileOutStarted = false;
+    this.fileOut.stop();
     this.#sessionId = -1;
-  }
-
-  startFileOut() {
-    this.#fileOutStarted = true;
-    this.#fileOutStopRequested = false;
-  }
-
-  stopFileOut() {
-    this.#fileOutStarted = false;
-    this.#fileOutStopRequested = false;
   }
 
   async #readAudioLevels(run: Run) {
@@ -121,7 +115,7 @@ class VexaAnalyzerMonitorEvent {
     if (this.isBMSARunning) await run.wait(this.#readStandaloneTime(run));
     const hasBusEvents = await run.wait(this.#readBusEvents(run));
     await run.wait(this.#tunnels.fetch(run, this.pm, this.hub));
-    if (hasBusEvents && this.#fileOutStarted) await run.wait(this.#checkFileOutStatus(run));
+    if (hasBusEvents) await run.wait(this.fileOut.look(run));
   }
 
   async #readBusEvents(run: Run): Promise<boolean> {
@@ -181,21 +175,5 @@ class VexaAnalyzerMonitorEvent {
       0,
     );
     if (refusal !== SDKCodes.QEL_SDK_SUCCESS) report(refusal, 'standalone session');
-  }
-
-  async #checkFileOutStatus(run: Run) {
-    try {
-      const { active } = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_status, this.pm));
-      if (active !== VEXAA_SDK_FILE_STOPPED || this.#fileOutStopRequested) return;
-    } catch (error) {
-      codeOf(error);
-      return;
-    }
-    console.log('File Out internal stop detected');
-    this.#fileOutStopRequested = true; // one end is reported once, however long the recording stays armed
-    callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, this.pm).catch((error) =>
-      console.error(`File Out not stopped ${codeOf(error)}`),
-    );
-    this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, FunctionId.BusMonitor);
   }
 }
