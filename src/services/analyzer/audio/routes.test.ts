@@ -127,6 +127,11 @@ it('drives the source of the emulator that the request names', async () => {
   ]);
 });
 
+it('lets no emulator stand in for one that the request leaves open', async () => {
+  await hub.request('VEXA_ANALYZER_AUDIO_CONTROL_GAIN', Emulator2, 0, SinkAudioData, LINE, 30);
+  expect(calls()).toEqual([['emulator_sink_volume', undefined, LINE, 30]]);
+});
+
 it.each([
   { audioFunctionId: SinkAudioData, name: 'SINK' as const, call: 'vexaa2_sdk_emulator_audio_sink_volume' as const },
   {

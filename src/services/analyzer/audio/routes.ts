@@ -6,7 +6,7 @@ import {
   ControlConstants,
   FunctionId,
   type PersonalityModule,
-  PowerMode,
+  type PowerMode,
   RouteTypes,
 } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
@@ -154,8 +154,9 @@ function sourceOf({ emulator }: RouteOwner): Port {
   };
 }
 
+/** Without its record nobody knows which emulator is meant, and the SDK says so: none must stand in for it. */
 function powerOf(emulator: EmulatorRequest | undefined) {
-  return emulator?.powerMode ?? PowerMode.STANDARD;
+  return emulator?.powerMode as PowerMode;
 }
 
 async function controlRoute(port: Port, request: RouteRequest): Promise<RouteOutcome> {

@@ -201,6 +201,17 @@ describe('a session of the SD card', () => {
     expect(callsOf('vexaa2_sdk_monitor_log_get')).toBeGreaterThan(fetches);
   });
 
+  it('that is left before its playback begins has no part in the next capture', async () => {
+    const late = controls.hold('vexaa2_sdk_monitor_standalone_control');
+    void hub.request('VEXA_ANALYZER_BMSA_CONTROL_START', PM1, 0, NetworkType.Vexa_10);
+    await stop();
+    late.release();
+    await vi.advanceTimersByTimeAsync(5);
+    await start();
+    expect(callsOf('vexaa2_sdk_monitor_log_get')).toBe(1);
+    expect(callsOf('vexaa2_sdk_monitor_standalone_time')).toBe(0);
+  });
+
   it('whose time can not be read ends the run, and the status poller begins the next', async () => {
     await play();
     controls.fail('vexaa2_sdk_monitor_standalone_time', 3, 1);
@@ -226,6 +237,18 @@ it('reports once that the analyzer has ended a recording by itself', async () =>
     expect(hub.of('VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED')).toHaveLength(recording);
     expect(callsOf('vexaa2_sdk_monitor_audio_file_out_stop')).toBe(recording);
   }
+});
+
+it('ends no recording that has begun while the end of the one before it was reported', async () => {
+  controls.answer('vexaa2_sdk_monitor_audio_file_out_status', { active: 255 });
+  await start();
+  const late = controls.hold('vexaa2_sdk_monitor_audio_file_out_status');
+  vexaAnalyzerMonitorFileOutStart();
+  await nextPass();
+  vexaAnalyzerMonitorFileOutStart();
+  late.release();
+  await vi.advanceTimersByTimeAsync(5);
+  expect(callsOf('vexaa2_sdk_monitor_audio_file_out_stop')).toBe(0);
 });
 
 it('sends levels four times a second, each followed by its session', async () => {

@@ -22,13 +22,13 @@ const NO_SESSION = -1;
 
 export const standaloneHandlers = {
   async VEXA_ANALYZER_BMSA_ENABLE({ hub }, pm, isRest = false) {
-    let card: StandaloneInfo | undefined;
     try {
       await callSdk(sdk.vexaa2_sdk_monitor_standalone_enable, pm);
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc: codeOf(error), isRest });
       return;
     }
+    let card: StandaloneInfo | undefined;
     try {
       const reading = callSdk(sdk.vexaa2_sdk_monitor_standalone_info, pm);
       vexaAnalyzerMonitorResetDateTime();
@@ -90,13 +90,15 @@ export const standaloneHandlers = {
   },
 
   async VEXA_ANALYZER_BMSA_CONTROL_START({ hub }, pm, timeMs) {
+    const monitoring = monitorSession;
     const code = await controlCapture(pm, QEL_ANALYZER_CONTROL_START, timeMs);
     if (code !== DONE) {
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED, code);
       return;
     }
     hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STARTED, code);
-    vexaAnalyzerMonitorBMSAStart(hub, pm);
+    // After a stop in the meantime the mark would make a playback of the next capture.
+    if (monitoring === monitorSession) vexaAnalyzerMonitorBMSAStart(hub, pm);
   },
 
   async VEXA_ANALYZER_BMSA_CONTROL_STOP({ hub }, pm) {
