@@ -27,7 +27,10 @@ export class Run {
     void follow(work);
   }
 
-  /** One pass after the other until the run is stopped. The pause counts from the end of a pass. */
+  /**
+   * One pass after the other until the run is stopped. The pause counts from the end of a pass: a slow analyzer is asked
+   * less often.
+   */
   async repeat(pass: () => Promise<unknown>, pauseMs: number): Promise<never> {
     for (;;) {
       await this.wait(pass());

@@ -24,7 +24,7 @@ export function vexaAnalyzerCpuStateStop() {
 class VexaAnalyzerCpuState {
   readonly #job = new Job();
   /** The network configuration is read until the analyzer has its address. */
-  #shouldPollNtwkGet = true;
+  #shouldPollNtwkGet = false;
 
   constructor(private readonly hub: Hub) {}
 

@@ -11,8 +11,7 @@ const UNKNOWN = 'Unknown';
 const UNKNOWN_FW_VERSION = '255.255.255';
 const UNKNOWN_NUMBER = 255;
 
-export const unknownVexaa2HwVersion: HwVersionInfo = {
-  analyzerVersion: UNKNOWN,
+const unknownModules = {
   pm1Device: UNKNOWN,
   pm1PCBVersion: UNKNOWN_NUMBER,
   pm1BOMVersion: UNKNOWN_NUMBER,
@@ -20,6 +19,7 @@ export const unknownVexaa2HwVersion: HwVersionInfo = {
   pm2PCBVersion: UNKNOWN_NUMBER,
   pm2BOMVersion: UNKNOWN_NUMBER,
 };
+const unknownVexaa2HwVersion: HwVersionInfo = { analyzerVersion: UNKNOWN, ...unknownModules };
 
 export const unknownAnalyzerTypeObj: AnalyzerTypeInfo = {
   analyzerBoxType: UNKNOWN,
@@ -34,7 +34,7 @@ export const unknownAnalyzerTypeObj: AnalyzerTypeInfo = {
 };
 
 /** Fails only when the SDK refuses the call; so does `getAnalyzerType`. */
-export function getHwVersion(): Promise<HwVersionInfo> {
+function getHwVersion(): Promise<HwVersionInfo> {
   return callSdk(sdk.vexa_analyzer_device_hw_version).catch(orUnlessRefused(unknownVexaa2HwVersion));
 }
 
@@ -59,7 +59,7 @@ const THREE_NUMBERS = /^\d+\.\d+\.\d+$/;
 const { compare } = new Intl.Collator('en', { numeric: true, sensitivity: 'base' });
 
 /** The newest firmware that comes with the application for a generation of analyzers. */
-export async function getAppFwVersion(appPath: string, generation: '1' | '2'): Promise<FirmwareImage | undefined> {
+async function getAppFwVersion(appPath: string, generation: '1' | '2'): Promise<FirmwareImage | undefined> {
   const folder = join(appPath, `extras/firmware/vexaa${generation}`);
   const names = await readdir(folder).catch(() => []);
   const newest = names
@@ -84,12 +84,7 @@ export async function vexaAnalyzerVersionInfo(appPath: string, isConnected = tru
     sdkVersion: sdk.vexa_analyzer_device_sdk_version_str(),
     fwVersion: UNKNOWN,
     hwVersion: UNKNOWN,
-    pm1Device: UNKNOWN,
-    pm1PCBVersion: UNKNOWN_NUMBER,
-    pm1BOMVersion: UNKNOWN_NUMBER,
-    pm2Device: UNKNOWN,
-    pm2PCBVersion: UNKNOWN_NUMBER,
-    pm2BOMVersion: UNKNOWN_NUMBER,
+    ...unknownModules,
   };
   try {
     const [image1, image2, firmware, { analyzerVersion, ...modules }, { analyzerBoxType }] = await Promise.all([

@@ -1,9 +1,9 @@
-import { isAbsolute, join } from 'node:path';
 import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
 import { ipcMessage } from '../../../shared/messages';
 import type { MonitorSettings } from '../../../shared/project';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { JsonValidity, MonitorStartAnswer } from '../../../shared/sdk-records';
+import { locate } from '../project-files';
 import type { RequestHandlers } from '../requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
 import { vexaAnalyzerMonitorEventStop } from './event-poller';
@@ -72,10 +72,10 @@ export const monitorHandlers = {
 
 /** Answers with the code of a refusal, like the SDK with that of a failure. */
 async function startMonitor(monitor: MonitorSettings): Promise<number | MonitorStartAnswer> {
-  const { pm, nextNodeId, mode, networkCfgFileLocation: file, projectBasePath } = monitor;
-  const networkFile = !file || isAbsolute(file) ? file : join(projectBasePath, file);
+  const { pm, nextNodeId, mode, networkCfgFileLocation } = monitor;
   const position = { position: nextNodeId, mode };
-  return callSdkForValue(sdk.vexaa2_sdk_monitor_start_props, pm, position, networkFile ?? '').catch(codeOf);
+  const networkFile = locate(networkCfgFileLocation, monitor);
+  return callSdkForValue(sdk.vexaa2_sdk_monitor_start_props, pm, position, networkFile).catch(codeOf);
 }
 
 /** What is wrong with a network configuration file, from the SDK's answer about it. */

@@ -46,17 +46,15 @@ class VexaAnalyzerMonitorState {
 
   constructor(private readonly hub: Hub) {}
 
-  /** Switches a running poller over to another module and kind of network. */
+  /** A running poller is only switched over to another module and kind of network. */
   start(pm: PersonalityModule, networkType: NetworkType, props: MonitorStartProps = {}) {
     this.#pm = pm;
     const mayHaveTunnels = networkType === NetworkType.Vexa_20;
-    this.#tunnels = { spi: mayHaveTunnels, enet: mayHaveTunnels, mailbox: mayHaveTunnels };
-    if (this.#job.isRunning) return;
-
+    const known: MonitorStartProps = this.#job.isRunning ? {} : props;
     this.#tunnels = {
-      spi: props.hasSpiTunnels ?? mayHaveTunnels,
-      enet: props.hasEnetTunnels ?? mayHaveTunnels,
-      mailbox: props.hasMboxTunnels ?? mayHaveTunnels,
+      spi: known.hasSpiTunnels ?? mayHaveTunnels,
+      enet: known.hasEnetTunnels ?? mayHaveTunnels,
+      mailbox: known.hasMboxTunnels ?? mayHaveTunnels,
     };
     this.#job.start((run) => run.repeat(() => this.#readStatus(run), WAIT_STATUS));
   }
