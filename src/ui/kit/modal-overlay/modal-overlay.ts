@@ -9,7 +9,7 @@ export class CvnModalOverlay extends kitElement({
     .overlay {
       display: flex;
       position: fixed;
-      inset: 0;
+      inset: var(--shell-menu-height, 0px) 0 0; /* the menu bar stays in reach */
       z-index: ${layer.overlay};
       align-items: center;
       justify-content: center;

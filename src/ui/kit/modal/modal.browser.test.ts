@@ -123,6 +123,10 @@ it('keeps the focus inside and gives it back', async () => {
   expect(document.activeElement!.id).toBe('last');
   await userEvent.keyboard('{Escape}');
   expect(document.activeElement).toBe(button);
+  modal.isOpen = true;
+  await settle(modal);
+  modal.remove();
+  expect(document.activeElement).toBe(button);
 });
 
 it('shows the areas that are filled, also later', async () => {

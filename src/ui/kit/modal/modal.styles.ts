@@ -17,7 +17,7 @@ export const styles = css`
     width: 100%;
     max-width: var(--cvn-modal-width, 600px);
     height: var(--cvn-modal-height, auto);
-    max-height: calc(100vh - 20px);
+    max-height: calc(100% - 20px);
     margin: 0 auto;
     overflow: hidden;
     border: 1px solid ${color('layout-divider-default')};

@@ -50,7 +50,7 @@ export class CvnModal extends kitElement({
   override disconnectedCallback() {
     super.disconnectedCallback();
     this.#children.disconnect();
-    removeModal(this);
+    if (this.isOpen) this.#close();
   }
 
   override willUpdate() {
