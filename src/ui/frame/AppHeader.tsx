@@ -1,4 +1,6 @@
 import styles from './AppHeader.module.css';
+import { DeviceControls } from './device/DeviceControls';
+import { DeviceProperties } from './device/DeviceProperties';
 import logo from './qel-logo.png';
 
 export function AppHeader() {
@@ -8,8 +10,12 @@ export function AppHeader() {
         <img src={logo} alt="Quellon logo" />
         <h1>Vexa® Analyzer Studio</h1>
       </div>
-      <div className={styles.controls}>{/* connection */}</div>
-      <div className={styles.properties}>{/* properties of the analyzer */}</div>
+      <div className={styles.controls}>
+        <DeviceControls />
+      </div>
+      <div className={styles.properties}>
+        <DeviceProperties />
+      </div>
     </header>
   );
 }

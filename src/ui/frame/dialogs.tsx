@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
+import { ProjectSettingsDialog } from './project/ProjectSettingsDialog';
 import { PreferencesDialog } from './settings/PreferencesDialog';
 
 /**
  * The dialogs that belong to no page. They stay mounted for the life of the window, take no properties, and show themselves
  * while their flag in a store is set.
  */
-export const DIALOGS: ComponentType[] = [PreferencesDialog];
+export const DIALOGS: ComponentType[] = [ProjectSettingsDialog, PreferencesDialog];

@@ -110,6 +110,9 @@ describe('a connect', () => {
       networkConfig: { ipMode: 'Static', ipAddress: '192.0.2.10', subnetMask: '--', port: 0, linkStatus: 'Down' },
     });
     expect(device().pendingNetworkConfig).toEqual(device().networkConfig);
+    const { audioControls } = monitorStore.getState();
+    const rates = audioControls.map((each) => each.audioControls.map(({ fileStream }) => fileStream.sampleRate));
+    expect(rates.flat()).toEqual([96_000, 0, 96_000, 96_000, 96_000, 96_000]); // sink and source of each function
     const status = new DeviceStatus(device());
     expect([PM1, PM2].map((pm) => status.getConnectedPMPart(pm))).toEqual([PartNumber.QN201, PartNumber.UNKNOWN]);
     expect([PM1, PM2].map((pm) => status.isMonSupportedPM(pm))).toEqual([false, false]);

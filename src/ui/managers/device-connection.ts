@@ -1,9 +1,10 @@
 import { produce } from 'immer';
 import type { AnalyzerTypeInfo, Device, DeviceConnectResult } from '../../shared/device';
-import { AnalyzerType, EndpointType, FunctionId, LogLevels } from '../../shared/enums';
+import { AnalyzerType, AudioFunctionType, EndpointType, FunctionId, LogLevels } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
 import { PartNumber, Transceivers } from '../../shared/transceivers';
 import { applicationStore } from '../state/application/store';
+import { AudioControlsStatus } from '../state/audio/controls-status';
 import { defaultAudioChannels } from '../state/device/audio-channels';
 import { connectionStore } from '../state/device/connection';
 import { DeviceStatus, empty } from '../state/device/device-status';
@@ -12,6 +13,7 @@ import { deviceStore } from '../state/device/store';
 import { forgetEmulators } from '../state/emulator/reset';
 import { listenToHub, onHubLost } from '../state/listen';
 import { forgetMonitor } from '../state/monitor/reset';
+import { monitorStore } from '../state/monitor/store';
 import { report } from '../state/report';
 import { releaseAnalyzer } from './device-release';
 
@@ -42,6 +44,7 @@ export function startDeviceConnection() {
       const name = isTcp ? `Hostname ${device.endpoint.hostname}` : `Serial ${device.serialNumber}`;
       report(AllFunction, INFO, `Device connected - ${name}.`);
       takeConnection(device, rc);
+      setFileRates(rc.audioProps?.sampleRate ?? 0);
     },
 
     VEXA_ANALYZER_DEVICE_NOT_CONNECTED({ rc: { rc, extraInfo }, isRest }) {
@@ -193,4 +196,24 @@ function takeModules(device: DeviceStatus, info: AnalyzerTypeInfo) {
   };
   setModule(1, pm1Device, pm1MonSupported, pm1EmuMainSupported, pm1EmuSubSupported);
   setModule(2, pm2Device, pm2MonSupported, pm2EmuMainSupported, pm2EmuSubSupported);
+}
+
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+const FILE_STREAMS = [
+  [FunctionId.BusMonitor, SinkAudioData],
+  [FunctionId.Emulator1, SinkAudioData],
+  [FunctionId.Emulator1, SourceAudioData],
+  [FunctionId.Emulator2, SinkAudioData],
+  [FunctionId.Emulator2, SourceAudioData],
+] as const;
+
+/** Files are recorded and played at the sample rate of the analyzer. */
+function setFileRates(sampleRateHz: number) {
+  monitorStore.getState().setAudioControls(
+    produce((draft) => {
+      for (const [id, direction] of FILE_STREAMS) {
+        new AudioControlsStatus(draft, id, direction).setFileStreamRate(sampleRateHz);
+      }
+    }),
+  );
 }

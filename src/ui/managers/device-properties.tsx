@@ -41,7 +41,13 @@ export function startDeviceProperties() {
         setDeviceState((device) => ({ ...device, networkConfig: reported }));
       },
     }),
-    deviceStore.subscribe(({ deviceState }) => deviceState.isConnected, notifyDeviceProjectMismatch),
+    deviceStore.subscribe(
+      ({ deviceState }) => deviceState.isConnected,
+      (isConnected) => {
+        if (isConnected) notifyDeviceProjectMismatch();
+        else connectionStore.setState({ shownProperties: undefined }); // they are those of the analyzer that is gone
+      },
+    ),
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, notifyDeviceProjectMismatch),
   ];
   return () => {
@@ -72,9 +78,13 @@ function notifyDeviceProjectMismatch() {
   report(AllFunction, WARN, "Device reset required: project USB settings don't match your device.", {
     notice: true,
     content: (
-      <CvnButton2 size="sm" kind="tertiary" onClick={() => connectionStore.setState({ shownProperties: 'audio' })}>
+      <CvnButton2 size="sm" kind="tertiary" onClick={showAudioSettings}>
         Audio Settings
       </CvnButton2>
     ),
   });
+}
+
+function showAudioSettings() {
+  if (deviceStore.getState().deviceState.isConnected) connectionStore.setState({ shownProperties: 'audio' });
 }

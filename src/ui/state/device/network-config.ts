@@ -23,8 +23,12 @@ function findText(reported: unknown, texts: string[]) {
   return texts.find((text) => text.toLowerCase() === String(reported).toLowerCase());
 }
 
+const SETTINGS = ['ipMode', 'port', 'deviceHostName'] as const;
+/** Given by the network in dynamic mode. */
+const STATIC_SETTINGS = [...SETTINGS, 'ipAddress', 'subnetMask'] as const;
+
 /** Whether settings that were saved for the analyzer differ from others. What is unknown differs from nothing. */
 export function differsFrom(saved: NetworkConfig, other: NetworkConfig) {
-  const fields = ['ipMode', 'ipAddress', 'subnetMask', 'port', 'deviceHostName'] as const;
-  return fields.some((field) => saved[field] !== other[field] && saved[field] !== defaultNetworkConfig[field]);
+  const settings = saved.ipMode === IpMode.DYNAMIC ? SETTINGS : STATIC_SETTINGS;
+  return settings.some((name) => saved[name] !== other[name] && saved[name] !== defaultNetworkConfig[name]);
 }

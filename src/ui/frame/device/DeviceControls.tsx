@@ -1,0 +1,195 @@
+import { produce } from 'immer';
+import { useState } from 'react';
+import { EndpointType } from '../../../shared/enums';
+import { Endpoint } from '../../../shared/ui-constants';
+import { CVNPortalMultiTooltip, CVNPortalTooltip } from '../../common/tooltips';
+import {
+  CvnButton2,
+  CvnDropdown2,
+  CvnDropdownGroup2,
+  CvnDropdownOption2,
+  CvnIcon2,
+  CvnSegmentedButton2,
+  CvnSegmentedControl2,
+} from '../../kit/react';
+import { applicationStore, useAppState } from '../../state/application/store';
+import { useDeviceConnection } from '../../state/device/connection';
+import { DeviceStatus, NO_DEVICES } from '../../state/device/device-status';
+import { connectDevice, disconnectDevice, findDevices } from '../../state/device/requests';
+import { deviceStore, useDeviceState } from '../../state/device/store';
+import styles from './device.module.css';
+import { EthernetAddDeviceDialog, ModalType } from './EthernetAddDeviceDialog';
+import { ForceConnectDialog } from './ForceConnectDialog';
+import { ResetControls } from './ResetControls';
+
+const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
+const { setDeviceState } = deviceStore.getState();
+
+/** Where the analyzer is chosen and the connection to it begins and ends. */
+export function DeviceControls() {
+  const { deviceState } = useDeviceState();
+  const { request } = useDeviceConnection();
+  const { isConnected, isCommunicating, selectedEndpointType } = deviceState;
+  const isLocked = isConnected || isCommunicating;
+  const isSelected = new DeviceStatus(deviceState).isDeviceSelected(selectedEndpointType);
+  const isTcp = selectedEndpointType === ENDPOINT_TYPE_TCP;
+  const connectHelp = `${isConnected ? 'Disconnect from' : 'Connect to'} the selected device`;
+
+  return (
+    <div className={styles.controls}>
+      <CvnSegmentedControl2
+        id="endpoint-selection"
+        value={isTcp ? Endpoint.ENDPOINT_TCP : Endpoint.ENDPOINT_USB}
+        onSegmentChanged={({ detail }) => chooseEndpoint(detail.value as Endpoint)}
+      >
+        {Object.values(Endpoint).map((endpoint) => (
+          <CvnSegmentedButton2
+            key={endpoint}
+            id={`endpoint-${endpoint}`}
+            size="sm"
+            value={endpoint}
+            isDisabled={isLocked}
+          >
+            {endpoint}
+          </CvnSegmentedButton2>
+        ))}
+      </CvnSegmentedControl2>
+
+      <div className={`${styles.selection} ${isConnected ? styles.connected : ''}`}>
+        {isTcp ? <TcpList isDisabled={isLocked} /> : <UsbList isDisabled={isLocked} />}
+      </div>
+
+      <CvnButton2
+        id="device-connect"
+        className={`${isSelected ? 'device-selected' : ''} ${isConnected ? styles.disconnect : ''}`}
+        size="sm"
+        kind="primary"
+        isIconOnly
+        isDisabled={isCommunicating || !isSelected}
+        isProcessing={isCommunicating && request === 'connection'}
+        onClick={isConnected ? disconnectDevice : connectDevice}
+      >
+        <CvnIcon2 name="power-m" role="img" aria-label={connectHelp} />
+      </CvnButton2>
+      <CVNPortalTooltip triggerId="device-connect">{connectHelp}</CVNPortalTooltip>
+
+      <ResetControls endPointSelectedValue={selectedEndpointType} />
+      <ForceConnectDialog />
+    </div>
+  );
+}
+
+function UsbList({ isDisabled }: { isDisabled: boolean }) {
+  const { selectedDevice, isCommunicating } = useDeviceState().deviceState;
+  const { foundDevices, request } = useDeviceConnection();
+
+  function choose(product: string) {
+    const device = foundDevices.find((found) => found.product === product);
+    if (device) setDeviceState((latest) => ({ ...latest, selectedDevice: device }));
+  }
+
+  return (
+    <>
+      <CvnButton2
+        id="device-refresh"
+        size="sm"
+        kind="ghost"
+        isIconOnly
+        isDisabled={isDisabled}
+        isProcessing={isCommunicating && request === 'search'}
+        onClick={findDevices}
+      >
+        <CvnIcon2 name="refresh-m" role="img" aria-label="Refresh the device list" />
+      </CvnButton2>
+      <CVNPortalTooltip triggerId="device-refresh">Refresh the device list</CVNPortalTooltip>
+      <CvnDropdown2
+        id="device-selection-usb"
+        size="sm"
+        forcePlacement="bottom"
+        placeholder={NO_DEVICES}
+        isDisabled={isDisabled}
+        value={selectedDevice.product}
+        onChanged={({ detail }) => choose(String(detail.value))}
+      >
+        {new DeviceStatus(deviceStore.getState().deviceState)
+          .getDevices(foundDevices, ENDPOINT_TYPE_USB)
+          .map(({ key, text, value }) => (
+            <CvnDropdownOption2 key={key} size="sm" value={value}>
+              {text}
+            </CvnDropdownOption2>
+          ))}
+      </CvnDropdown2>
+      <SearchHelp triggerId="device-selection-usb" />
+    </>
+  );
+}
+
+/** Analyzers on the network can't be searched for: the user names them. */
+function TcpList({ isDisabled }: { isDisabled: boolean }) {
+  const { ipAddress } = useAppState().preferences;
+  const { deviceState } = useDeviceState();
+  const [dialog, setDialog] = useState({ mode: ModalType.ADD_DEVICE, isOpen: false });
+
+  function choose(value: string) {
+    if (value === ModalType.ADD_DEVICE || value === ModalType.EDIT_DEVICE) setDialog({ mode: value, isOpen: true });
+    else if (ipAddress.includes(value)) selectTcpDevice(value);
+  }
+
+  return (
+    <>
+      <CvnDropdown2
+        id="device-selection-ethernet"
+        size="sm"
+        forcePlacement="bottom"
+        placeholder={NO_DEVICES}
+        isDisabled={isDisabled}
+        value={new DeviceStatus(deviceState).getSelectedTcpDeviceProduct()}
+        onChanged={({ detail }) => choose(String(detail.value))}
+      >
+        {(ipAddress.length > 0 ? ipAddress : [NO_DEVICES]).map((address) => (
+          <CvnDropdownOption2 key={address} size="sm" value={address}>
+            {address}
+          </CvnDropdownOption2>
+        ))}
+        <CvnDropdownGroup2>
+          <CvnDropdownOption2 size="sm" value={ModalType.ADD_DEVICE}>
+            <CvnIcon2 name="add-s" /> Add Device
+          </CvnDropdownOption2>
+          <CvnDropdownOption2 size="sm" value={ModalType.EDIT_DEVICE} isDisabled={ipAddress.length === 0}>
+            <CvnIcon2 name="edit-s" /> Edit Devices
+          </CvnDropdownOption2>
+        </CvnDropdownGroup2>
+      </CvnDropdown2>
+      <SearchHelp triggerId="device-selection-ethernet" />
+      <EthernetAddDeviceDialog
+        modalType={dialog.mode}
+        open={dialog.isOpen}
+        onClose={() => setDialog({ ...dialog, isOpen: false })}
+      />
+    </>
+  );
+}
+
+/** While nothing was found. */
+function SearchHelp({ triggerId }: { triggerId: string }) {
+  const { foundDevices } = useDeviceConnection();
+  if (foundDevices.some(({ product }) => product !== NO_DEVICES)) return null;
+  const text = 'Ensure the standalone switch is set to OFF on your board,\nthen refresh the list of devices.';
+  return <CVNPortalMultiTooltip triggerId={triggerId} tooltipString={text} />;
+}
+
+function selectTcpDevice(address: string) {
+  setDeviceState(produce((device) => new DeviceStatus(device).setSelectedTcpDevice(address)));
+}
+
+function chooseEndpoint(endpoint: Endpoint) {
+  const [firstAddress = ''] = applicationStore.getState().preferences.ipAddress;
+  setDeviceState(
+    produce((draft) => {
+      const device = new DeviceStatus(draft);
+      const isTcp = endpoint === Endpoint.ENDPOINT_TCP;
+      device.setSelectedEndpointType(isTcp ? ENDPOINT_TYPE_TCP : ENDPOINT_TYPE_USB);
+      if (isTcp && !device.getSelectedTcpDevice().endpoint.hostname) device.setSelectedTcpDevice(firstAddress);
+    }),
+  );
+}

@@ -1,0 +1,54 @@
+import { getAnalyzerByType } from '../../../shared/analyzers';
+import { CvnDropdownMenu2, CvnDropdownMenuButton2, CvnDropdownOption2 } from '../../kit/react';
+import { useShownProperties } from '../../state/device/connection';
+import { useDeviceState } from '../../state/device/store';
+import { useProject } from '../../state/project/store';
+import { DeviceAudioProperties } from './DeviceAudioProperties';
+import { DeviceNetworkConfigDialog } from './DeviceNetworkConfigDialog';
+
+/** Opens the settings of the analyzer. */
+export function DeviceProperties() {
+  const { isConnected, analyzerType } = useDeviceState().deviceState;
+  const { projectState } = useProject();
+  const { shownProperties, setShownProperties } = useShownProperties();
+  const { deviceProps } = getAnalyzerByType(isConnected ? analyzerType : projectState.analyzerType);
+  const close = () => setShownProperties(undefined);
+
+  if (isConnected && !deviceProps.display) return null;
+  return (
+    <>
+      <CvnDropdownMenuButton2
+        id="device-properties-dropdown"
+        title="Device Properties"
+        size="sm"
+        kind="tertiary"
+        isDisabled={!isConnected}
+      >
+        Device Properties
+        <CvnDropdownMenu2 slot="menu" triggerId="device-properties-dropdown" style={{ minWidth: '10.5em' }}>
+          <CvnDropdownOption2
+            size="sm"
+            isAction
+            value="audio"
+            isDisabled={!deviceProps.hasUSBResolution}
+            onSelection={() => setShownProperties('audio')}
+          >
+            Audio
+          </CvnDropdownOption2>
+          <CvnDropdownOption2
+            size="sm"
+            isAction
+            value="network"
+            isDisabled={!deviceProps.hasEthernet}
+            onSelection={() => setShownProperties('network')}
+          >
+            Network
+          </CvnDropdownOption2>
+        </CvnDropdownMenu2>
+      </CvnDropdownMenuButton2>
+      {/* A fresh dialog for every opening */}
+      {shownProperties === 'audio' && <DeviceAudioProperties onClose={close} />}
+      {shownProperties === 'network' && <DeviceNetworkConfigDialog onClose={close} />}
+    </>
+  );
+}

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { HostnameSize } from '../../../shared/ui-constants';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnInputField2 } from '../../kit/react';
+import { useAppState } from '../../state/application/store';
+import { addTcpDevice, changeTcpDevice, findAddressProblem, forgetTcpDevice } from '../../state/device/tcp-devices';
+import styles from './device.module.css';
+
+/** The values stand for the dialog in the list of analyzers. */
+export enum ModalType {
+  ADD_DEVICE = 'add-device',
+  EDIT_DEVICE = 'edit-device',
+}
+
+/** Adds an analyzer on the network to the list, changes one or takes it out. */
+export function EthernetAddDeviceDialog({
+  modalType,
+  open,
+  onClose,
+}: {
+  modalType: ModalType;
+  open: boolean;
+  onClose: () => void;
+}) {
+  const { ipAddress } = useAppState().preferences;
+  const [typed, setTyped] = useState('');
+  const [chosen, setChosen] = useState('');
+  const isEditing = modalType === ModalType.EDIT_DEVICE;
+  const others = ipAddress.filter((address) => !isEditing || address !== chosen);
+  const problem = typed && findAddressProblem(typed, others);
+
+  function choose(address: string) {
+    setChosen(address);
+    setTyped(address);
+  }
+
+  function close() {
+    choose('');
+    onClose();
+  }
+
+  /** Runs the action of a button, after which there is nothing left to do here. */
+  const andClose = (act: () => void) => () => {
+    act();
+    close();
+  };
+
+  return (
+    <CvnModalWrapper width="390px" height={isEditing ? '340px' : '270px'}>
+      <VexaModal isOpen={open} onModalCloseRequest={close}>
+        <VexaModalHeader slot="modal-header" heading={isEditing ? 'Edit Devices' : 'Add TCP Device'} />
+        <div className={styles.fields}>
+          {isEditing && (
+            <CvnDropdown2
+              id="ip-address-or-hostname-dropdown"
+              title="Device"
+              label="Device"
+              isRequired
+              size="sm"
+              forcePlacement="bottom"
+              value={chosen}
+              onChanged={({ detail }) => choose(String(detail.value))}
+            >
+              {ipAddress.map((address) => (
+                <CvnDropdownOption2 key={address} size="sm" value={address}>
+                  {address}
+                </CvnDropdownOption2>
+              ))}
+            </CvnDropdown2>
+          )}
+          <CvnInputField2
+            id={`device-ip-address-or-hostname-input-${modalType}`}
+            label="IP Address or Hostname"
+            isRequired
+            isClearable
+            isFullWidth
+            maxLength={HostnameSize.VEXAA2_SDK_HOSTNAME_SIZE}
+            size="sm"
+            value={typed}
+            status={problem ? 'error' : 'normal'}
+            helperText={problem}
+            onCvnInput={({ detail }) => setTyped(detail.value)}
+          />
+        </div>
+        <VexaModalFooter slot="modal-footer">
+          {isEditing ? (
+            <>
+              <CvnButton2
+                id="ethernet-forget-device-button"
+                size="sm"
+                kind="secondary"
+                isDisabled={!chosen || problem !== ''}
+                onClick={andClose(() => forgetTcpDevice(chosen))}
+              >
+                Forget Device
+              </CvnButton2>
+              <CvnButton2
+                id="ethernet-edit-device-button"
+                size="sm"
+                kind="primary"
+                isDisabled={!chosen || !typed || problem !== ''}
+                onClick={andClose(() => changeTcpDevice(chosen, typed))}
+              >
+                Save
+              </CvnButton2>
+            </>
+          ) : (
+            <CvnButton2
+              id="ethernet-add-device-button"
+              size="sm"
+              kind="primary"
+              isDisabled={!typed || problem !== ''}
+              onClick={andClose(() => addTcpDevice(typed))}
+            >
+              Add Device
+            </CvnButton2>
+          )}
+        </VexaModalFooter>
+      </VexaModal>
+    </CvnModalWrapper>
+  );
+}

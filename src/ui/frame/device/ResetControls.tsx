@@ -1,0 +1,29 @@
+import type { EndpointType } from '../../../shared/enums';
+import { HeaderButton } from '../../common/layout';
+import { CVNPortalTooltip } from '../../common/tooltips';
+import { useDeviceConnection } from '../../state/device/connection';
+import { DeviceStatus } from '../../state/device/device-status';
+import { resetDevice } from '../../state/device/requests';
+import { useDeviceState } from '../../state/device/store';
+
+export function ResetControls({ endPointSelectedValue }: { endPointSelectedValue: EndpointType }) {
+  const { deviceState } = useDeviceState();
+  const { request } = useDeviceConnection();
+  const { isCommunicating } = deviceState;
+  const isSelected = new DeviceStatus(deviceState).isDeviceSelected(endPointSelectedValue);
+  return (
+    <>
+      <HeaderButton
+        id="device-reset"
+        size="sm"
+        kind="tertiary"
+        isDisabled={isCommunicating || !isSelected}
+        isProcessing={isCommunicating && request === 'reset'}
+        onClick={resetDevice}
+      >
+        Reset
+      </HeaderButton>
+      <CVNPortalTooltip triggerId="device-reset">Reset the selected device</CVNPortalTooltip>
+    </>
+  );
+}

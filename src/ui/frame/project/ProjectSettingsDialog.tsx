@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { getAnalyzerByType } from '../../../shared/analyzers';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
+import { CvnAccordion2, CvnButton2 } from '../../kit/react';
+import { defaultProjectState } from '../../state/project/defaults';
+import { saveProject } from '../../state/project/saving';
+import { useProject } from '../../state/project/store';
+import { AdvancedSettingsSection } from './AdvancedSettingsSection';
+import { MandatorySettingsSection } from './MandatorySettingsSection';
+import styles from './project.module.css';
+import { changeProject, createProject, isComplete, type ProjectChoices, readChoices } from './project-choices';
+
+/** Makes a new project, or changes the open one. */
+export function ProjectSettingsDialog() {
+  const { projectState, setProjectState, isProjectNew, showProjectSettings, setShowProjectSettings } = useProject();
+  const [wasShown, setWasShown] = useState(false);
+  const [choices, setChoices] = useState(() => readChoices(defaultProjectState));
+  const [isAdvancedOpen, setIsAdvancedOpen] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+
+  if (showProjectSettings !== wasShown) {
+    setWasShown(showProjectSettings);
+    if (showProjectSettings) setChoices(readChoices(isProjectNew ? defaultProjectState : projectState));
+  }
+
+  const close = () => setShowProjectSettings(false);
+
+  async function apply() {
+    if (!isProjectNew) {
+      setProjectState(changeProject(projectState, choices));
+      close();
+      return;
+    }
+    setIsSaving(true);
+    const path = await saveProject('', createProject(choices)); // the user chooses the file
+    setIsSaving(false);
+    if (path) close();
+  }
+
+  const choose = (changes: Partial<ProjectChoices>) => setChoices((latest) => ({ ...latest, ...changes }));
+  const section = { choices, choose };
+  const mandatory = <MandatorySettingsSection {...section} isNew={isProjectNew} />;
+  const hasSections = getAnalyzerByType(choices.analyzerType).hasJsonSupport;
+
+  return (
+    <CvnModalWrapper
+      width="25em"
+      height="40em"
+      style={{ '--cvn-modal-content-padding': hasSections ? '0 24px' : undefined }}
+    >
+      <VexaModal isOpen={showProjectSettings} onModalCloseRequest={close}>
+        <VexaModalHeader slot="modal-header" heading={isProjectNew ? 'New Project' : 'Project Settings'} />
+        {hasSections ? (
+          <>
+            <CvnAccordion2 isOpen={!isAdvancedOpen} onAccordionChange={({ detail }) => setIsAdvancedOpen(!detail.open)}>
+              <span slot="header">Mandatory Settings</span>
+              <div slot="content" className={styles.section}>
+                {mandatory}
+              </div>
+            </CvnAccordion2>
+            <CvnAccordion2
+              size="md"
+              isOpen={isAdvancedOpen}
+              onAccordionChange={({ detail }) => setIsAdvancedOpen(detail.open)}
+            >
+              <span slot="header">Advanced Settings</span>
+              <div slot="content" className={styles.section}>
+                <AdvancedSettingsSection {...section} />
+              </div>
+            </CvnAccordion2>
+          </>
+        ) : (
+          mandatory
+        )}
+        <VexaModalFooter slot="modal-footer">
+          <CvnButton2 id="project-cancel-button" size="sm" kind="secondary" onClick={close}>
+            Cancel
+          </CvnButton2>
+          <CvnButton2
+            id="project-ok-button"
+            size="sm"
+            kind="primary"
+            isDisabled={!isComplete(choices)}
+            isProcessing={isSaving}
+            onClick={apply}
+          >
+            {isProjectNew ? 'Create Project' : 'Apply'}
+          </CvnButton2>
+        </VexaModalFooter>
+      </VexaModal>
+    </CvnModalWrapper>
+  );
+}
