@@ -63,6 +63,17 @@ describe('sources', () => {
     expect((await slots(SOURCE))[0]).toEqual(fed);
   });
 
+  it('are silent in a run that began while the one before was still ending', async () => {
+    await start();
+    const answers: string[] = [];
+    const stopping = ask('vexaa2_sdk_emulator_stop', STANDARD).then(() => answers.push('stopped'));
+    const starting = startMain(qn132).then(() => answers.push('started'));
+    await Promise.all([stopping, starting]);
+    finishDiscovery();
+    expect(answers).toEqual(['stopped', 'started']);
+    expect((await slots(SOURCE))[0]!.channelLevelDB).toBe(-120);
+  });
+
   it('play a WAV file at the level of its samples until it ends', async () => {
     const { sources } = await start();
     const filePath = file('half.wav', '');

@@ -14,6 +14,8 @@ import type { SimulatedAnalyzer } from './state';
 export interface EmulatorState {
   /** Absent while the emulator is stopped: everything here ends with the run. */
   running?: EmulatorRun;
+  /** While the last run still ends: its files take a moment. */
+  ending?: Promise<void>;
 }
 
 export interface EmulatorRun {

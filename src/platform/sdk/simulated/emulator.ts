@@ -170,12 +170,16 @@ export async function stopEmulators(analyzer: SimulatedAnalyzer) {
   for (const power of [PowerMode.STANDARD, PowerMode.HIGH]) await stopEmulator(analyzer, power);
 }
 
+/** A run ends once. Whoever asks while its end is under way, be it for the next start, waits for it. */
 async function stopEmulator(analyzer: SimulatedAnalyzer, power: PowerMode) {
   const emulator = analyzer.emulators[power];
-  const run = emulator?.running;
-  if (!run) return;
-  emulator.running = undefined;
-  await stopEmulatorAudio(analyzer, run);
+  if (emulator.running) {
+    emulator.ending = stopEmulatorAudio(analyzer, emulator.running).finally(() => {
+      emulator.ending = undefined;
+    });
+    emulator.running = undefined;
+  }
+  await emulator.ending;
 }
 
 /** Which emulator starts, as which part. Throws where the analyzer can't play it. */
