@@ -96,6 +96,7 @@ it.each([
   { answer: { isValid: false }, error: 'Invalid network configuration file' },
   { answer: { isValid: false, errStr: null }, error: 'Invalid JSON' },
   { answer: undefined, error: 'Unknown error' },
+  { answer: 3, error: 'Unknown error' },
 ])('reports a network file as $answer', async ({ answer, error }) => {
   controls.answer('vexaa2_sdk_is_valid_json_emulator', answer);
   await hub.request('VEXA_ANALYZER_EMULATOR_IS_JSON_VALID', '/net.json', id, PersonalityModule.PM1, 3);

@@ -1,4 +1,3 @@
-import { isAbsolute, join } from 'node:path';
 import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
 import type { EmulatorRequest } from '../../../shared/emulator';
 import { AnalyzerType, EmulatorType } from '../../../shared/enums';
@@ -7,6 +6,7 @@ import { SDKCodes } from '../../../shared/sdk-codes';
 import type { EmulatorStartAnswer, EmulatorStartInfo } from '../../../shared/sdk-records';
 import { getTransceiverFromPart } from '../../../shared/transceivers';
 import { findJsonError } from '../monitor/handlers';
+import { locate } from '../project-files';
 import type { RequestHandlers } from '../requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
 import { emulatorEvents, vexaAnalyzerEmulatorEventStart } from './event-poller';
@@ -54,7 +54,7 @@ export const emulatorControlHandlers = {
   VEXA_ANALYZER_EMULATOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm, emulatedNode) {
     const answer = sdk.vexaa2_sdk_is_valid_json_emulator(pm, emulatedNode, cfgFilePath);
     const error = findJsonError(answer);
-    const isReasonEmpty = answer && 'errStr' in answer && !answer.errStr;
+    const isReasonEmpty = answer?.errStr !== undefined && !answer.errStr;
     if (error === undefined) hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE, id);
     else hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE, id, isReasonEmpty ? 'Invalid JSON' : error);
   },
@@ -105,8 +105,4 @@ function emulatorInfo(analyzerType: AnalyzerType, emulator: EmulatorRequest): Em
     pm: isFirstGeneration ? -1 : (powerMode as number),
     subNode: emulatorNodeNumber,
   };
-}
-
-function locate(location = '', { projectBasePath = '' }: EmulatorRequest) {
-  return location === '' || isAbsolute(location) ? location : join(projectBasePath, location);
 }
