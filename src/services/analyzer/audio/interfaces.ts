@@ -70,9 +70,8 @@ export const audioInterfaceHandlers = {
     const { rc, sink, source, isAudioInterfaceEmpty } = applied;
     const audioInterface: AppliedAudioInterface = sink && source ? { sink, source } : (sink ?? source)!;
     const audioLevels = (await readLevels(id, pm)) ?? {};
-    hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED, {
-      ...{ rc, id, audioInterface, audioFunctionId, isAudioInterfaceEmpty, audioLevels },
-    });
+    const answer = { rc, id, audioInterface, audioFunctionId, isAudioInterfaceEmpty, audioLevels };
+    hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED, answer);
     const directions = [
       ...(hasFile(source?.FileStream) ? [SourceAudioData] : []),
       ...(hasFile(sink?.FileSave) ? [SinkAudioData] : []),
