@@ -90,6 +90,19 @@ describe('a connect', () => {
     expect(hub.of('VEXA_ANALYZER_DEVICE_DISCONNECTED')).toHaveLength(isKept ? 1 : 0);
   });
 
+  it('is none when the analyzer is disconnected before it is through', async () => {
+    const type = controls.hold('vexaa2_sdk_analyzer_type');
+    const connecting = connect();
+    await vi.waitFor(() => expect(type.waiting).toBe(1));
+    await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+    type.release();
+    await connecting;
+    expect(hub.sent).toEqual([
+      ['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false],
+      ['all', 'VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc: 8, extraInfo: '' }, isRest: false }],
+    ]);
+  });
+
   it('of a script names a serial number, or takes the first analyzer', async () => {
     await hub.request('API_COMMON_DEVICE_CONNECT', second.serialNumber);
     await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });

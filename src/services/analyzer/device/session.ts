@@ -56,6 +56,8 @@ export async function vexaAnalyzerDeviceConnect(
     }
     connectedDevice = device;
     const versionResult = await getAnalyzerType().catch(() => unknownAnalyzerTypeObj);
+    // Another client may have disconnected it meanwhile, and the last word on that must be right.
+    if (connectedDevice !== device) return { rc: SDKCodes.QEL_SDK_NOT_CONNECTED, extraInfo: '' };
     return { rc, extraInfo, versionResult, audioProps, networkConfig };
   } catch (error) {
     const rc = codeOf(error);
