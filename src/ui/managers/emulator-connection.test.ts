@@ -18,6 +18,7 @@ import { monitorStore } from '../state/monitor/store';
 import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '../state/project/defaults';
 import { projectStore } from '../state/project/store';
 import { resetStore } from '../state/slices';
+import { startDeviceConnection } from './device-connection';
 import { startEmulatorConnection } from './emulator-connection';
 
 const { Emulator1, Emulator2 } = FunctionId;
@@ -29,10 +30,10 @@ const stopFollowing = deviceStore.subscribe(
   ({ statusText }) => statusText,
   (text) => text && told.push(text),
 );
-const stop = startEmulatorConnection();
+// Both, in the order of the window: the end of the one is the end of the other.
+const stops = [startDeviceConnection(), startEmulatorConnection(), stopFollowing];
 afterAll(() => {
-  stop();
-  stopFollowing();
+  for (const stop of stops) stop();
 });
 
 beforeEach(() => {
@@ -177,13 +178,10 @@ describe('the end of a run', () => {
     expect(getState().emulatorStatus[1]).toMatchObject({ nodeNum: 254, enable: false, sinkNeeded: false });
   });
 
-  it('by an unplugged analyzer clears those that ran', () => {
+  it('by an unplugged analyzer clears both', () => {
     runBoth();
-    hub.emit('VEXA_ANALYZER_EMULATOR_DISCONNECTED', { rc: 0, id: Emulator2, isRest: false });
-    getState().setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, Emulator2).addDelay(Emulator2)));
-    deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: false }));
-    expect(isCleared(Emulator1)).toBe(true);
-    expect(getState().emulatorRegStatus[1]!.advancedRegisterTable.registerModel.registers).toHaveLength(1);
+    hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, true);
+    expect([isCleared(Emulator1), isCleared(Emulator2)]).toEqual([true, true]);
   });
 
   it('by a lost service lets both start again, and keeps what the user has built', () => {

@@ -10,7 +10,7 @@ import { deviceStore } from '../state/device/store';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import { EmulatorStatus } from '../state/emulator/emulator-status';
 import { EmulatorLogStatus } from '../state/emulator/log-status';
-import { forgetEmulators, resetEmulator } from '../state/emulator/reset';
+import { clearSequence, forgetEmulators, resetEmulator } from '../state/emulator/reset';
 import { applyEmulatorSettings, getEmulatorFullName, getEmulatorSettings } from '../state/emulator/settings';
 import type { DatInfoRecord } from '../state/emulator/status-record';
 import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
@@ -162,6 +162,7 @@ function endRun(id: FunctionId) {
   setRunning(id, false);
   releaseAudio([id]);
   resetEmulator(id);
+  clearSequence(id);
 }
 
 /** The emulators run with the settings of the project before. */

@@ -30,7 +30,10 @@ const {
   setPeriProgramStatus,
 } = emulatorStore.getState();
 
-/** Clears what only a running emulator has, except its audio controls. The configuration log stays to be read. */
+/**
+ * Clears what only a running emulator has, except its audio controls. The configuration log stays to be read, and the
+ * register access sequence is the user's work: it goes only where `clearSequence` says so.
+ */
 export function resetEmulator(id: FunctionId) {
   const streams = { emulator: defaultSinkSourceAudioStreams };
   setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));
@@ -38,11 +41,14 @@ export function resetEmulator(id: FunctionId) {
   setEmulatorAudioStreamDbs((latest) => latest.with(getEmulatorIndex(id), defaultAudioStreamDbs));
   setDataTunnels(produce((draft) => new DataTunnelsStatus(draft, id).reset()));
   setEthernetTunnelsAddressBridgeStatus(produce((draft) => new EthernetTunnelsAddressBridgeStatus(draft, id).reset()));
-  setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).removeAllAdvancedRegisters()));
   setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).reset()));
 }
 
-/** When the analyzer is gone, or the service that drives it. Register access sequences stay. */
+export function clearSequence(id: FunctionId) {
+  setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).removeAllAdvancedRegisters()));
+}
+
+/** When the analyzer is gone, or the service that drives it. */
 export function forgetEmulators() {
   setEmulatorConnectedStatus(defaultEmulatorConnectedStatus);
   setEmulatorAudioStreams(defaultEmulatorAudioStreams);
