@@ -1,0 +1,146 @@
+import { useEffect, useState } from 'react';
+import { type FunctionId, LogLevels } from '../../shared/enums';
+import type { Preferences } from '../../shared/preferences';
+import { CvnButton2 } from '../kit/react';
+import { SCHEMA, savePreferences } from '../state/application/preferences';
+import { applicationStore } from '../state/application/store';
+import { checkFilePath, commonDialog } from '../state/dialogs';
+import { listenToHub } from '../state/listen';
+import { report } from '../state/report';
+import styles from './DataExportDialog.module.css';
+import { Input } from './form';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from './modal';
+import { RadioGroup } from './RadioGroup';
+
+const NO_DIRECTORY = 'Export directory does not exist';
+
+const RESULTS = [
+  'VEXA_ANALYZER_DBASE_EXPORT_EVENT_RESULT',
+  'VEXA_ANALYZER_DBASE_EXPORT_SPI_EVENT_RESULT',
+  'VEXA_ANALYZER_DBASE_EXPORT_ENET_EVENT_RESULT',
+  'VEXA_ANALYZER_DBASE_EXPORT_MAILBOX_EVENT_RESULT',
+  'VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT',
+] as const;
+
+/**
+ * Asks for format and folder of a file, which every later dialog offers again. `onExport` sends the request; the dialog
+ * then waits for the result of a database export and closes itself when it succeeds.
+ */
+export function DataExportDialog({
+  dialogKey,
+  open,
+  onClose,
+  onExport,
+  functionId,
+}: {
+  dialogKey: string;
+  open: boolean;
+  onClose: () => void;
+  onExport: (preferences: Preferences) => void;
+  functionId: FunctionId;
+}) {
+  const { preferences } = applicationStore.getState();
+  const [format, setFormat] = useState(preferences.fileExportFormat);
+  const [directory, setDirectory] = useState(preferences.fileExportDirectory);
+  const [directoryExists, setDirectoryExists] = useState(false);
+  const [error, setError] = useState('');
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also at each opening, since folders come and go
+  useEffect(() => {
+    let isCurrent = true;
+    checkFilePath('export', directory, true).then((answer) => {
+      if (!isCurrent) return;
+      setDirectoryExists(answer.directoryExists);
+      // The reason of a failed export stays until the folder is a good one.
+      setError((shown) => (answer.directoryExists ? '' : shown || NO_DIRECTORY));
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [directory, open]);
+
+  useEffect(() => {
+    function take(exporter: FunctionId, result: string, reason: string) {
+      if (exporter !== functionId) return;
+      const isExported = result === 'Success';
+      setError(isExported ? '' : reason);
+      if (isExported) onClose();
+      report(functionId, LogLevels.INFO, `Database content ${isExported ? 'exported' : 'could not be exported'}`);
+    }
+    return listenToHub(Object.fromEntries(RESULTS.map((result) => [result, take])));
+  }, [functionId, onClose]);
+
+  async function browse() {
+    const answer = await commonDialog('data-export-directory', {
+      title: 'Select export directory',
+      defaultPath: directory,
+      properties: ['openDirectory'],
+    });
+    if (answer.path) setDirectory(answer.path);
+  }
+
+  function exportData() {
+    const { preferences: latest, setPreferences } = applicationStore.getState();
+    const chosen = { ...latest, schema: SCHEMA, fileExportFormat: format, fileExportDirectory: directory };
+    setPreferences(chosen);
+    savePreferences(chosen);
+    onExport(chosen);
+  }
+
+  function cancel() {
+    setFormat(preferences.fileExportFormat);
+    setDirectory(preferences.fileExportDirectory);
+    setError('');
+    onClose();
+  }
+
+  return (
+    <CvnModalWrapper width="600px" height="300px">
+      <VexaModal density="medium" isOpen={open} onModalCloseRequest={onClose}>
+        <VexaModalHeader slot="modal-header" density="medium" heading="Export Data" />
+        <div id={`${dialogKey}-button`} className={styles.fields}>
+          <span>Format</span>
+          <RadioGroup
+            id={`${dialogKey}-export-format`}
+            value={format}
+            onValueChanged={setFormat}
+            optionsContainerStyle={{ gap: '40px', margin: '10px 5px 5px 5px' }}
+            options={['.json', '.csv'].map((value) => ({
+              id: `${dialogKey}-export-format-${value.slice(1)}`,
+              value,
+              label: value,
+            }))}
+          />
+          <label htmlFor={`${dialogKey}-export-directory`}>Export Directory</label>
+          <div className={styles.directory}>
+            <Input
+              id={`${dialogKey}-export-directory`}
+              value={directory}
+              onChange={({ target }) => setDirectory(target.value)}
+            />
+            <CvnButton2 id={`${dialogKey}-export-browse-button`} kind="tertiary" size="md" onClick={browse}>
+              Browse...
+            </CvnButton2>
+          </div>
+        </div>
+        <VexaModalFooter slot="modal-footer">
+          <span role="alert" className={styles.error}>
+            {error}
+          </span>
+          <CvnButton2
+            id={`${dialogKey}-export-button`}
+            kind="primary"
+            size="sm"
+            isDisabled={!directoryExists}
+            onClick={exportData}
+          >
+            Export
+          </CvnButton2>
+          <CvnButton2 id={`${dialogKey}-export-cancel-button`} kind="secondary" size="sm" onClick={cancel}>
+            Cancel
+          </CvnButton2>
+        </VexaModalFooter>
+      </VexaModal>
+    </CvnModalWrapper>
+  );
+}

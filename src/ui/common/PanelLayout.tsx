@@ -1,0 +1,117 @@
+import 'flexlayout-react/style/light.css';
+import {
+  type Action,
+  Actions,
+  type IGlobalAttributes,
+  type IJsonRowNode,
+  Layout,
+  Model,
+  TabNode,
+} from 'flexlayout-react';
+import { type CSSProperties, type ReactNode, useMemo, useReducer } from 'react';
+import { useStore } from 'zustand';
+import { projectStore } from '../state/project/store';
+import styles from './PanelLayout.module.css';
+
+/** The user moves the splitters. All else is the page's doing. */
+const FIXED: IGlobalAttributes = {
+  enableEdgeDock: false,
+  tabEnableClose: false,
+  tabEnableDrag: false,
+  tabEnableRename: false,
+  tabSetEnableClose: false,
+  tabSetEnableDivide: false,
+  tabSetEnableDrag: false,
+  tabSetEnableDrop: false,
+  tabSetEnableMaximize: false,
+  tabSetEnableTabStrip: false,
+};
+
+export type PanelArrangement = IJsonRowNode;
+
+/**
+ * The panels of a page, side by side and above each other. How the user arranges them belongs to the project, under `name`;
+ * `config` is what a project starts with. A row inside a row stacks its children.
+ *
+ *     factory={(tab) => tab.getComponent() === 'Log' && <Log maximized={isMaximized(tab)} toggleMaximize={() => toggleMaximize(tab)} />}
+ */
+export function PanelLayout({
+  name,
+  config,
+  heading,
+  overflow = 'visible',
+  factory,
+}: {
+  name: string;
+  config: PanelArrangement;
+  heading?: string;
+  overflow?: CSSProperties['overflow'];
+  factory: (tab: TabNode) => ReactNode;
+}) {
+  const projectPath = useStore(projectStore, (state) => state.projectPath);
+  const configText = JSON.stringify(config);
+  // Another project may have another arrangement. What is written back below must not build the panels anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const model = useMemo(() => readArrangement(name, JSON.parse(configText)), [projectPath, name, configText]);
+  const [, drawAgain] = useReducer((count) => count + 1, 0);
+
+  function keep(changed: Model, action: Action) {
+    if (action.isAdjusting()) return; // the splitter is still on its way
+    const { layout } = changed.toJson();
+    projectStore
+      .getState()
+      .setProjectState((project) => ({ ...project, layout: { ...project.layout, [name]: layout } }));
+    drawAgain(); // panels may show whether they are maximized
+  }
+
+  return (
+    <div className={styles.page} style={{ '--panel-overflow': overflow } as CSSProperties}>
+      {heading && <h1 className="cvn-subtitle-xl">{heading}</h1>}
+      <div className={styles.panels}>
+        <Layout model={model} factory={factory} onModelChange={keep} onAction={prepare} realtimeResize />
+      </div>
+    </div>
+  );
+}
+
+export function isMaximized(tab: TabNode) {
+  return tab.getModel().getMaximizedTabset() === tab.getParent();
+}
+
+export function toggleMaximize(tab: TabNode) {
+  tab.getModel().doAction(Actions.maximizeToggle(tab.getParent()!.getId()));
+  tellNewSizes();
+}
+
+/** Lets all but one action pass: no panel is more active than another. */
+function prepare(action: Action) {
+  if (action.type === Actions.SET_ACTIVE_TABSET) return undefined;
+  tellNewSizes();
+  return action;
+}
+
+/** For what measures itself by the window. */
+function tellNewSizes() {
+  window.dispatchEvent(new Event('resize'));
+}
+
+/** An arrangement that can't be read, or has other panels than the page, comes from another version: the default serves. */
+function readArrangement(name: string, config: PanelArrangement) {
+  const standard = buildModel(config);
+  const stored = projectStore.getState().projectState.layout[name];
+  if (!stored) return standard;
+  try {
+    const model = buildModel(stored as PanelArrangement);
+    return getComponents(model) === getComponents(standard) ? model : standard;
+  } catch {
+    return standard;
+  }
+}
+
+const buildModel = (layout: PanelArrangement) => Model.fromJson({ global: FIXED, layout });
+
+function getComponents(model: Model) {
+  const components: (string | undefined)[] = [];
+  model.visitNodes((node) => node instanceof TabNode && components.push(node.getComponent()));
+  return components.sort().join();
+}

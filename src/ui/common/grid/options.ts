@@ -1,0 +1,120 @@
+import {
+  type ColumnMovedEvent,
+  type ColumnResizedEvent,
+  createTheme,
+  type GridApi,
+  type GridOptions,
+  type SuppressKeyboardEventParams,
+} from 'ag-grid-community';
+import type { RefObject } from 'react';
+import type { ColumnWidths } from './columns';
+import type { DataGridTableProps } from './DataGridTable';
+import { sortIcons } from './sort-icons';
+
+/** What belongs to one table and is no state: a resized column must not draw the table again. */
+export interface TableWorkings<Row> {
+  widths: ColumnWidths;
+  order: string[];
+  grid: GridApi<Row> | null;
+}
+
+/** Only the structure; the style sheet gives the look. */
+const theme = createTheme();
+
+/**
+ * What the grid underneath is made with. The functions call what the table was given last, so that a screen may write them
+ * in place without the grid taking each drawing for a change.
+ */
+export function makeOptions<Row>(
+  latest: RefObject<DataGridTableProps<Row>>,
+  workings: TableWorkings<Row>,
+): GridOptions<Row> {
+  const {
+    id,
+    className,
+    columnDefs,
+    rowData,
+    suppressRowClickSelection = true,
+    rowSelectionMode = 'singleRow',
+    isRowSelectable,
+    columnWidth,
+    columnOrder,
+    onColumnWidthChange,
+    onColumnOrderChange,
+    enableZebraTheme,
+    gridOptions,
+    ...given
+  } = latest.current;
+
+  return {
+    theme,
+    icons: sortIcons,
+    rowHeight: 28,
+    headerHeight: 32,
+    suppressCellFocus: true,
+    suppressMenuHide: true,
+    suppressDragLeaveHidesColumns: true,
+    suppressRowHoverHighlight: suppressRowClickSelection,
+    enableBrowserTooltips: true,
+    unSortIcon: true,
+    // Rows appear at once where the user scrolls to, and lists that open in a cell are not caught in its row.
+    suppressAnimationFrame: true,
+    suppressRowTransform: true,
+    animateRows: false,
+    defaultColDef: { cellDataType: false, suppressKeyboardEvent: isForInput },
+    ...(!suppressRowClickSelection && {
+      rowSelection: {
+        mode: rowSelectionMode,
+        enableClickSelection: true,
+        checkboxes: false,
+        headerCheckbox: false,
+        isRowSelectable: (node) => latest.current.isRowSelectable?.(node) ?? true,
+      },
+    }),
+    ...callLatest(given, latest),
+    getRowId: given.getRowId,
+    onGridReady(event) {
+      workings.grid = event.api;
+      latest.current.onGridReady?.(event);
+    },
+    onColumnResized(event) {
+      if (isByUser(event)) {
+        workings.widths = Object.fromEntries(
+          event.api.getAllGridColumns().map((column) => [column.getColId(), column.getActualWidth()]),
+        );
+        latest.current.onColumnWidthChange?.(workings.widths);
+      }
+      latest.current.onColumnResized?.(event);
+    },
+    onColumnMoved(event) {
+      if (isByUser(event)) {
+        workings.order = event.api.getAllGridColumns().map((column) => column.getColId());
+        latest.current.onColumnOrderChange?.(workings.order);
+      }
+      latest.current.onColumnMoved?.(event);
+    },
+    ...gridOptions,
+    pagination: false,
+    popupParent: document.body,
+  };
+}
+
+function callLatest<Row>(given: GridOptions<Row>, latest: RefObject<GridOptions<Row>>): GridOptions<Row> {
+  const entries = Object.entries(given).map(([name, value]) => {
+    if (typeof value !== 'function') return [name, value];
+    const call = (...args: unknown[]) => (latest.current[name as keyof GridOptions<Row>] as typeof value)(...args);
+    return [name, call];
+  });
+  return Object.fromEntries(entries);
+}
+
+const isByUser = ({ finished, source }: ColumnResizedEvent | ColumnMovedEvent) =>
+  finished && source.startsWith('uiColumn');
+
+const CARET_KEYS = ['ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown', 'Home', 'End'];
+
+/** Moves the caret in a field of a cell, and not the focus of the table. */
+function isForInput({ event }: SuppressKeyboardEventParams) {
+  const target = event.target as Element;
+  return CARET_KEYS.includes(event.key) && target.matches('input, textarea, cvn-input-field');
+}

@@ -1,0 +1,41 @@
+import { type PointerEvent, type RefObject, useLayoutEffect, useState } from 'react';
+import { CVNPortalTooltip } from '../tooltips';
+import { type DataGridColumn, keyOf } from './columns';
+import type { TableWorkings } from './options';
+
+let cellCount = 0;
+
+/**
+ * One tooltip for all cells of a table, drawn while it shows: a hundred new rows ten times a second have no time for their
+ * own. Cells whose column has none tell their whole text as a hover title.
+ */
+export function useCellTooltip<Row>(columnDefs: DataGridColumn<Row>[], workings: RefObject<TableWorkings<Row>>) {
+  const [shown, setShown] = useState<{ cell: HTMLElement; text: string }>();
+
+  useLayoutEffect(() => {
+    // New rows may have taken the cell away from under the pointer.
+    if (shown && !shown.cell.isConnected) setShown(undefined);
+  });
+
+  function followPointer({ target }: PointerEvent) {
+    const cell = (target as Element).closest<HTMLElement>('.ag-cell');
+    if (cell && cell === shown?.cell) return;
+    const text = cell ? textOf(cell) : undefined;
+    if (cell && !text && cell.childElementCount === 0) cell.title = cell.textContent;
+    if (cell && text) cell.id ||= `table-cell-${++cellCount}`;
+    setShown(cell && text ? { cell, text } : undefined);
+  }
+
+  function textOf(cell: HTMLElement) {
+    const column = columnDefs.find((each) => keyOf(each) === cell.getAttribute('col-id'));
+    const row = workings.current.grid?.getRowNode(cell.closest('.ag-row')?.getAttribute('row-id') ?? '')?.data;
+    return row && column?.cellTooltip?.(row);
+  }
+
+  const tooltip = shown && (
+    <CVNPortalTooltip triggerId={shown.cell.id} placement="top" isOpen longText>
+      {shown.text}
+    </CVNPortalTooltip>
+  );
+  return { tooltip, pointerHandlers: { onPointerOver: followPointer, onPointerLeave: () => setShown(undefined) } };
+}
