@@ -1,4 +1,5 @@
 import { CvnIcon2 } from '../kit/react';
+import { StandaloneTime } from '../monitor/standalone/StandaloneTime';
 import { useDeviceState } from '../state/device/store';
 import styles from './AppFooter.module.css';
 
@@ -6,6 +7,7 @@ export function AppFooter() {
   return (
     <footer className={styles.footer}>
       <StatusBarControls />
+      <StandaloneTime />
     </footer>
   );
 }

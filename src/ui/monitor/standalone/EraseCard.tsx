@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { ConfirmationDialog } from '../../common/ConfirmationDialog';
+import { ToolbarButton } from '../../common/toolbar';
+import { CvnIcon2 } from '../../kit/react';
+import type { ToolbarState } from '../toolbar/toolbar-state';
+import { clearSDCard } from './playback';
+import styles from './standalone.module.css';
+
+const TITLE = 'Delete SD card content including all stored standalone sessions.';
+
+/** In every mode: the card can hold recordings of another project. */
+export function EraseCard({ state: { device, connection, standalone } }: { state: ToolbarState }) {
+  const [isAsking, setIsAsking] = useState(false);
+  return (
+    <>
+      <ToolbarButton
+        className={styles.erase}
+        size="xs"
+        kind="ghost"
+        isIconOnly
+        title={TITLE}
+        isDisabled={!device.isConnected || (connection.isConnected && standalone.enabled)}
+        onClick={() => setIsAsking(true)}
+      >
+        <CvnIcon2 name="delete-s" role="img" aria-label={TITLE} />
+      </ToolbarButton>
+      <ConfirmationDialog
+        open={isAsking}
+        titleText="Erase SD Card"
+        confirmationText="Are you sure you want to erase all contents in the SD Card?"
+        confirmationSubText="This will remove all standalone sessions and is not recoverable"
+        primaryButtonText="Yes"
+        secondaryButtonText="No"
+        onPrimaryAction={() => {
+          clearSDCard();
+          setIsAsking(false);
+        }}
+        onSecondaryAction={() => setIsAsking(false)}
+      />
+    </>
+  );
+}

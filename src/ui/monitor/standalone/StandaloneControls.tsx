@@ -1,0 +1,62 @@
+import { StyledDropdown, ToolbarButton, ToolbarLabel } from '../../common/toolbar';
+import { CvnDropdownOption2, CvnIcon2, CvnToggle2 } from '../../kit/react';
+import type { ToolbarState } from '../toolbar/toolbar-state';
+import { onBMSASessionConnect, toggleMonitorEnable } from './playback';
+import { isBMSASessionsDisabled } from './rules';
+import styles from './standalone.module.css';
+
+/** From the switch to a session of the card. */
+export function StandaloneControls({
+  state,
+  isSwitchDisabled,
+  onShowCard,
+}: {
+  state: ToolbarState;
+  isSwitchDisabled: boolean;
+  onShowCard: () => void;
+}) {
+  const { sessions, currSession } = state.standalone;
+  const isDisabled = isBMSASessionsDisabled(state);
+  return (
+    <>
+      <ToolbarLabel className={styles.label}>Enable</ToolbarLabel>
+      <CvnToggle2
+        id="standalone-enable"
+        className={styles.switch}
+        isChecked={state.connection.isConnected}
+        isDisabled={isSwitchDisabled}
+        onChanged={toggleMonitorEnable}
+      />
+      <ToolbarLabel className={`${styles.label} ${styles.sessionLabel}`}>Session</ToolbarLabel>
+      <StyledDropdown
+        size="xs"
+        title="Select standalone session to play"
+        placeholder="Select Standalone session"
+        value={String(currSession.sessionNum)}
+        isDisabled={isDisabled}
+        onChanged={({ detail }) => onBMSASessionConnect(detail.value)}
+      >
+        {getSessionDropdowns(sessions).map(({ value, label }) => (
+          <CvnDropdownOption2 key={value} size="xs" value={value}>
+            {label}
+          </CvnDropdownOption2>
+        ))}
+      </StyledDropdown>
+      <ToolbarButton
+        size="xs"
+        kind="ghost"
+        isIconOnly
+        title="Information about the SD card in standalone mode"
+        isDisabled={isDisabled}
+        onClick={onShowCard}
+      >
+        <CvnIcon2 name="info-s" role="img" aria-label="Information about the SD card in standalone mode" />
+      </ToolbarButton>
+    </>
+  );
+}
+
+function getSessionDropdowns(sessions: readonly number[]) {
+  const options = sessions.map((_, session) => ({ value: String(session), label: `Session ${session}` }));
+  return [{ value: '-1', label: 'No session' }, ...options];
+}

@@ -1,0 +1,70 @@
+import { produce } from 'immer';
+import { useEffect, useState } from 'react';
+import { FunctionId, LogLevels } from '../../../shared/enums';
+import { CvnInputField2 } from '../../kit/react';
+import { AudioChannelsStatus } from '../../state/device/audio-channels';
+import { deviceStore } from '../../state/device/store';
+import { listenToHub } from '../../state/listen';
+import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
+import { report } from '../../state/report';
+import { sliceHook } from '../../state/slices';
+import { updateStandalone } from './playback';
+import styles from './standalone.module.css';
+
+const useDevice = sliceHook(deviceStore, 'deviceState');
+
+/** Where the playback of a session begins, and where it stands. */
+export function StandaloneTime() {
+  const { sessions, currSession } = useMonitorBMSA().monitorBMSAStatus;
+  const { play } = useMonitorConnectedStatus().monitorConnectedStatus;
+  const { isConnected } = useDevice().deviceState;
+  const [typed, setTyped] = useState(String(currSession.time));
+  useEffect(() => listenToHub({ VEXA_ANALYZER_BMSA_TIME_FOUND: followPlayback }), []);
+
+  if (!isConnected || !currSession.enabled) return null;
+  const durationMs = sessions[currSession.sessionNum] ?? 0;
+  return (
+    <div className={styles.time}>
+      <label htmlFor="standalone-time">Standalone Time(ms):</label>
+      {play ? (
+        <CvnInputField2
+          id="standalone-time"
+          size="xs"
+          width="90"
+          value={currSession.timeError ? typed : String(currSession.time)}
+          status={currSession.timeError ? 'error' : 'normal'}
+          onCvnInput={({ detail }) => {
+            setTyped(detail.value);
+            setTime(detail.value, durationMs);
+          }}
+        />
+      ) : (
+        <output id="standalone-time">
+          {currSession.time}/{durationMs}
+        </output>
+      )}
+    </div>
+  );
+}
+
+/** Only a time inside the session is taken over; any other is marked, and the playback waits for a better one. */
+function setTime(text: string, durationMs: number) {
+  const time = /^\d+$/.test(text.trim()) ? Number(text) : Number.NaN;
+  const isUsable = time <= durationMs;
+  updateStandalone((standalone) => {
+    standalone.setBMSASessionTimeError(!isUsable);
+    if (isUsable) standalone.setBMSASessionTime(time);
+  });
+}
+
+/** The analyzer gives the time while it plays, and 0 at the end. */
+function followPlayback(time: number) {
+  const isAtEnd = time === 0 && monitorStore.getState().monitorBMSAStatus.currSession.time !== 0;
+  if (isAtEnd) {
+    report(FunctionId.BusMonitor, LogLevels.INFO, 'Reached end of standalone session', { notice: true });
+    deviceStore
+      .getState()
+      .setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannels(FunctionId.BusMonitor)));
+  }
+  updateStandalone((standalone) => standalone.setBMSASessionTime(time));
+}

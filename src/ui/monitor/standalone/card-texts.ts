@@ -1,0 +1,35 @@
+import type { CardErrors, StandaloneSessionRecord } from '../../state/monitor/defaults';
+
+// In the order in which they are told
+const CARD_ERRORS = {
+  undetectedCard: 'No SD card.',
+  incorrectCardFormat: 'Invalid SD card format.',
+  maxSessionsReached: 'Max sessions in SD card.',
+  fullCard: 'SD card Full.',
+};
+const SESSION_ERRORS = {
+  maxDiscoveries: ' Maximum discoveries detected in session.',
+  maxTriggersReached: ' Maximum triggers detected in session.',
+  powerOff: 'Power was cut off during session',
+};
+
+export function getErrorStr(errors: CardErrors) {
+  return joinTexts(CARD_ERRORS, errors);
+}
+
+export function getSessionErrorStr(errors: StandaloneSessionRecord['errors']) {
+  return joinTexts(SESSION_ERRORS, errors);
+}
+
+function joinTexts<Name extends string>(texts: Record<Name, string>, errors: Record<NoInfer<Name>, boolean | number>) {
+  const names = Object.keys(texts) as Name[];
+  return names.map((name) => (errors[name] ? texts[name] : '')).join('') || 'None';
+}
+
+/** "1:02:03:04.005" */
+export function mSToDaysHoursMin(durationMs: number) {
+  const count = (unitMs: number, most: number, digits: number) =>
+    String(Math.floor(durationMs / unitMs) % most).padStart(digits, '0');
+  const days = count(86_400_000, Number.POSITIVE_INFINITY, 1);
+  return `${days}:${count(3_600_000, 24, 2)}:${count(60_000, 60, 2)}:${count(1_000, 60, 2)}.${count(1, 1_000, 3)}`;
+}

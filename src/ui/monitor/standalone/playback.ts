@@ -1,0 +1,110 @@
+import { produce } from 'immer';
+import { getAnalyzerByType } from '../../../shared/analyzers';
+import { FunctionId, LogLevels } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { socket } from '../../state/bridge';
+import { deviceStore } from '../../state/device/store';
+import { resetMonitorStreams } from '../../state/monitor/reset';
+import { MonitorBMSAStatus } from '../../state/monitor/standalone-status';
+import { monitorStore } from '../../state/monitor/store';
+import { projectStore } from '../../state/project/store';
+import { report } from '../../state/report';
+import { awaitAnswer, resetValidCheck } from '../toolbar/capture';
+import { getMonitorModule } from '../toolbar/monitor-part';
+
+/** What the user asks of the recordings on the analyzer's SD card. The answers are handled where everything hears of them. */
+
+const { BusMonitor } = FunctionId;
+const { ERROR, INFO } = LogLevels;
+
+export function toggleMonitorEnable() {
+  const { pmVisible, defaultMonPm } = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm;
+  if (pmVisible === 0 && getProject().monitorDevice.pm !== defaultMonPm) {
+    projectStore.getState().setProjectState(
+      produce(({ monitorDevice }) => {
+        monitorDevice.pm = defaultMonPm;
+      }),
+    );
+  }
+  const pm = getProject().monitorDevice.pm;
+  const { isConnected } = monitorStore.getState().monitorConnectedStatus;
+  awaitAnswer();
+  if (isConnected) socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_DISABLE, pm);
+  else socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_ENABLE, pm, false);
+}
+
+/** Takes the value of an option; -1 is no session. */
+export function onBMSASessionConnect(option: unknown) {
+  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+  if (!monitorConnectedStatus.isConnected || monitorConnectedStatus.isCommunicating) return;
+  const pm = getProject().monitorDevice.pm;
+  const session = Number.parseInt(String(option), 10);
+  if (Number.isNaN(session)) {
+    report(BusMonitor, ERROR, 'Invalid session ID selected, not a number.');
+    socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_DISCONNECT, pm);
+    return;
+  }
+  updateStandalone((standalone) => standalone.setBMSACurrSessionNum(session));
+  resetMonitorStreams();
+  if (session === -1) {
+    report(BusMonitor, INFO, 'Standalone session disconnected');
+    socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_DISCONNECT, pm);
+  } else {
+    report(BusMonitor, INFO, `- Standalone session ${session} connected`);
+    const previous = monitorBMSAStatus.currSession.sessionNum;
+    socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_CONNECT, pm, session, previous);
+  }
+}
+
+export function startBMSAEventDataTraffic() {
+  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+  if (!monitorConnectedStatus.isConnected) return;
+  resetValidCheck();
+  awaitAnswer();
+  const { time } = monitorBMSAStatus.currSession;
+  const { networkType } = monitorConnectedStatus.transceiver;
+  socket.emit(
+    ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_START,
+    getMonitorModule({ project: getProject() }),
+    time,
+    networkType,
+    false,
+  );
+}
+
+export function stopBMSAEventDataTraffic() {
+  const { isConnected, transceiver } = monitorStore.getState().monitorConnectedStatus;
+  if (!isConnected) return;
+  resetValidCheck();
+  awaitAnswer();
+  const { networkType } = transceiver;
+  socket.emit(
+    ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STOP,
+    getMonitorModule({ project: getProject() }),
+    networkType,
+    false,
+  );
+}
+
+/** Lets the playback begin where the next trigger does, or the one before. */
+export function updateBMSATimeToTrigger(isForward: boolean) {
+  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+  if (!monitorConnectedStatus.isConnected) return;
+  const { time, triggers } = monitorBMSAStatus.currSession;
+  const starts = triggers.map(({ start }) => start).filter((start) => start >= 0); // -1: not known
+  const found = isForward ? starts.find((start) => start > time) : starts.findLast((start) => start < time);
+  if (found !== undefined) updateStandalone((standalone) => standalone.setBMSASessionTime(found));
+}
+
+export function clearSDCard() {
+  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+  const isStandalone = monitorConnectedStatus.isConnected && monitorBMSAStatus.enabled;
+  socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SD_CARD_CLEAR, getProject().monitorDevice.pm, isStandalone);
+  report(BusMonitor, INFO, 'Clear SD Card for Standalone Mode');
+}
+
+const getProject = () => projectStore.getState().projectState;
+
+export function updateStandalone(change: (standalone: MonitorBMSAStatus) => void) {
+  monitorStore.getState().setMonitorBMSAStatus(produce((record) => change(new MonitorBMSAStatus(record))));
+}

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import type { FunctionId } from '../../../shared/enums';
+import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { ToolbarLabel } from '../../common/toolbar';
+import { BMSACard } from '../standalone/BMSACard';
+import { EraseCard } from '../standalone/EraseCard';
+import { startBMSAEventDataTraffic, stopBMSAEventDataTraffic } from '../standalone/playback';
+import { checkEnableSwitch, isPlayButtonDisabled } from '../standalone/rules';
+import { StandaloneControls } from '../standalone/StandaloneControls';
+import { TriggerButtons } from '../standalone/TriggerButtons';
+import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from './capture';
+import { ModeList } from './ModeList';
+import styles from './MonitorToolbar.module.css';
+import { getModeValue, setMode } from './mode';
+import { getMonPartNumber, getMonToolbarName } from './monitor-part';
+import { NetworkFileField } from './NetworkFileField';
+import { NodePositionList } from './NodePositionList';
+import { useNetworkFile } from './network-file';
+import { StartStop } from './StartStop';
+import { checkStart } from './start-check';
+import { type ToolbarState, useToolbarState } from './toolbar-state';
+
+export function MonitorToolbarControls({ id }: { id: FunctionId }) {
+  const { judgeAgain, ...networkFile } = useNetworkFile(id);
+  const state = useToolbarState(networkFile);
+  const { mode } = state.project.monitorDevice;
+  // The project has the say: it may have been opened or changed by a script while the monitor knew another mode.
+  useEffect(() => setMode(getModeValue(mode)), [mode]);
+
+  const [isCardShown, setIsCardShown] = useState(false);
+
+  const part = getTransceiverFromPart(getMonPartNumber(state));
+  const usesNetworkFile = part.monitorCfgNeeded || part.supportsJsonNames;
+  const isStandalone = state.standalone.enabled;
+  const name = getMonToolbarName(id, state);
+  const start = checkStart(state);
+  const enableSwitch = checkEnableSwitch(state, start.reason);
+
+  return (
+    <div className={styles.controls}>
+      {name && <ToolbarLabel>{name}</ToolbarLabel>}
+      {usesNetworkFile && <NetworkFileField state={state} onChooseAgain={judgeAgain} />}
+      {(part.bmsaEn || part.hotAttachEn) && <ModeList state={state} />}
+      {usesNetworkFile && !isStandalone && <NodePositionList state={state} />}
+      {isStandalone ? (
+        <>
+          <StandaloneControls
+            state={state}
+            isSwitchDisabled={enableSwitch.isDisabled}
+            onShowCard={() => setIsCardShown(true)}
+          />
+          <StartStop
+            isStarted={isStarted(state)}
+            isStartDisabled={isPlayButtonDisabled(state)}
+            reason={start.reason && enableSwitch.reason}
+            onStart={startBMSAEventDataTraffic}
+            onStop={stopBMSAEventDataTraffic}
+          />
+          <TriggerButtons isDisabled={isPlayButtonDisabled(state)} />
+        </>
+      ) : (
+        <StartStop
+          isStarted={isStarted(state)}
+          isStartDisabled={start.isDisabled}
+          reason={start.reason}
+          onStart={() => startVexaA2EventDataTraffic(id)}
+          onStop={() => stopVexaA2EventDataTraffic(id)}
+        />
+      )}
+      <EraseCard state={state} />
+      <BMSACard open={isCardShown} onClose={() => setIsCardShown(false)} />
+    </div>
+  );
+}
+
+/** Captures, or plays back a session of the card; and no request is on its way. */
+function isStarted({ connection, standalone }: ToolbarState) {
+  const { isConnected, isCommunicating, play } = connection;
+  return isConnected && !isCommunicating && !play && !(standalone.enabled && standalone.currSession.sessionNum === -1);
+}

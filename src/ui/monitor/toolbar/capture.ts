@@ -1,0 +1,80 @@
+import { produce } from 'immer';
+import { getAnalyzerByType } from '../../../shared/analyzers';
+import { type FunctionId, MonitorOperationModes } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import type { MonitorSettings } from '../../../shared/project';
+import { getNetworkType, getTransceiverFromPart } from '../../../shared/transceivers';
+import { socket } from '../../state/bridge';
+import { DeviceStatus } from '../../state/device/device-status';
+import { deviceStore } from '../../state/device/store';
+import {
+  defaultBusEvents,
+  defaultEnetBusEvents,
+  defaultErrorEvents,
+  defaultMailboxBusEvents,
+  defaultSpiBusEvents,
+} from '../../state/monitor/defaults';
+import { MonitorStatus } from '../../state/monitor/monitor-status';
+import { monitorStore } from '../../state/monitor/store';
+import { projectStore } from '../../state/project/store';
+
+/** Live captures. The answers are handled where everything hears of them, since scripts start and stop the monitor too. */
+
+export function startVexaA2EventDataTraffic(id: FunctionId) {
+  const { projectState } = projectStore.getState();
+  const { deviceState } = deviceStore.getState();
+  clearCapturedData();
+
+  const { networkCfgFileLocation = '', mode = MonitorOperationModes.QEL_ANALYZER_NORMAL } = projectState.monitorDevice;
+  // The analyzer monitors on one module only, whatever a project file says.
+  const pm = getAnalyzerByType(deviceState.analyzerType).pm.defaultMonPm;
+  const monitor: MonitorSettings = { ...projectState.monitorDevice, networkCfgFileLocation, mode, pm };
+  const isPartKnown = deviceState.isConnected && !deviceState.isCommunicating;
+  const part = isPartKnown
+    ? new DeviceStatus(deviceState).getConnectedPMPart(pm)
+    : getAnalyzerByType(projectState.analyzerType).defaultPart;
+
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({
+    ...status,
+    cfgFile: networkCfgFileLocation,
+    pm,
+    hotattach: mode === MonitorOperationModes.QEL_ANALYZER_POST_DISCOVERY,
+    transceiver: getTransceiverFromPart(part),
+    isCommunicating: true,
+  }));
+  resetValidCheck();
+  socket.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_START, id, monitor, getNetworkType(part), false);
+}
+
+export function stopVexaA2EventDataTraffic(id: FunctionId) {
+  const { isConnected, pm } = monitorStore.getState().monitorConnectedStatus;
+  if (!isConnected) return;
+  resetValidCheck();
+  awaitAnswer();
+  socket.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STOP, id, pm, false);
+}
+
+/** Controls that would ask for something else are disabled until then. */
+export function awaitAnswer() {
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
+}
+
+/** The slots that the monitor can't see are reported once in every capture. */
+export function resetValidCheck() {
+  monitorStore.getState().setMonitorStatus(produce((status) => new MonitorStatus(status).resetValidCheck()));
+}
+
+/** All event tables; the audio streams of the capture before stay until there are new ones. */
+function clearCapturedData() {
+  monitorStore.setState({
+    busEvents: defaultBusEvents,
+    busEventsDropped: false,
+    busSpiEvents: defaultSpiBusEvents,
+    spiEventsDropped: false,
+    enetBusEvents: defaultEnetBusEvents,
+    enetEventsDropped: false,
+    mailboxBusEvents: defaultMailboxBusEvents,
+    mailboxEventsDropped: false,
+    errorEvents: defaultErrorEvents,
+  });
+}

@@ -1,0 +1,92 @@
+import { produce } from 'immer';
+import { getAnalyzerByType } from '../../../shared/analyzers';
+import { MonitorOperationModes } from '../../../shared/enums';
+import { getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
+import { monitorStore } from '../../state/monitor/store';
+import { projectStore } from '../../state/project/store';
+import { getConnectedPart, getMonPartNumber, isTransceiverError } from './monitor-part';
+import type { ToolbarState } from './toolbar-state';
+
+/** How the monitor attaches to the bus. */
+
+const { QEL_ANALYZER_NORMAL, QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
+
+const MODES = [
+  { mode: QEL_ANALYZER_NORMAL, value: 'normal', label: 'Normal', isSupported: () => true },
+  {
+    mode: QEL_ANALYZER_POST_DISCOVERY,
+    value: 'hot-attach',
+    label: 'Post-Discovery',
+    isSupported: isHotAttachSupported,
+  },
+  { mode: QEL_ANALYZER_STANDALONE, value: 'bmsa', label: 'Standalone', isSupported: isBmsaSupported },
+];
+const [NORMAL] = MODES as [(typeof MODES)[0]];
+
+export function getModeOptions(state: ToolbarState) {
+  const isFixed = state.connection.isConnected || !state.device.isConnected;
+  return MODES.map(({ mode, value, label, isSupported }) => ({
+    value,
+    label,
+    isDisabled: mode !== QEL_ANALYZER_NORMAL && (isFixed || !isSupported(state)),
+  }));
+}
+
+/** The option of a mode; files may hold one that does not exist. */
+export function getModeValue(mode: MonitorOperationModes) {
+  return (MODES.find((each) => each.mode === mode) ?? NORMAL).value;
+}
+
+/** Brings project and monitor to the mode of an option. */
+export function setMode(value: unknown) {
+  const { mode } = MODES.find((each) => each.value === value) ?? NORMAL;
+  const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
+  const { projectState, setProjectState } = projectStore.getState();
+  const previous = projectState.monitorDevice.mode;
+
+  if (mode !== previous) {
+    setProjectState(
+      produce(({ monitorDevice }) => {
+        monitorDevice.mode = mode;
+      }),
+    );
+  }
+  setMonitorConnectedStatus(
+    produce((status) => {
+      status.hotattach = mode === QEL_ANALYZER_POST_DISCOVERY;
+      // A session that was still played back ends with standalone mode.
+      if (previous === QEL_ANALYZER_STANDALONE && mode !== QEL_ANALYZER_STANDALONE) status.play = true;
+    }),
+  );
+  setMonitorBMSAStatus(
+    produce((standalone) => {
+      standalone.enabled = mode === QEL_ANALYZER_STANDALONE;
+    }),
+  );
+}
+
+export function isHotAttachSupported(state: ToolbarState) {
+  return getTransceiverFromPart(getMonPartNumber(state)).hotAttachEn;
+}
+
+export function isBmsaSupported(state: ToolbarState) {
+  if (!state.device.isConnected) return getAnalyzerByType(state.project.analyzerType).routesSupported.bmsa;
+  return getTransceiverFromPart(getConnectedPart(state)).bmsaEn;
+}
+
+/** The connected part can't do what is chosen. Without a part nothing can be done at all. */
+export function isUnsupportedMode(state: ToolbarState) {
+  const part = getConnectedPart(state);
+  if (!state.device.isConnected || part === PartNumber.UNKNOWN) return true;
+  const { bmsaEn, hotAttachEn } = getTransceiverFromPart(part);
+  return (state.standalone.enabled && !bmsaEn) || (state.connection.hotattach && !hotAttachEn);
+}
+
+export function isModeDropDownDisabled(state: ToolbarState) {
+  const { device, project, connection } = state;
+  return (
+    isTransceiverError(getMonPartNumber(state), state) ||
+    connection.isConnected ||
+    device.analyzerType !== project.analyzerType
+  );
+}

@@ -1,0 +1,98 @@
+import { useCallback, useEffect, useState } from 'react';
+import { DEFAULT_SUBNODES } from '../../../shared/constants';
+import type { FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import type { MonitorSettings } from '../../../shared/project';
+import { getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
+import { fs, path as paths, socket } from '../../state/bridge';
+import { deviceStore } from '../../state/device/store';
+import { listenToHub } from '../../state/listen';
+import type { MonitorConnectedRecord } from '../../state/monitor/defaults';
+import { monitorStore } from '../../state/monitor/store';
+import { projectStore, useProject } from '../../state/project/store';
+import { getConnectedPart } from './monitor-part';
+import type { NetworkFile, ToolbarState } from './toolbar-state';
+
+const NO_ERRORS = { hasNamesError: false, hasRateError: false, errorText: '' };
+
+/**
+ * The project's network configuration file: names the nodes, and has to fit the analyzer. Judged anew whenever another one is
+ * given, not when another analyzer is connected.
+ */
+export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () => void } {
+  const location = resolve(useProject().projectState.monitorDevice);
+  const [errors, setErrors] = useState(NO_ERRORS);
+
+  useEffect(() => {
+    // An emulator reads the names of its network in the same way.
+    const isForAnother = (answeredId?: FunctionId) => answeredId !== undefined && answeredId !== id;
+    const addErrors = (found: Partial<typeof NO_ERRORS>) => setErrors((known) => ({ ...known, ...found }));
+    return listenToHub({
+      VEXA_ANALYZER_NODE_NAMES_RETRIEVED({ names }, answeredId) {
+        if (isForAnother(answeredId)) return;
+        const { numNodes, subNames, mainName = '' } = names;
+        if (numNodes > DEFAULT_SUBNODES || subNames.length > DEFAULT_SUBNODES) {
+          forgetNodes();
+          const errorText = 'Network configuration file is not supported: too many nodes or subNames.';
+          return addErrors({ hasNamesError: true, errorText });
+        }
+        const useJsonName = projectStore.getState().projectState.namePreferences.monitorNode;
+        updateConnection({ numSubNodes: numNodes, subNames, mainName, useJsonName });
+        addErrors({ hasNamesError: false });
+      },
+      VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED(answeredId) {
+        if (isForAnother(answeredId)) return;
+        forgetNodes();
+        addErrors({ hasNamesError: true });
+      },
+      VEXA_ANALYZER_MONITOR_IS_JSON_VALID_TRUE: () => addErrors({ hasRateError: false, errorText: '' }),
+      VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE: (_id, _pm, errorText) => addErrors({ hasRateError: true, errorText }),
+    });
+  }, [id]);
+
+  const judge = useCallback(() => {
+    setErrors(NO_ERRORS);
+    validateFileAndSendToSDK(id, location);
+  }, [id, location]);
+  useEffect(judge, [judge]);
+
+  return { path: location, exists: location !== '' && fs.exists(location), ...errors, judgeAgain: judge };
+}
+
+/** A relative path starts at the project's folder. */
+function resolve({ networkCfgFileLocation: location, projectBasePath }: MonitorSettings) {
+  return !location || paths.isAbsolute(location) ? (location ?? '') : paths.join(projectBasePath, location);
+}
+
+/** Asks for the node names and, of a connected analyzer, whether it can monitor this network. */
+function validateFileAndSendToSDK(id: FunctionId, path: string) {
+  const { projectState: project } = projectStore.getState();
+  const { deviceState: device } = deviceStore.getState();
+  const networkFile = { path, exists: path !== '' && fs.exists(path) };
+  if (!path || isNetworkConfigFilePathInvalid({ project, device, networkFile })) return forgetNodes();
+  socket.emit(ipcMessage.VEXA_ANALYZER_NODE_NAMES_GET, path, id);
+  if (device.isConnected) {
+    socket.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID, path, id, project.monitorDevice.pm);
+  }
+}
+
+/** Only the connected part can tell whether there has to be a file. */
+export function isNetworkConfigFilePathInvalid({
+  project,
+  device,
+  networkFile: { path, exists },
+}: Pick<ToolbarState, 'project' | 'device'> & { networkFile: Pick<NetworkFile, 'path' | 'exists'> }) {
+  const part = getConnectedPart({ project, device });
+  if (!device.isConnected || part === PartNumber.UNKNOWN) return false;
+  const isExpected = getTransceiverFromPart(part).monitorCfgNeeded || path !== '';
+  return isExpected && !(exists && path.endsWith('.json'));
+}
+
+/** As many sub nodes as any network may have. */
+function forgetNodes() {
+  updateConnection({ numSubNodes: DEFAULT_SUBNODES, subNames: [], nextNodeId: 0 });
+}
+
+function updateConnection(changes: Partial<MonitorConnectedRecord>) {
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, ...changes }));
+}
