@@ -16,6 +16,9 @@ export const webPages = {
   about: 'https://docs.vexa.example/about',
 };
 
+/** The home page leads there. */
+export const videoPage = 'https://www.vexa.example/videos';
+
 /** Web sites that the window may open in the browser. */
 export const allowedHosts: readonly string[] = ['www.vexa.example', 'docs.vexa.example'];
 export const VEXA_SUPPORT_EMAIL = 'support@vexa.example';

@@ -21,7 +21,8 @@ export const IconTextContainer = styled('div', styles.iconAndText);
 export const EllipsisText = styled('div', styles.ellipsis);
 /** Marks the row of a trigger or of a started capture. */
 export const StyledTimestamp = styled('div', styles.markedTimestamp);
-export const StyledLink = styled('a', styles.link);
+/** Does something in the window, so it is a button, which the keyboard reaches. */
+export const StyledLink = styled('button', styles.link);
 
 const Page = styled('div', styles.page);
 
@@ -41,7 +42,7 @@ export function ContentContainer({
 /** A link to help or to a web page. */
 export function ResourceEntry(entry: { label: string; text: string; action: () => void; icon: string }) {
   return (
-    <StyledLink id={entry.label} className="cvn-link-m" onClick={entry.action}>
+    <StyledLink type="button" id={entry.label} className="cvn-link-m" onClick={entry.action}>
       {entry.icon && <CvnIcon2 name={entry.icon} />}
       {entry.text}
     </StyledLink>

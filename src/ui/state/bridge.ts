@@ -132,6 +132,9 @@ const missingBridge: Bridge = {
 export let { ipc, socket, fs, path, userDirectory, myEnv, shellVersion, engineVersion } =
   (globalThis as { api?: Bridge }).api ?? missingBridge;
 
+/** False where the page runs on its own. */
+export const hasHost = () => ipc !== missingBridge.ipc;
+
 /** For tests: every importer sees the new members at once. */
 export function connectBridge(bridge: Bridge) {
   ({ ipc, socket, fs, path, userDirectory, myEnv, shellVersion, engineVersion } = bridge);

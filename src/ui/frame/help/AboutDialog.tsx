@@ -1,0 +1,115 @@
+import icon from '../../../../assets/icons/icon.svg';
+import { AnalyzerType } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { getHwString, getPmString } from '../../../shared/names';
+import type { DataGridColumn } from '../../common/grid/columns';
+import { DataGridTable } from '../../common/grid/DataGridTable';
+import { StyledLink } from '../../common/layout';
+import { CvnModalWrapper, VexaModal, VexaModalFooter } from '../../common/modal';
+import { CvnButton2, CvnTab2, CvnTabGroup2, CvnTabPanel2, CvnTag2 } from '../../kit/react';
+import { useAppState } from '../../state/application/store';
+import { engineVersion, ipc, myEnv, shellVersion } from '../../state/bridge';
+import { useDeviceState, useMenuDialogs } from '../../state/device/store';
+import styles from './help.module.css';
+import { getProcessRows, type ProcessRow } from './process-rows';
+
+/** Versions of all parts, and the processes of the application. */
+export function AboutDialog() {
+  const { aboutOpen, setAboutOpen } = useMenuDialogs();
+  const close = () => setAboutOpen(false);
+  return (
+    <CvnModalWrapper width="40rem">
+      <VexaModal isOpen={aboutOpen} onModalCloseRequest={close} aria-label="About Vexa Analyzer Studio">
+        <div slot="modal-header" className={styles.title}>
+          <img src={icon} alt="" />
+          <h2>About Vexa Analyzer Studio</h2>
+        </div>
+        {aboutOpen && (
+          <CvnTabGroup2>
+            <CvnTab2 panel="about">About</CvnTab2>
+            <CvnTab2 panel="processes">Processes</CvnTab2>
+            <CvnTabPanel2 slot="panel" name="about">
+              <Versions />
+            </CvnTabPanel2>
+            <CvnTabPanel2 slot="panel" name="processes">
+              <Processes />
+            </CvnTabPanel2>
+          </CvnTabGroup2>
+        )}
+        <VexaModalFooter slot="modal-footer">
+          <small>© Quellon. All rights reserved.</small>
+          <CvnButton2 kind="primary" onClick={close}>
+            OK
+          </CvnButton2>
+        </VexaModalFooter>
+      </VexaModal>
+    </CvnModalWrapper>
+  );
+}
+
+function Versions() {
+  const { versionInfo, setSupportOpen } = useAppState();
+  const { analyzerType } = useDeviceState().deviceState;
+  const { appSemanticVersion, appVersion, appBuildId, sdkVersion, fwVersion, vexaaVersion, hwVersion } = versionInfo;
+  const hasModules = analyzerType === AnalyzerType.VexaA_20;
+  return (
+    <div className={styles.about}>
+      <dl className={styles.versions}>
+        <dt>Version:</dt>
+        <dd>{appSemanticVersion}</dd>
+        <dt>Build:</dt>
+        <dd>
+          {appVersion} ({appBuildId})
+        </dd>
+        <dt>SDK:</dt>
+        <dd>{sdkVersion}</dd>
+        <dt>Firmware:</dt>
+        <dd>{fwVersion}</dd>
+        <dt>Hardware:</dt>
+        <dd>{getHwString(vexaaVersion, hwVersion)}</dd>
+        {hasModules && <dd>{getPmString(1, versionInfo)}</dd>}
+        {hasModules && <dd>{getPmString(2, versionInfo)}</dd>}
+        <dt>Ports:</dt>
+        <dd>
+          {myEnv.VEXA_ANALYZER_PORT}, {myEnv.VEXA_API_PORT}
+        </dd>
+        <dt>Node.js:</dt>
+        <dd>{shellVersion}</dd>
+        <dt>Chromium:</dt>
+        <dd>{engineVersion}</dd>
+      </dl>
+      <div className={styles.links}>
+        <StyledLink className="cvn-link-m" onClick={() => ipc.send(ipcMessage.HELP_OPEN_LICENSE_AGREEMENT)}>
+          License Agreement
+        </StyledLink>
+        <StyledLink className="cvn-link-m" onClick={() => setSupportOpen(true)}>
+          Contact Support
+        </StyledLink>
+      </div>
+    </div>
+  );
+}
+
+const COLUMNS: DataGridColumn<ProcessRow>[] = [
+  { headerName: 'Process', field: 'process', flex: 1, minWidth: 150 },
+  { headerName: 'Description', field: 'description', flex: 1.5, minWidth: 200 },
+  { headerName: 'PID', field: 'id', flex: 0.5, minWidth: 80 },
+];
+
+function Processes() {
+  const { processInfo } = useMenuDialogs();
+  return (
+    <div className={styles.processes}>
+      <CvnTag2 emphasis="subtle" size="md" status="info" iconName="info-s">
+        Vexa Analyzer Studio uses processes to ensure stability and responsiveness.
+      </CvnTag2>
+      <div className={styles.processTable}>
+        <DataGridTable
+          rowData={processInfo && getProcessRows(processInfo)}
+          columnDefs={COLUMNS}
+          alwaysShowVerticalScroll
+        />
+      </div>
+    </div>
+  );
+}

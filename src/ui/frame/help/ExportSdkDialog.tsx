@@ -1,0 +1,126 @@
+import { useEffect, useState } from 'react';
+import { ipcMessage } from '../../../shared/messages';
+import { DialogControlContainer } from '../../common/dialog';
+import { Input } from '../../common/form';
+import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
+import { CvnButton2 } from '../../kit/react';
+import { savePreferences } from '../../state/application/preferences';
+import { useAppState } from '../../state/application/store';
+import { ipc } from '../../state/bridge';
+import { useMenuDialogs } from '../../state/device/store';
+import { checkFilePath, commonDialog } from '../../state/dialogs';
+import { listenToHost } from '../../state/listen';
+import styles from './help.module.css';
+
+const NO_DIRECTORY = 'Export directory does not exist';
+
+/** Copies the SDK that users may build on into a folder of their choice. */
+export function ExportSdkDialog() {
+  const { preferences, setPreferences } = useAppState();
+  const { exportSdk, setExportSdk } = useMenuDialogs();
+  const [directoryExists, setDirectoryExists] = useState(false);
+  const [isExporting, setIsExporting] = useState(false);
+  const [failure, setFailure] = useState('');
+  const directory = preferences.sdkExportdirectory;
+
+  const setDirectory = (path: string) => setPreferences((latest) => ({ ...latest, sdkExportdirectory: path }));
+  const close = () => setExportSdk(false);
+
+  async function checkDirectory() {
+    const { directoryExists } = await checkFilePath('export', directory, true);
+    return directoryExists;
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the check reads nothing but the directory
+  useEffect(() => {
+    if (!exportSdk) return;
+    let isCurrent = true;
+    checkDirectory().then((exists) => {
+      if (!isCurrent) return;
+      setDirectoryExists(exists);
+      setFailure(exists ? '' : NO_DIRECTORY);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [exportSdk, directory]);
+
+  useEffect(
+    () =>
+      listenToHost({
+        VEXA_ANALYZER_EXPORT_SDK_EXP() {
+          setFailure('');
+          setIsExporting(true);
+        },
+        VEXA_ANALYZER_EXPORT_SDK_RESP(error = '') {
+          setIsExporting(false);
+          setFailure(error);
+          if (!error) setExportSdk(false);
+        },
+      }),
+    [setExportSdk],
+  );
+
+  async function browse() {
+    const { path } = await commonDialog('export-sdk-directory', {
+      title: 'Select export directory',
+      defaultPath: directory,
+      properties: ['openDirectory'],
+    });
+    if (!path) return;
+    setDirectory(path);
+    setDirectoryExists(true); // it has just been chosen there
+  }
+
+  async function startExport() {
+    savePreferences(preferences);
+    if (await checkDirectory()) {
+      ipc.send(ipcMessage.VEXA_ANALYZER_EXPORT_SDK_MSG, directory);
+    } else {
+      setDirectoryExists(false); // it was deleted, and the host would not answer
+      setFailure(NO_DIRECTORY);
+    }
+  }
+
+  return (
+    <VexaModal isOpen={exportSdk} density="medium" onModalCloseRequest={close}>
+      <VexaModalHeader slot="modal-header" density="medium" heading="Export User-Accessible SDK" />
+      <DialogControlContainer>
+        <label htmlFor="export-vxsdk-directory">Export Directory</label>
+        <div className={styles.folder}>
+          <Input
+            id="export-vxsdk-directory"
+            value={directory}
+            title={directory}
+            onChange={({ target }) => setDirectory(target.value)}
+          />
+          <CvnButton2 id="export-vxsdk-browse-button" kind="secondary" size="md" onClick={browse}>
+            Browse...
+          </CvnButton2>
+        </div>
+      </DialogControlContainer>
+      <VexaModalFooter slot="modal-footer">
+        <span className={failure ? styles.failure : undefined} role="status">
+          {isExporting ? 'Exporting...' : failure}
+        </span>
+        <CvnButton2
+          id="export-vxsdk-export-button"
+          kind="primary"
+          size="md"
+          isDisabled={!directoryExists || isExporting}
+          onClick={startExport}
+        >
+          Export
+        </CvnButton2>
+        <CvnButton2
+          id="export-vxsdk-cancel-button"
+          kind={directoryExists ? 'tertiary' : 'primary'}
+          size="md"
+          onClick={close}
+        >
+          Cancel
+        </CvnButton2>
+      </VexaModalFooter>
+    </VexaModal>
+  );
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { IconTextContainer } from '../../common/layout';
+import { CvnButton2, CvnIcon2 } from '../../kit/react';
+import { useAppState } from '../../state/application/store';
+import { FirmwareUpdateDialog } from '../device/FirmwareUpdateDialog';
+import { getFirmwareState } from './firmware-state';
+import styles from './home.module.css';
+import { UpdateState } from './update-state';
+import { rendererUpdateTag } from './update-tag';
+
+const VIEWS = {
+  [UpdateState.UpdateAvailable]: {
+    icon: 'warning-m',
+    message: 'Firmware update is available!',
+    action: 'Update Firmware',
+  },
+  [UpdateState.UpdateNotAvailable]: {
+    icon: 'check-round-m',
+    message: 'Firmware is up to date.',
+    action: 'Re-apply Firmware',
+  },
+  [UpdateState.UpdateRollbackAvailable]: {
+    icon: 'info-m',
+    message: 'Firmware rollback available.',
+    action: 'Rollback Firmware',
+  },
+  [UpdateState.Error]: {
+    icon: 'warning-m',
+    message: 'Connect to check the firmware version.',
+    action: 'Update Firmware',
+  },
+};
+
+/** Compares the analyzer's firmware with what the application brings along, and leads to the dialog that writes it. */
+export function FirmwareUpdatePanel() {
+  const { versionInfo } = useAppState();
+  const { fwVersion, appFw1Version, appFw2Version } = versionInfo;
+  const [isDialogOpen, setIsDialogOpen] = useState(false);
+  const state = getFirmwareState(versionInfo);
+  const { icon, message, action } = VIEWS[state];
+
+  const button = (
+    <CvnButton2
+      size="sm"
+      kind="secondary"
+      isDisabled={state === UpdateState.Error}
+      onClick={() => setIsDialogOpen(true)}
+    >
+      {action}
+    </CvnButton2>
+  );
+  const current = (
+    <div>
+      Current version: <b>{fwVersion}</b>
+    </div>
+  );
+  const images = (
+    <>
+      <div>
+        Latest Bus Analyzer: <b>{appFw1Version}</b>
+      </div>
+      <div>
+        Latest Analyzer HP: <b>{appFw2Version}</b>
+      </div>
+    </>
+  );
+
+  function describe() {
+    if (state === UpdateState.UpdateAvailable) {
+      return (
+        <>
+          {current}
+          <div className={styles.versionLine}>
+            {rendererUpdateTag(state, appFw1Version, 'Latest Bus Analyzer')}
+            {button}
+          </div>
+          <div className={styles.versionLine}>{rendererUpdateTag(state, appFw2Version, 'Latest Analyzer HP')}</div>
+        </>
+      );
+    }
+    const label = state === UpdateState.UpdateRollbackAvailable ? 'Available Version' : 'Latest Version';
+    const isUnknown = state === UpdateState.Error && fwVersion === 'Unknown';
+    return (
+      <>
+        {images}
+        <div className={styles.versionLine}>
+          {isUnknown ? current : rendererUpdateTag(state, fwVersion, label)}
+          {button}
+        </div>
+      </>
+    );
+  }
+
+  return (
+    <div className={styles.update}>
+      <IconTextContainer className="cvn-subtitle-m" role="status">
+        <CvnIcon2 name={icon} />
+        {message}
+      </IconTextContainer>
+      {describe()}
+      <FirmwareUpdateDialog open={isDialogOpen} onClose={() => setIsDialogOpen(false)} />
+    </div>
+  );
+}

@@ -1,0 +1,14 @@
+import { Divider } from '../../common/layout';
+import { AppUpdatePanel } from './AppUpdatePanel';
+import { FirmwareUpdatePanel } from './FirmwareUpdatePanel';
+import { Section } from './Section';
+
+export function LatestUpdatesPanel() {
+  return (
+    <Section title="Updates">
+      <AppUpdatePanel />
+      <Divider />
+      <FirmwareUpdatePanel />
+    </Section>
+  );
+}

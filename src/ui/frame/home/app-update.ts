@@ -1,0 +1,99 @@
+import { LogLevels } from '../../../shared/enums';
+import type { UpdateInfo } from '../../../shared/host-channels';
+import { ipcMessage } from '../../../shared/messages';
+import { applicationStore } from '../../state/application/store';
+import { ipc } from '../../state/bridge';
+import { deviceStore } from '../../state/device/store';
+import { listenToHost } from '../../state/listen';
+import { createSliceStore, resetStore, sliceHook } from '../../state/slices';
+import { UpdateState } from './update-state';
+
+/** There is no way back to an older application. */
+export type AppUpdateState = Exclude<UpdateState, UpdateState.UpdateRollbackAvailable>;
+
+/** The host's updater, as far as it has been heard of since the home page was opened. */
+export const appUpdateStore = createSliceStore({
+  updateState: UpdateState.Unknown as AppUpdateState,
+  /** The version that the feed offers. */
+  update: undefined as UpdateInfo | undefined,
+  /** Of the last download. */
+  percent: undefined as number | undefined,
+});
+
+export const useAppUpdate = sliceHook(appUpdateStore, 'updateState', 'update', 'percent');
+
+const { setState, getState } = appUpdateStore;
+
+/**
+ * Follows the updater, whoever started its step, and checks by itself where the user wants that. The returned function
+ * ends it, and forgets what was heard.
+ */
+export function followAppUpdate() {
+  const stops = [
+    listenToHost({
+      UPDATE_APP_AVAILABLE(update) {
+        setState({ updateState: UpdateState.UpdateAvailable, update });
+        log(`Application update available: ${update.version}`);
+      },
+      UPDATE_APP_NOT_AVAILABLE(update) {
+        setState({ updateState: UpdateState.UpdateNotAvailable, update });
+        log('Application update is not available.');
+      },
+      UPDATE_APP_DOWNLOADING({ percent }) {
+        setState({ updateState: UpdateState.UpdateDownloading, percent });
+        log(`Downloading application update: ${getState().update?.path ?? ''} ${Math.round(percent)}%`);
+      },
+      UPDATE_APP_DOWNLOADED(update) {
+        setState({ updateState: UpdateState.UpdateDownloaded, update });
+        log(`Application update download complete: ${update.path}`);
+      },
+      UPDATE_APP_ERROR(message) {
+        setState({ updateState: UpdateState.Error });
+        log(`Error while processing application update: ${message}`, LogLevels.ERROR);
+      },
+    }),
+    applicationStore.subscribe(wantsChecks, checkIfWanted),
+    deviceStore.subscribe(({ deviceState }) => deviceState.isConnected, checkIfWanted),
+    () => resetStore(appUpdateStore),
+  ];
+  checkIfWanted();
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+function wantsChecks({ preferences } = applicationStore.getState()) {
+  return preferences.loaded && preferences.checkForUpdates;
+}
+
+function checkIfWanted() {
+  if (wantsChecks()) checkForAppUpdate();
+}
+
+export function checkForAppUpdate() {
+  log('Checking for application updates...');
+  setState({ updateState: UpdateState.Checking });
+  ask(ipcMessage.UPDATE_APP_CHECK);
+}
+
+export function downloadAppUpdate() {
+  log('Downloading application update...');
+  setState({ updateState: UpdateState.UpdateDownloading });
+  ask(ipcMessage.UPDATE_APP_DOWNLOAD);
+}
+
+/** Ends the application. */
+export function installAppUpdate() {
+  log('Installing application update.');
+  ask(ipcMessage.UPDATE_APP_QUIT_AND_INSTALL);
+}
+
+type Step = 'UPDATE_APP_CHECK' | 'UPDATE_APP_DOWNLOAD' | 'UPDATE_APP_QUIT_AND_INSTALL';
+
+function ask(step: (typeof ipcMessage)[Step]) {
+  ipc.invoke(step).catch(() => {}); // a failure comes as a message too
+}
+
+function log(text: string, level = LogLevels.INFO) {
+  ipc.send(ipcMessage.LOG_MESSAGE, level, text);
+}

@@ -1,0 +1,88 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { LogLevels } from '../../../shared/enums';
+import { applicationStore, defaultVersionInfo } from '../../state/application/store';
+import { host } from '../../state/bridge.fake';
+import { deviceStore } from '../../state/device/store';
+import { resetStore } from '../../state/slices';
+import { appUpdateStore, checkForAppUpdate, downloadAppUpdate, followAppUpdate } from './app-update';
+import { getFirmwareState } from './firmware-state';
+import { UpdateState } from './update-state';
+
+describe('the application', () => {
+  beforeEach(() => {
+    resetStore(applicationStore);
+    resetStore(deviceStore);
+    host.forget();
+  });
+
+  const setPreferences = (loaded: boolean, checkForUpdates: boolean) =>
+    applicationStore.getState().setPreferences((preferences) => ({ ...preferences, loaded, checkForUpdates }));
+  const setConnected = (isConnected: boolean) =>
+    deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected }));
+  const checks = () => host.sent('UPDATE_APP_CHECK').length;
+
+  it('is checked by itself only where the user wants that', () => {
+    setPreferences(false, true);
+    const stop = followAppUpdate();
+    setConnected(true);
+    expect(checks()).toBe(0);
+    setPreferences(true, true);
+    expect(checks()).toBe(1);
+    setConnected(false);
+    expect(checks()).toBe(2);
+    setPreferences(true, false);
+    setConnected(true);
+    expect(checks()).toBe(2);
+    setPreferences(true, true);
+    expect(checks()).toBe(3);
+    stop();
+    setConnected(false);
+    expect(checks()).toBe(3);
+  });
+
+  it('follows the updater to the end of a download, and forgets it with the page', () => {
+    const stop = followAppUpdate();
+    const update = { version: '1.3.0', path: 'studio-1.3.0.exe' };
+    const seen = () => {
+      const { updateState, percent } = appUpdateStore.getState();
+      return [updateState, percent];
+    };
+    host.on('UPDATE_APP_CHECK', () => Promise.reject(new Error('Offline')));
+    checkForAppUpdate();
+    expect(seen()).toEqual([UpdateState.Checking, undefined]);
+    host.emit('UPDATE_APP_ERROR', 'Offline');
+    expect(seen()).toEqual([UpdateState.Error, undefined]);
+    host.emit('UPDATE_APP_AVAILABLE', update);
+    expect(seen()).toEqual([UpdateState.UpdateAvailable, undefined]);
+    downloadAppUpdate();
+    expect(host.sent('UPDATE_APP_DOWNLOAD')).toHaveLength(1);
+    host.emit('UPDATE_APP_DOWNLOADING', { percent: 41.6 });
+    expect(seen()).toEqual([UpdateState.UpdateDownloading, 41.6]);
+    host.emit('UPDATE_APP_DOWNLOADED', update);
+    expect(seen()).toEqual([UpdateState.UpdateDownloaded, 41.6]);
+    expect(host.sent('LOG_MESSAGE')).toEqual([
+      [LogLevels.INFO, 'Checking for application updates...'],
+      [LogLevels.ERROR, 'Error while processing application update: Offline'],
+      [LogLevels.INFO, 'Application update available: 1.3.0'],
+      [LogLevels.INFO, 'Downloading application update...'],
+      [LogLevels.INFO, 'Downloading application update: studio-1.3.0.exe 42%'],
+      [LogLevels.INFO, 'Application update download complete: studio-1.3.0.exe'],
+    ]);
+    stop();
+    expect(seen()).toEqual([UpdateState.Unknown, undefined]);
+    expect(host.listenerCount('UPDATE_APP_AVAILABLE')).toBe(0);
+  });
+});
+
+it.each([
+  { vexaaVersion: '2', fwVersion: '5.1.0', state: UpdateState.UpdateAvailable },
+  { vexaaVersion: '2', fwVersion: '5.10.0', state: UpdateState.UpdateRollbackAvailable },
+  { vexaaVersion: '2', fwVersion: '5.2.0', state: UpdateState.UpdateNotAvailable },
+  { vexaaVersion: '2', fwVersion: '5.2.0+nightly', state: UpdateState.UpdateRollbackAvailable },
+  { vexaaVersion: '1', fwVersion: '5.2.0', state: UpdateState.Error },
+  { vexaaVersion: '3', fwVersion: '5.2.0', state: UpdateState.Error },
+  { vexaaVersion: 'Unknown', fwVersion: 'Unknown', state: UpdateState.Error },
+  { vexaaVersion: '2', fwVersion: 'engineering build', state: UpdateState.Error },
+])('compares firmware $fwVersion of generation $vexaaVersion with its image', ({ state, ...analyzer }) => {
+  expect(getFirmwareState({ ...defaultVersionInfo, appFw2Version: '5.2.0', ...analyzer })).toBe(state);
+});
