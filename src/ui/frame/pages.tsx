@@ -1,5 +1,8 @@
 import type { ComponentType } from 'react';
 import { Page } from '../../shared/project';
+import { MonitorEventPage } from '../monitor/events/MonitorEventPage';
+import { MonitorPage } from '../monitor/MonitorPage';
+import { Home } from './home/Home';
 
 interface PageEntry {
   /** What the user calls it when it fails. */
@@ -9,15 +12,15 @@ interface PageEntry {
 
 const EmptyPage = () => null;
 
-const home = { feature: 'Home', component: EmptyPage };
+const home = { feature: 'Home', component: Home };
 /** Finds out by itself which emulator and which of its views the project shows. */
 const emulator = { feature: 'Emulator', component: EmptyPage };
 
 /** What the content area shows. A page is taken down when the user leaves it. */
 export const PAGES: Record<Page, PageEntry> = {
   [Page.Home]: home,
-  [Page.Monitor]: { feature: 'Monitor', component: EmptyPage },
-  [Page.MonitorEvent]: { feature: 'Monitor Events', component: EmptyPage },
+  [Page.Monitor]: { feature: 'Monitor', component: MonitorPage },
+  [Page.MonitorEvent]: { feature: 'Monitor Events', component: MonitorEventPage },
   [Page.EmulatorDevice1]: emulator,
   [Page.EmulatorAudio1]: emulator,
   [Page.EmulatorData1]: emulator,

@@ -1,0 +1,43 @@
+import { FunctionId } from '../../../shared/enums';
+import { ContentContainer } from '../../common/layout';
+import { PanelLayout } from '../../common/PanelLayout';
+import { useProject } from '../../state/project/store';
+import { MonitorToolbar } from '../toolbar/MonitorToolbar';
+import { EventPanel } from './EventPanel';
+import type { EventKind } from './event-kind';
+import { MonitorEventChipbar } from './MonitorEventChipbar';
+import styles from './MonitorEventPage.module.css';
+import { buildMonitorEventLayout, type EventTableComponent, hasEventChoice } from './page-layout';
+import { traceEvents } from './trace-events';
+import { enetEvents, mailboxEvents, spiEvents } from './tunnel-events';
+
+const { BusMonitor } = FunctionId;
+
+const KINDS: Record<EventTableComponent, EventKind> = {
+  EventTrafficPanel: traceEvents,
+  SpiEventTrafficPanel: spiEvents,
+  EnetEventTrafficPanel: enetEvents,
+  MailboxEventTrafficPanel: mailboxEvents,
+};
+
+/** The events of the monitored bus, in the tables that the user chose. */
+export function MonitorEventPage() {
+  const { analyzerType, monitorDevice } = useProject().projectState;
+  return (
+    <ContentContainer>
+      <MonitorToolbar id={BusMonitor} />
+      {hasEventChoice(analyzerType) && <MonitorEventChipbar id={BusMonitor} />}
+      <PanelLayout
+        name="monitorEvent"
+        config={buildMonitorEventLayout(monitorDevice.eventsActiveChips)}
+        factory={(tab) => showTable(tab.getComponent())}
+      />
+    </ContentContainer>
+  );
+}
+
+function showTable(component: string | undefined) {
+  if (component === 'Placeholder') return <p className={styles.placeholder}>No events selected</p>;
+  const kind = KINDS[component as EventTableComponent];
+  return kind && <EventPanel kind={kind} id={BusMonitor} />;
+}

@@ -1,0 +1,34 @@
+import { produce } from 'immer';
+import { useStore } from 'zustand';
+import type { TableColumnConfig } from '../../../shared/project';
+import { projectStore } from '../../state/project/store';
+
+/** Names a table in the project. */
+export type EventTableKey = 'busEvents' | 'spiEvents' | 'enetEvents' | 'mailboxEvents';
+
+const AS_DEFINED: TableColumnConfig = { columnWidths: {}, columnOrder: [] };
+
+/** Keeps the widths and the order of a table's columns in the project. */
+export function useColumnPersistence(tableKey: EventTableKey) {
+  const stored = useStore(projectStore, ({ projectState }) => projectState.monitorDevice.tableColumnConfig?.[tableKey]);
+  const { columnWidths, columnOrder } = { ...AS_DEFINED, ...stored };
+
+  function change(changes: Partial<TableColumnConfig>) {
+    projectStore.getState().setProjectState(
+      produce(({ monitorDevice }) => {
+        monitorDevice.tableColumnConfig ??= {};
+        monitorDevice.tableColumnConfig[tableKey] = {
+          ...AS_DEFINED,
+          ...monitorDevice.tableColumnConfig[tableKey],
+          ...changes,
+        };
+      }),
+    );
+  }
+  return {
+    columnWidth: columnWidths,
+    columnOrder,
+    handleColumnWidthChange: (widths: Record<string, number>) => change({ columnWidths: widths }),
+    handleColumnOrderChange: (order: string[]) => change({ columnOrder: order }),
+  };
+}

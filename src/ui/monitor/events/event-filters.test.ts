@@ -1,0 +1,104 @@
+import { expect, it } from 'vitest';
+import { NetworkType } from '../../../shared/enums';
+import { newCaptureBusEvent, newCaptureSpiBusEvent } from '../../../shared/event-markers';
+import { defaultBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '../../state/monitor/defaults';
+import { compileEventFilters, type EventKind, type EventRow } from './event-kind';
+import { traceEvents } from './trace-events';
+import { mailboxEvents, spiEvents } from './tunnel-events';
+
+const { Vexa_10, Vexa_20 } = NetworkType;
+
+/** By category: the text that is typed, or the labels that are ticked. */
+type Wanted = Record<string, string | string[]>;
+
+function rowsShown(kind: EventKind, eventFormat: NetworkType, wanted: Wanted, rows: EventRow[]) {
+  const filters = kind.categories.map(({ label }, category) =>
+    kind.defaultFilters[category].map((entry) => {
+      const choice = wanted[label];
+      if (typeof choice === 'string') return { ...entry, filterEnabled: true, filterText: choice };
+      return { ...entry, filterEnabled: choice?.includes(entry.filterLabel) ?? false };
+    }),
+  );
+  return rows.filter(compileEventFilters(kind, filters, eventFormat));
+}
+
+const trace = (field: string, value: string | number) => ({ ...defaultBusEvents[0], [field]: value });
+const spi = (field: string, value: string | number) => ({ ...defaultSpiBusEvents[0], [field]: value });
+const mailbox = (field: string, value: string) => ({ ...defaultMailboxBusEvents[0], [field]: value });
+
+it.each<{ name: string; kind: EventKind; format?: NetworkType; wanted: Wanted; shown: EventRow[]; hidden: EventRow[] }>(
+  [
+    {
+      name: 'whole directions, in any case',
+      kind: traceEvents,
+      wanted: { Direction: ['Up'] },
+      shown: [trace('direction', 'UP')],
+      hidden: [trace('direction', 'UPDOWN'), trace('direction', 'DOWN'), newCaptureBusEvent],
+    },
+    {
+      name: 'every direction but the unticked ones',
+      kind: traceEvents,
+      wanted: { Direction: ['Up', 'Up/Down', 'Other'] },
+      shown: [trace('direction', 'UP'), trace('direction', 'UPDOWN'), newCaptureBusEvent],
+      hidden: [trace('direction', 'DOWN')],
+    },
+    {
+      name: 'types by a part of them',
+      kind: traceEvents,
+      wanted: { Type: ['I2C OD'] },
+      shown: [trace('type', 'I2C Over Distance')],
+      hidden: [trace('type', 'Remote Register')],
+    },
+    {
+      name: 'types of the other generation as if they were not ticked',
+      kind: traceEvents,
+      format: Vexa_10,
+      wanted: { Type: ['I2C OD', 'Peripheral'] },
+      shown: [trace('type', 'PERI')],
+      hidden: [trace('type', 'I2C Over Distance'), trace('type', 'NODE')],
+    },
+    {
+      name: 'positions from the main node on, and frames in a list',
+      kind: traceEvents,
+      wanted: { 'Node Position': '-1-4', Frame: '7, 10-12' },
+      shown: [
+        { ...trace('nodePosition', '-1'), frame: 7 },
+        { ...trace('nodePosition', '4'), frame: 12 },
+      ] as EventRow[],
+      hidden: [
+        { ...trace('nodePosition', '5'), frame: 7 },
+        { ...trace('nodePosition', '0'), frame: 70 },
+      ] as EventRow[],
+    },
+    {
+      name: 'whole SPI commands',
+      kind: spiEvents,
+      wanted: { Command: ['Full Duplex'] },
+      shown: [spi('command', 'Full Duplex')],
+      hidden: [spi('command', 'Full Duplex Extended'), newCaptureSpiBusEvent],
+    },
+    {
+      name: 'a length that holds the typed one, where no range is allowed',
+      kind: spiEvents,
+      wanted: { 'Tunnel Length': '1', Message: '' },
+      shown: [spi('tunnelLength', 1), spi('tunnelLength', 21)],
+      hidden: [spi('tunnelLength', 2)],
+    },
+    {
+      name: 'mailbox events of sub nodes',
+      kind: mailboxEvents,
+      wanted: { Node: ['Node'] },
+      shown: [mailbox('nodeName', '2: Sub2')],
+      hidden: [mailbox('nodeName', '-1: Main'), mailbox('nodeName', '128: Broadcast')],
+    },
+    {
+      name: 'mailbox broadcasts',
+      kind: mailboxEvents,
+      wanted: { Node: ['Broadcast'] },
+      shown: [mailbox('nodeName', '128: Broadcast')],
+      hidden: [mailbox('nodeName', '2: Sub2')],
+    },
+  ],
+)('filters $name', ({ kind, format = Vexa_20, wanted, shown, hidden }) => {
+  expect(rowsShown(kind, format, wanted, [...shown, ...hidden])).toEqual(shown);
+});

@@ -1,0 +1,98 @@
+import { type FunctionId, NetworkType } from '../../../shared/enums';
+import { NEW_EVENT_SESSION, TRIGGER_MSG } from '../../../shared/event-markers';
+import type { BusEventRow } from '../../../shared/events';
+import { ipcMessage } from '../../../shared/messages';
+import type { Preferences } from '../../../shared/preferences';
+import { socket } from '../../state/bridge';
+import { defaultBusEvents, defaultErrorEvents } from '../../state/monitor/defaults';
+import { defaultEventTrafficTableFilters } from '../../state/monitor/filters';
+import { monitorStore } from '../../state/monitor/store';
+import { projectStore } from '../../state/project/store';
+import { mark, tip, tipOfMessage, withUnknowns } from './columns';
+import type { EventKind } from './event-kind';
+
+const STANDALONE_TIME = 'standaloneTimestamp';
+const markTime = mark(NEW_EVENT_SESSION, TRIGGER_MSG);
+
+const columns = withUnknowns<BusEventRow>([
+  { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClass: markTime },
+  { field: 'frame', headerName: 'Frame', width: 90 },
+  { field: 'direction', headerName: 'Direction', width: 95, cellTooltip: ({ direction }) => tip(direction) },
+  { field: 'access', headerName: 'Access', width: 90 },
+  { field: 'nodeId', headerName: 'Node', width: 120, cellTooltip: ({ nodeId }) => tip(nodeId, 7) },
+  { field: 'type', headerName: 'Type', width: 120, cellTooltip: ({ type }) => tip(type, 11) },
+  { field: 'address', headerName: 'Reg Address', width: 180, cellTooltip: ({ address }) => tip(address, 20) },
+  { field: 'data', headerName: 'Data', width: 100, cellTooltip: ({ data }) => tip(data, 9) },
+  {
+    field: STANDALONE_TIME,
+    headerName: 'Standalone Time',
+    width: 120,
+    cellClass: markTime,
+    valueFormatter: ({ value }) => (value === '-1' ? 'N/A' : value),
+  },
+  { field: 'message', headerName: 'Message', flex: 1, cellTooltip: ({ message }) => tipOfMessage(message) },
+]);
+const liveColumns = columns.filter(({ field }) => field !== STANDALONE_TIME);
+
+/** Only events of a standalone recording have a time of their own there. */
+function getColumns(rows: BusEventRow[]) {
+  const hasStandaloneTime = rows.some(({ standaloneTimestamp: time }) => time !== 'N/A' && time !== '');
+  return hasStandaloneTime ? columns : liveColumns;
+}
+
+export const traceEvents: EventKind = {
+  title: 'Event Traffic',
+  noun: 'bus events',
+  idPart: '',
+  gridId: 'events-traffic-table-',
+  columnsKey: 'busEvents',
+  getColumns,
+  getEventFormat: (rows: BusEventRow[]) => rows.find(({ formatType }) => formatType !== 0)?.formatType ?? 0,
+  rowHeight: 28,
+  selectionHoldsView: true,
+  hasStatistics: true,
+
+  rows: 'busEvents',
+  dropped: 'busEventsDropped',
+  selection: 'monitorEventTable',
+  filterState: 'eventTrafficState',
+  filterOpen: 'eventFilterOpen',
+  cleared: { busEvents: defaultBusEvents, busEventsDropped: false, errorEvents: defaultErrorEvents },
+
+  filterTitle: 'Event Filters',
+  defaultFilters: defaultEventTrafficTableFilters,
+  categories: [
+    { label: 'Frame', column: 'frame' },
+    { label: 'Direction', column: 'direction' },
+    { label: 'Access', column: 'access', gridColumns: (eventFormat) => (eventFormat === NetworkType.Vexa_20 ? 3 : 2) },
+    { label: 'Node', column: 'nodeId' },
+    { label: 'Node Position', column: 'nodePosition' },
+    { label: 'Type', column: 'type', matchesPart: true },
+    { label: 'Reg Address', column: 'address' },
+    { label: 'Message', column: 'message' },
+    { label: 'Standalone Time', column: STANDALONE_TIME },
+  ],
+
+  clearTitle: 'Clear the statistics, and event traffic data.',
+  clearReport: 'Clear statistics, audio, and event traffic data',
+  clearRequest: 'VEXA_ANALYZER_DBASE_EVENT_DELETE',
+  exportTitle: 'Export the event traffic data.',
+  exportReport: 'Exported audio and event data',
+  exportResult: 'VEXA_ANALYZER_DBASE_EXPORT_EVENT_RESULT',
+  requestExport,
+};
+
+function requestExport(preferences: Preferences, id: FunctionId) {
+  const { projectName, analyzerType, monitorDevice } = projectStore.getState().projectState;
+  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+  socket.emit(
+    ipcMessage.VEXA_ANALYZER_DBASE_EVENT_EXPORT,
+    preferences,
+    projectName,
+    id,
+    monitorConnectedStatus.transceiver.networkType,
+    analyzerType,
+    monitorDevice.pm,
+    !monitorBMSAStatus.enabled, // recordings keep the milliseconds that they counted
+  );
+}

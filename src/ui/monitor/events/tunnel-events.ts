@@ -1,0 +1,197 @@
+import { type FunctionId, NetworkType } from '../../../shared/enums';
+import { NEW_EVENT_SESSION } from '../../../shared/event-markers';
+import type { EnetEventRow, MailboxEventRow, SpiEventRow } from '../../../shared/events';
+import type { HubRequests, TunnelEventExport } from '../../../shared/hub-requests';
+import { ipcMessage } from '../../../shared/messages';
+import type { Preferences } from '../../../shared/preferences';
+import { socket } from '../../state/bridge';
+import { defaultEnetBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '../../state/monitor/defaults';
+import {
+  defaultEnetEventTrafficTableFilters,
+  defaultMailboxEventTrafficTableFilters,
+  defaultSpiEventTrafficTableFilters,
+} from '../../state/monitor/filters';
+import { projectStore } from '../../state/project/store';
+import { mark, tip, tipOfMessage, withUnknowns } from './columns';
+import type { EventKind } from './event-kind';
+
+const ROW_HEIGHT = 20;
+const oneColumn = () => 1;
+
+export const spiEvents: EventKind = {
+  title: 'SPI Tunnel Events',
+  noun: 'SPI events',
+  idPart: 'spi-',
+  gridId: 'spi-tunnel-event-traffic-table-',
+  columnsKey: 'spiEvents',
+  getColumns: defineColumns<SpiEventRow>([
+    ['tunnelName', 'Tunnel Name', 160, 10],
+    ['source', 'Source', 80],
+    ['tunnelLength', 'T Length', 80, 20, 'Tunnel Length'],
+    ['command', 'Command', 120, 10],
+    ['nodeName', 'Node', 100, 7],
+    ['targetSelect', 'Target Select', 80, 11],
+    ['dataLength', 'D Length', 80, 20, 'Data Length'],
+  ]),
+  getEventFormat: () => NetworkType.Vexa_20,
+  rowHeight: ROW_HEIGHT,
+
+  rows: 'busSpiEvents',
+  dropped: 'spiEventsDropped',
+  selection: 'monitorSpiEventTable',
+  filterState: 'spiEventTrafficState',
+  filterOpen: 'spiFilterOpen',
+  cleared: { busSpiEvents: defaultSpiBusEvents, spiEventsDropped: false },
+
+  filterTitle: 'SPI Tunnel Event Filters',
+  defaultFilters: defaultSpiEventTrafficTableFilters,
+  categories: [
+    { label: 'Frame', column: 'frame' },
+    { label: 'Tunnel Name', column: 'tunnelName' },
+    { label: 'Source', column: 'source' },
+    { label: 'Tunnel Length', column: 'tunnelLength' },
+    { label: 'Command', column: 'command', gridColumns: oneColumn },
+    { label: 'Node', column: 'nodeName' },
+    { label: 'Node Position', column: 'nodeNumber' },
+    { label: 'Target Select', column: 'targetSelect' },
+    { label: 'Data Length', column: 'dataLength' },
+    { label: 'Data', column: 'data' },
+    { label: 'Message', column: 'message' },
+  ],
+
+  clearTitle: 'Clear SPI tunnel event data.',
+  clearReport: 'Clear SPI Tunnel event data',
+  clearRequest: 'VEXA_ANALYZER_DBASE_SPI_EVENT_DELETE',
+  exportTitle: 'Export the SPI Tunnel event data.',
+  exportReport: 'Exported SPI tunnel events',
+  exportResult: 'VEXA_ANALYZER_DBASE_EXPORT_SPI_EVENT_RESULT',
+  requestExport: requestExport('VEXA_ANALYZER_DBASE_SPI_EVENT_EXPORT'),
+};
+
+export const enetEvents: EventKind = {
+  title: 'Ethernet Tunnel Events',
+  noun: 'ENET events',
+  idPart: 'enet-',
+  gridId: 'enet-tunnel-event-traffic-table-',
+  columnsKey: 'enetEvents',
+  getColumns: defineColumns<EnetEventRow>([
+    ['tunnelName', 'Tunnel Name', 115, 10],
+    ['tunnelLength', 'T Length', 100, 20, 'Tunnel Length'],
+    ['tunnelMode', 'T Mode', 100, 15, 'Tunnel Mode (Full/Half Duplex)'],
+    ['commandStr', 'Command', 120, 10],
+    ['nodeName', 'Node', 100, 7, 'Source Node'],
+    ['payloadLen', 'Data Length', 120, 20],
+  ]),
+  getEventFormat: () => NetworkType.Vexa_20,
+  rowHeight: ROW_HEIGHT,
+
+  rows: 'enetBusEvents',
+  dropped: 'enetEventsDropped',
+  selection: 'monitorEnetEventTable',
+  filterState: 'enetEventTrafficState',
+  filterOpen: 'enetFilterOpen',
+  cleared: { enetBusEvents: defaultEnetBusEvents, enetEventsDropped: false },
+
+  filterTitle: 'Ethernet Tunnel Event Filters',
+  defaultFilters: defaultEnetEventTrafficTableFilters,
+  categories: [
+    { label: 'Frame', column: 'frame' },
+    { label: 'Tunnel Name', column: 'tunnelName' },
+    { label: 'Tunnel Length', column: 'tunnelLength' },
+    { label: 'Tunnel Mode', column: 'tunnelMode', gridColumns: oneColumn },
+    { label: 'Command', column: 'commandStr', gridColumns: oneColumn },
+    { label: 'Node', column: 'nodeName' },
+    { label: 'Node Position', column: 'nodeNumber' },
+    { label: 'Data Length', column: 'payloadLen' },
+    { label: 'Data', column: 'data' },
+    { label: 'Message', column: 'message' },
+  ],
+
+  clearTitle: 'Clear Ethernet Tunnel event data.',
+  clearReport: 'Clear Ethernet Tunnel event data',
+  clearRequest: 'VEXA_ANALYZER_DBASE_ENET_EVENT_DELETE',
+  exportTitle: 'Export the Ethernet Tunnel event data.',
+  exportReport: 'Exported Ethernet Tunnel events',
+  exportResult: 'VEXA_ANALYZER_DBASE_EXPORT_ENET_EVENT_RESULT',
+  requestExport: requestExport('VEXA_ANALYZER_DBASE_ENET_EVENT_EXPORT'),
+};
+
+export const mailboxEvents: EventKind = {
+  title: 'Mailbox Events',
+  noun: 'mailbox events',
+  idPart: 'mailbox-',
+  gridId: 'mailbox-event-traffic-table-',
+  columnsKey: 'mailboxEvents',
+  getColumns: defineColumns<MailboxEventRow>([
+    ['tunnelName', 'Tunnel Name', 160, 10],
+    ['commandType', 'Command', 110, 10],
+    ['nodeName', 'Node', 100, 7, 'Destination Node'],
+    ['payloadLen', 'Data Length', 120, 20],
+    ['header', 'Header', 130, 12, 'TX_MSG_HDR (for Write) or RX_MSG_HDR (for ACK)'],
+  ]),
+  getEventFormat: () => NetworkType.Vexa_20,
+  rowHeight: ROW_HEIGHT,
+
+  rows: 'mailboxBusEvents',
+  dropped: 'mailboxEventsDropped',
+  selection: 'monitorMailboxEventTable',
+  filterState: 'mailboxEventTrafficState',
+  filterOpen: 'mailboxFilterOpen',
+  cleared: { mailboxBusEvents: defaultMailboxBusEvents, mailboxEventsDropped: false },
+
+  filterTitle: 'Mailbox Event Filters',
+  defaultFilters: defaultMailboxEventTrafficTableFilters,
+  categories: [
+    { label: 'Frame', column: 'frame' },
+    { label: 'Tunnel Name', column: 'tunnelName' },
+    { label: 'Command', column: 'commandType', gridColumns: oneColumn },
+    { label: 'Node', column: 'nodeName', matchesPart: true },
+    { label: 'Node Position', column: 'nodeNumber' },
+    { label: 'Data Length', column: 'payloadLen' },
+    { label: 'Data', column: 'data' },
+    { label: 'Message', column: 'message' },
+  ],
+
+  clearTitle: 'Clear Mailbox event data.',
+  clearReport: 'Clear Mailbox event data',
+  clearRequest: 'VEXA_ANALYZER_DBASE_MAILBOX_EVENT_DELETE',
+  exportTitle: 'Export the Mailbox event data.',
+  exportReport: 'Exported Mailbox events',
+  exportResult: 'VEXA_ANALYZER_DBASE_EXPORT_MAILBOX_EVENT_RESULT',
+  requestExport: requestExport('VEXA_ANALYZER_DBASE_MAILBOX_EVENT_EXPORT'),
+};
+
+type Column<Row> = [field: keyof Row & string, header: string, width: number, tipFrom?: number, help?: string];
+
+type AnyRow = Record<string, string | number>;
+
+/** All tunnels have time and frame in front, data and message at the end. */
+function defineColumns<Row>(columns: Column<Row>[]) {
+  const all = withUnknowns<AnyRow>([
+    { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClass: mark(NEW_EVENT_SESSION) },
+    { field: 'frame', headerName: 'Frame', width: 80 },
+    ...columns.map(([field, headerName, width, tipFrom, headerTooltip = headerName]) => ({
+      ...{ field, headerName, headerTooltip, width },
+      cellTooltip: (row: AnyRow) => tip(row[field], tipFrom),
+      ...(field === 'header' && { valueFormatter: formatHeader }),
+    })),
+    { field: 'data', headerName: 'Data', width: 180, cellTooltip: ({ data }) => tip(data, 9) },
+    { field: 'message', headerName: 'Message', flex: 1, cellTooltip: ({ message }) => tipOfMessage(String(message)) },
+  ]).map((column) => ({ headerTooltip: column.headerName, ...column }));
+  return () => all;
+}
+
+/** Messages without a header have 0. */
+function formatHeader({ value: header }: { value: unknown }) {
+  if (typeof header === 'string') return header;
+  return header ? `0x${Number(header).toString(16).toUpperCase()}` : '--';
+}
+
+type ExportRequest = { [Key in keyof HubRequests]: HubRequests[Key] extends TunnelEventExport ? Key : never };
+
+function requestExport(request: ExportRequest[keyof HubRequests]) {
+  return (preferences: Preferences, id: FunctionId) => {
+    const { projectName, analyzerType, monitorDevice } = projectStore.getState().projectState;
+    socket.emit(ipcMessage[request], preferences, projectName, id, analyzerType, monitorDevice.pm);
+  };
+}

@@ -1,0 +1,60 @@
+import { useMemo } from 'react';
+import type { AudioFunctionType, FunctionId, NetworkType } from '../../../shared/enums';
+import {
+  audioFilterCategories,
+  type FilterEntry,
+  isFilterApplicableToAudioFunctionType,
+  isFilterApplicableToFunctionId,
+  isFilterApplicableToNetwork,
+} from '../../../shared/event-filters';
+import { createFilterHandlers, FilterControlsPanel } from '../../common/filters';
+import { defaultAudioFilter } from '../../state/monitor/filters';
+import { useMonitorAudioTraffic } from '../../state/monitor/store';
+
+const { DIRECTION, BUS_SLOT, CHANNEL, TYPE, CONTROLS, NAME } = audioFilterCategories;
+
+const categoryConfig = [
+  { category: DIRECTION, label: 'Direction' },
+  { category: BUS_SLOT, label: 'Bus Slot' },
+  { category: CHANNEL, label: 'Channel #' },
+  { category: TYPE, label: 'Type' },
+  { category: CONTROLS, label: 'Selected Controls' },
+  { category: NAME, label: 'Stream name' },
+];
+
+interface Properties {
+  id: FunctionId;
+  audioFunctionId: AudioFunctionType;
+  networkType: NetworkType;
+}
+
+/** The filters for the streams of the monitor or of an emulator, in one direction. */
+export function AudioFilters({ id, audioFunctionId, networkType }: Properties) {
+  const { audioTrafficState, setAudioTrafficState } = useMonitorAudioTraffic();
+  const { filters, accordionsOpen } = audioTrafficState[id].audioFilters[audioFunctionId];
+  const handlers = useMemo(
+    () =>
+      createFilterHandlers(
+        setAudioTrafficState,
+        (state) => state[id].audioFilters[audioFunctionId],
+        () => defaultAudioFilter,
+      ),
+    [setAudioTrafficState, id, audioFunctionId],
+  );
+  const isFilterApplicable = (entry: FilterEntry) =>
+    isFilterApplicableToNetwork(networkType, entry.supportedNetworks) &&
+    isFilterApplicableToAudioFunctionType(audioFunctionId, entry.supportedAudioFunctionTypes) &&
+    isFilterApplicableToFunctionId(id, entry.supportedFunctionIds);
+  return (
+    <FilterControlsPanel
+      id={id}
+      title="Bus Filters"
+      idPrefix={`audio-traffic-${audioFunctionId}`}
+      filters={filters}
+      accordionsOpen={accordionsOpen}
+      {...handlers}
+      categoryConfig={categoryConfig}
+      isFilterApplicable={isFilterApplicable}
+    />
+  );
+}
