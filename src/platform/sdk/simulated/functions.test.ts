@@ -56,10 +56,9 @@ it('writes a trace as detailed as its level asks for', async () => {
     await call('vexa_analyzer_device_disconnect');
   };
   await trace(1, 0);
-  await vi.waitUntil(() => lines().length === 1);
-  expect(lines()[0]).toMatch(/vexa_analyzer_device_cpu_usage failed with 10$/);
+  expect(lines()).toEqual([expect.stringMatching(/vexa_analyzer_device_cpu_usage failed with 10$/)]);
   await trace(4, 1);
-  await vi.waitUntil(() => lines().some((line) => line.endsWith('vexa_analyzer_device_disconnect answered [0]')));
+  expect(lines().at(-1)).toMatch(/vexa_analyzer_device_disconnect answered \[0\]$/);
   sdk.vexaa2_sdk_device_sdk_trace(0, path('trace.log'), 0);
-  await vi.waitUntil(() => lines().length === 0);
+  expect(lines()).toEqual([]);
 });
