@@ -144,12 +144,12 @@ it.each<{
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_DISABLED', 0),
-    ...{ texts: ['Standalone disabled'], monitor: { ...IDLE, play: false }, left: [] },
+    ...{ texts: ['Standalone disabled'], monitor: IDLE, left: [] },
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_NOT_DISABLED', { rc: 1 }),
     texts: ['- Could not disable standalone!'],
-    ...{ notice: 'error', monitor: { ...IDLE, play: false }, left: [] },
+    ...{ notice: 'error', monitor: IDLE, left: [] },
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED', 0),
@@ -167,11 +167,11 @@ it.each<{
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_CLEARED', 0),
-    ...{ texts: ['SD Card Cleared'], notice: 'info', monitor: { ...IDLE, play: false }, left: [] },
+    ...{ texts: ['SD Card Cleared'], notice: 'info', monitor: IDLE, left: [] },
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED', 1),
-    ...{ texts: ['SD Card Failed to clear'], notice: 'error', monitor: { ...IDLE, play: false }, left: [] },
+    ...{ texts: ['SD Card Failed to clear'], notice: 'error', monitor: IDLE, left: [] },
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STARTED', 0),

@@ -65,7 +65,7 @@ export function listenToStandalone() {
     VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors }) {
       const reasons = bmsaErrors ? findTexts(CARD_ERRORS, bmsaErrors) : '';
       report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
-      updateMonitor({ isConnected: false });
+      updateMonitor({ isConnected: false, play: true });
       updateStandalone((standalone) => {
         clearSessions(standalone);
         if (bmsaErrors) standalone.setBMSACardErrors(bmsaErrors);
@@ -163,7 +163,7 @@ function clearSessions(standalone: MonitorBMSAStatus) {
 }
 
 function leaveStandalone() {
-  updateMonitor({ isConnected: false });
+  updateMonitor({ isConnected: false, play: true });
   updateStandalone((standalone) => {
     clearSessions(standalone);
     standalone.clearBMSACurrSession();
@@ -175,7 +175,7 @@ function leaveStandalone() {
 function forgetCard() {
   const { monitorBMSAStatus, monitorConnectedStatus } = getState();
   const wasRunning = monitorBMSAStatus.enabled && monitorConnectedStatus.isConnected;
-  if (wasRunning) updateMonitor({ isConnected: false });
+  if (wasRunning) updateMonitor({ isConnected: false, play: true });
   updateStandalone((standalone) => standalone.clearBMSA());
   if (wasRunning) resetMonitor({ events: true });
 }
