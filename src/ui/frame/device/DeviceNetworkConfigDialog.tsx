@@ -62,15 +62,13 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
 
   /** A wrong address is given up with the field that it stands in. */
   function chooseMode(ipMode: string) {
-    if (ipMode === edited.ipMode) return;
-    const { ipAddress, subnetMask } = initial;
-    setEdited({
-      ...edited,
+    setEdited((latest) => ({
+      ...latest,
       ipMode,
-      ...(problems.ipAddress && { ipAddress }),
-      ...(problems.subnetMask && { subnetMask }),
-    });
-    setProblems({ ...problems, ipAddress: '', subnetMask: '' });
+      ipAddress: isValidIpAddress(latest.ipAddress) ? latest.ipAddress : initial.ipAddress,
+      subnetMask: isValidSubnetMask(latest.subnetMask) ? latest.subnetMask : initial.subnetMask,
+    }));
+    setProblems((latest) => ({ ...latest, ipAddress: '', subnetMask: '' }));
   }
 
   function save(reset: ResetAction) {

@@ -46,7 +46,7 @@ export function EthernetAddDeviceDialog({
   };
 
   return (
-    <CvnModalWrapper width="390px" height={isEditing ? '340px' : '270px'}>
+    <CvnModalWrapper width="390px" height={isEditing ? '380px' : '300px'}>
       <VexaModal isOpen={open} onModalCloseRequest={close}>
         <VexaModalHeader slot="modal-header" heading={isEditing ? 'Edit Devices' : 'Add TCP Device'} />
         <div className={styles.fields}>

@@ -1,0 +1,218 @@
+import { host, hub } from '../../state/bridge.fake';
+import '../../common/global.css';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import type { Device, DeviceConnectResult } from '../../../shared/device';
+import { AnalyzerType, EndpointType, ResetAction } from '../../../shared/enums';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import { startManagers } from '../../managers';
+import { applicationStore } from '../../state/application/store';
+import { connectionStore } from '../../state/device/connection';
+import { empty } from '../../state/device/device-status';
+import { FirmwareDownloadState, firmwareStore } from '../../state/device/firmware-update';
+import { deviceStore } from '../../state/device/store';
+import { monitorStore } from '../../state/monitor/store';
+import { projectStore } from '../../state/project/store';
+import { resetStore } from '../../state/slices';
+import { AppHeader } from '../AppHeader';
+import { FirmwareUpdateDialog } from './FirmwareUpdateDialog';
+
+const { NO_RESET, RESET_DEVICE } = ResetAction;
+const { VexaA_20 } = AnalyzerType;
+
+let root: Root;
+let stop: () => void;
+beforeEach(async () => {
+  await page.viewport(1365, 768);
+  document.documentElement.className = 'light';
+  for (const store of [applicationStore, connectionStore, deviceStore, firmwareStore, monitorStore, projectStore]) {
+    resetStore(store as typeof deviceStore);
+  }
+  hub.forget();
+  host.forget();
+  stop = startManagers();
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+  flushSync(() => root.render(<AppHeader />));
+});
+afterEach(() => {
+  stop();
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+const analyzers = ['1', '2'].map((serialNumber) => ({
+  ...empty,
+  product: 'Analyzer',
+  serialNumber,
+  analyzerType: VexaA_20,
+}));
+for (const { endpoint } of analyzers) Object.assign(endpoint, { manufacturer: 'Quellon' });
+
+const result: DeviceConnectResult = {
+  rc: 0,
+  extraInfo: '',
+  versionResult: {
+    analyzerBoxType: '2',
+    ...{ pm1Device: 'QN201', pm1MonSupported: 1, pm1EmuMainSupported: 1, pm1EmuSubSupported: 1 },
+    ...{ pm2Device: 'QN201', pm2MonSupported: 1, pm2EmuMainSupported: 1, pm2EmuSubSupported: 1 },
+  },
+  audioProps: { sampleRate: 48_000, usbResolution: 16 },
+  networkConfig: {
+    ...{ IPMode: 'Dynamic', IPAddress: '192.0.2.10', NetMask: '255.255.255.0', Gateway: '192.0.2.1', Port: 12_345 },
+    ...{ HostName: 'bench-3', MACAddress: '02-00-00-90-00-02', DHCPStatus: 'Dynamic', LinkStatus: 'Up' },
+  },
+};
+
+function connect(device: Device = analyzers[0]!) {
+  hub.emit('VEXA_ANALYZER_DEVICE_FOUND', { rtn: 0, devices: analyzers });
+  hub.emit('VEXA_ANALYZER_DEVICE_CONNECTED', { rc: result, device });
+}
+
+async function openProperties(name: 'Audio' | 'Network') {
+  await page.getByText('Device Properties').click();
+  await page.getByText(name, { exact: true }).click();
+}
+
+describe('the connection', () => {
+  it('goes to the chosen analyzer, and locks what would disturb it', async () => {
+    hub.emit('VEXA_ANALYZER_DEVICE_FOUND', { rtn: 0, devices: analyzers });
+    await button('No devices found').click();
+    await page.getByRole('option', { name: 'Analyzer (2)' }).click();
+    await button('Connect to the selected device').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_CONNECT')).toMatchObject([[{ serialNumber: '2' }]]);
+    await expect.element(button('Refresh the device list')).toBeDisabled();
+    await expect.element(button('Reset')).toBeDisabled();
+
+    connect(analyzers[1]);
+    await expect.element(button('Ethernet')).toBeDisabled();
+    await expect.element(button('Reset')).toBeEnabled();
+    await button('Disconnect from the selected device').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_DISCONNECT')).toEqual([[{ unplugged: false }]]);
+    hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false);
+    await expect.element(button('Connect to the selected device')).toBeEnabled();
+  });
+
+  it('goes over the network to an address that the user names', async () => {
+    await button('Ethernet').click();
+    await expect.element(button('Connect to the selected device')).toBeDisabled();
+    await button('No devices found').click();
+    await page.getByRole('option', { name: 'Add Device' }).click();
+    const address = page.getByRole('textbox', { name: 'IP Address or Hostname' });
+    await address.fill('192.0.2.256');
+    await expect.element(page.getByText('Invalid IP address.')).toBeVisible();
+    await expect.element(button('Add Device')).toBeDisabled();
+    await address.fill('192.0.2.10');
+    await button('Add Device').click();
+    await button('Connect to the selected device').click();
+    const endpoint = { hostname: '192.0.2.10', port: '' };
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_CONNECT')).toMatchObject([
+      [{ endpointType: EndpointType.ENDPOINT_TYPE_TCP, endpoint }],
+    ]);
+  });
+
+  it('takes an analyzer from another instance with a reset', async () => {
+    hub.emit('VEXA_ANALYZER_DEVICE_FOUND', { rtn: 0, devices: analyzers });
+    await button('Connect to the selected device').click();
+    const rc = { rc: SDKCodes.QEL_SDK_FW_ALREADY_CONNECTED, extraInfo: '' };
+    hub.emit('VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc, isRest: false });
+    await expect.element(page.getByText('Analyzer (1) is currently connected from another instance')).toBeVisible();
+    await button('Reset & Close').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_RESET')).toMatchObject([[{ serialNumber: '1' }]]);
+    await expect.element(page.getByText('is currently connected')).not.toBeVisible();
+  });
+});
+
+describe('the audio settings', () => {
+  it('wait in the project until a reset', async () => {
+    connect();
+    await openProperties('Audio');
+    await expect.element(button('Close').last()).toBeVisible();
+    await page.getByText('96 kHz').click();
+    await button('Save Without Resetting').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET')).toEqual([[VexaA_20, 96_000, 16, NO_RESET]]);
+    expect(projectStore.getState().projectState.deviceProjectInfo).toEqual({ sampleRate: 96_000, usbResolution: 16 });
+
+    await openProperties('Audio');
+    await expect.element(page.getByText('Changes will only apply after the device is reset')).toBeVisible();
+    await button('Reset & Close').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET').at(-1)).toEqual([VexaA_20, 96_000, 16, RESET_DEVICE]);
+    await expect.element(button('Disconnect from the selected device')).toBeDisabled();
+  });
+
+  it('can only be read while the monitor runs, and go with the analyzer', async () => {
+    connect();
+    monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true }));
+    await openProperties('Audio');
+    await expect.element(page.getByText('48 kHz')).toBeVisible();
+    expect(page.getByRole('radio').elements()).toHaveLength(0);
+    hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, true);
+    await expect.element(page.getByText('48 kHz')).not.toBeInTheDocument();
+  });
+});
+
+describe('the network settings', () => {
+  const address = page.getByRole('textbox', { name: 'IP Address' });
+
+  it('are sent when all of them are right', async () => {
+    connect();
+    await openProperties('Network');
+    await expect.element(page.getByText('02-00-00-90-00-02')).toBeVisible();
+    await page.getByText('Static', { exact: true }).click();
+    await address.fill('10.0.0');
+    await userEvent.tab();
+    await expect.element(page.getByText('Invalid IP address.')).toBeVisible();
+    await expect.element(button('Reset & Close')).toBeDisabled();
+
+    await address.fill('10.0.0.7');
+    await userEvent.tab();
+    await page.getByRole('spinbutton', { name: 'TCP Port Number' }).fill('4000');
+    await button('Save Without Resetting').click();
+    const networkConfig = {
+      ...{ IPMode: 'Static', IPAddress: '10.0.0.7', NetMask: '255.255.255.0', Gateway: '192.0.2.1' },
+      ...{ Port: 4000, HostName: 'bench-3' },
+    };
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET')).toEqual([[VexaA_20, { networkConfig }, NO_RESET]]);
+
+    await openProperties('Network');
+    await expect.element(page.getByText('Connected Network Settings')).toBeVisible();
+    await expect.element(address).toHaveValue('10.0.0.7');
+  });
+
+  it('never send an address that was given up', async () => {
+    connect();
+    await openProperties('Network');
+    await page.getByText('Static', { exact: true }).click();
+    await address.fill('10.0.0');
+    await page.getByText('Dynamic', { exact: true }).click();
+    await page.getByRole('textbox', { name: 'Hostname' }).fill('bench-4');
+    await button('Save Without Resetting').click();
+    const networkConfig = { IPMode: 'Dynamic', IPAddress: '192.0.2.10', HostName: 'bench-4' };
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET')).toMatchObject([[VexaA_20, { networkConfig }, NO_RESET]]);
+    const { pendingNetworkConfig } = deviceStore.getState().deviceState;
+    expect(pendingNetworkConfig).toMatchObject({ ipMode: 'Dynamic', ipAddress: '--', subnetMask: '--' });
+  });
+});
+
+it('follows a firmware update to the reset', async () => {
+  connect();
+  const image = { appFw2Version: '5.2.0', appFw2VersionPath: '/opt/image.bin' };
+  applicationStore.getState().setVersionInfo((info) => ({ ...info, ...image, vexaaVersion: '2', fwVersion: '5.1.0' }));
+  let isOpen = true;
+  flushSync(() => root.render(<FirmwareUpdateDialog open onClose={() => (isOpen = false)} />));
+  await button('Update').click();
+  expect(hub.sent('UPDATE_FIRMWARE_DOWNLOAD')).toEqual([['/opt/image.bin']]);
+  hub.emit('UPDATE_FIRMWARE_DOWNLOADING', { total: 1000, transferred: 448, percent: 45, remaining: 552 });
+  await expect.element(page.getByText('45%')).toBeVisible();
+  await button('Cancel').click();
+  expect(hub.sent('UPDATE_FIRMWARE_DOWNLOAD_CANCEL')).toHaveLength(1);
+  hub.emit('UPDATE_FIRMWARE_ERROR', 'Unable to write Flash image data.');
+  await expect.element(page.getByText('Unable to write Flash image data.')).toBeVisible();
+  await button('Reset and Close').click();
+  expect(hub.sent('VEXA_ANALYZER_DEVICE_RESET')).toHaveLength(1);
+  expect(isOpen).toBe(false);
+  expect(firmwareStore.getState().downloadState).toBe(FirmwareDownloadState.Available);
+});

@@ -1,0 +1,73 @@
+import { host } from '../../state/bridge.fake';
+import '../../common/global.css';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { AnalyzerType } from '../../../shared/enums';
+import { Page } from '../../../shared/project';
+import { defaultProjectState } from '../../state/project/defaults';
+import { isModified, projectStore } from '../../state/project/store';
+import { resetStore } from '../../state/slices';
+import { ProjectSettingsDialog } from './ProjectSettingsDialog';
+
+let root: Root;
+beforeEach(() => {
+  document.documentElement.className = 'light';
+  host.forget();
+  resetStore(projectStore);
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+  flushSync(() => root.render(<ProjectSettingsDialog />));
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const { getState, setState } = projectStore;
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+it('creates a project, once the user has chosen a file for it', async () => {
+  setState({ isProjectNew: true, showProjectSettings: true });
+  await expect.element(button('Create Project')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Project name' }).fill('Door');
+  await button('Choose Analyzer').click();
+  await page.getByRole('option', { name: 'Vexa Bus Analyzer' }).click();
+  await page.getByText('High-Power Emulator').click();
+
+  await button('Create Project').click();
+  await expect.poll(() => host.sent('PROJECT_SAVE')).toHaveLength(1);
+  expect(getState()).toMatchObject({ showProjectSettings: true, isProjectOpen: false }); // no file was chosen
+
+  host.on('PROJECT_SAVE', () => '/work/door.vexaproj');
+  await button('Create Project').click();
+  await expect.poll(() => getState().showProjectSettings).toBe(false);
+  expect(getState()).toMatchObject({
+    ...{ isProjectOpen: true, projectPath: '/work/door.vexaproj' },
+    projectState: { projectName: 'Door', analyzerType: AnalyzerType.VexaA_10, activePage: Page.EmulatorAudio2 },
+  });
+});
+
+it('changes the open project', async () => {
+  const monitor = { monitor: true, emulator1: false, emulator2: false };
+  const project = { ...defaultProjectState, activeFeatures: monitor, activePage: Page.MonitorEvent };
+  setState({ isProjectOpen: true, projectState: project, savedProject: project, showProjectSettings: true });
+  await page.getByText('Advanced Settings').click();
+  await page.getByText('Node names').click();
+  await page.getByText('Mandatory Settings').click();
+  await page.getByText('Emulator', { exact: true }).first().click();
+  await page.getByText('None', { exact: true }).last().click();
+  await button('Apply').click();
+  expect(getState().projectState).toMatchObject({
+    activeFeatures: { monitor: false, emulator1: true },
+    activePage: Page.Home,
+    namePreferences: { monitorNode: true, emulatorNode: true },
+  });
+  expect(isModified(getState())).toBe(true);
+  expect(getState().showProjectSettings).toBe(false);
+
+  setState({ showProjectSettings: true });
+  await page.getByText('Emulator', { exact: true }).first().click();
+  await button('Cancel').click();
+  expect(getState().projectState.activeFeatures.emulator1).toBe(true);
+});
