@@ -65,8 +65,8 @@ const controlColumns: DataGridColumn<Row>[] = [
     width: 200,
     cellRenderer: () => (
       <CvnDropdown2 size="xs" value="0">
-        <CvnDropdownOption2 label="Line" value="0" />
-        <CvnDropdownOption2 label="USB" value="1" />
+        <CvnDropdownOption2 value="0">Line</CvnDropdownOption2>
+        <CvnDropdownOption2 value="1">USB</CvnDropdownOption2>
       </CvnDropdown2>
     ),
   },

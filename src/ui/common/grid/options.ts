@@ -66,6 +66,7 @@ export function makeOptions<Row>(
       rowSelection: {
         mode: rowSelectionMode,
         enableClickSelection: true,
+        enableSelectionWithoutKeys: true, // a second click ends the selection
         checkboxes: false,
         headerCheckbox: false,
         isRowSelectable: (node) => latest.current.isRowSelectable?.(node) ?? true,

@@ -1,0 +1,149 @@
+import '../global.css';
+import type { GridApi } from 'ag-grid-community';
+import { createRoot } from 'react-dom/client';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import type { DataGridColumn } from './columns';
+import { DataGridTable, type DataGridTableProps } from './DataGridTable';
+
+interface Row {
+  id: number;
+  name: string;
+  note?: string;
+}
+
+const rows: Row[] = [
+  { id: 1, name: 'CTL' },
+  { id: 2, name: 'STATUS', note: 'Set by the node' },
+  { id: 3, name: 'MASK' },
+];
+const columns: DataGridColumn<Row>[] = [
+  { field: 'id', headerName: 'Id', width: 100 },
+  { field: 'name', headerName: 'Name', width: 100, cellTooltip: ({ note }) => note },
+  { field: 'note', headerName: 'Note', flex: 1 },
+];
+const getRowId = ({ data }: { data: Row }) => String(data.id);
+
+let root: ReturnType<typeof createRoot>;
+let grid: GridApi<Row>;
+beforeEach(async () => {
+  await page.viewport(800, 400);
+  document.documentElement.className = 'light';
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+});
+afterEach(() => {
+  root.unmount();
+  document.body.replaceChildren();
+});
+
+async function show(properties: Partial<DataGridTableProps<Row>> = {}) {
+  root.render(
+    <div style={{ height: 300 }}>
+      <DataGridTable
+        rowData={rows}
+        columnDefs={columns}
+        getRowId={getRowId}
+        onGridReady={({ api }) => {
+          grid = api;
+        }}
+        {...properties}
+      />
+    </div>,
+  );
+  await expect.element(page.getByRole('gridcell').first()).toBeVisible();
+}
+
+const cell = (text: string) => page.getByRole('gridcell', { name: text, exact: true });
+const header = (text: string) => page.getByRole('columnheader', { name: text, exact: true });
+const headers = () => {
+  const cells = page.getByRole('columnheader').elements() as HTMLElement[];
+  return cells.sort((one, other) => one.offsetLeft - other.offsetLeft).map((each) => each.textContent.trim());
+};
+const selected = () => grid.getSelectedRows().map(({ id }) => id);
+
+describe('selection', () => {
+  it('follows clicks on rows that may be selected, and ends with a second one', async () => {
+    const onSelectionChanged = vi.fn();
+    const isRowSelectable = ({ data }: { data?: Row }) => data?.name !== 'MASK';
+    await show({ suppressRowClickSelection: false, onSelectionChanged, isRowSelectable });
+    await cell('CTL').click();
+    await cell('STATUS').click();
+    expect(selected()).toEqual([2]);
+    await cell('MASK').click();
+    expect(selected()).toEqual([2]);
+    await cell('STATUS').click();
+    expect(selected()).toEqual([]);
+    expect(onSelectionChanged).toHaveBeenCalledTimes(3);
+  });
+
+  it('is off unless a table asks for it', async () => {
+    await show();
+    await cell('CTL').click();
+    expect(selected()).toEqual([]);
+  });
+
+  it('stays with its row while others come and go', async () => {
+    await show({ suppressRowClickSelection: false });
+    await cell('STATUS').click();
+    await show({ suppressRowClickSelection: false, rowData: [...rows.slice(1), { id: 4, name: 'DATA' }] });
+    await expect.element(cell('DATA')).toBeVisible();
+    expect(selected()).toEqual([2]);
+  });
+});
+
+describe('columns', () => {
+  it('are as the user left them, and new ones follow at the end', async () => {
+    await show({ columnOrder: ['gone', 'name', 'id'], columnWidth: { name: 250, id: 0 } });
+    expect(headers()).toEqual(['Name', 'Id', 'Note']);
+    expect(header('Name').element().clientWidth).toBeCloseTo(250, -1);
+    expect(header('Id').element().clientWidth).toBeCloseTo(100, -1);
+  });
+
+  it('report what the user does to them, and not what code does', async () => {
+    const onColumnWidthChange = vi.fn();
+    const onColumnOrderChange = vi.fn();
+    await show({ onColumnWidthChange, onColumnOrderChange });
+    grid.sizeColumnsToFit();
+    grid.moveColumns(['note'], 0);
+    grid.moveColumns(['note'], 2);
+    grid.setColumnWidths([{ key: 'id', newWidth: 100 }]);
+    expect(onColumnWidthChange).not.toHaveBeenCalled();
+    expect(onColumnOrderChange).not.toHaveBeenCalled();
+
+    const border = header('Id').element().querySelector('.ag-header-cell-resize')!;
+    await userEvent.dragAndDrop(border, header('Name').element(), { targetPosition: { x: 50, y: 10 } });
+    expect(onColumnWidthChange).toHaveBeenCalledOnce();
+    const [widths] = onColumnWidthChange.mock.lastCall!;
+    expect(Object.keys(widths)).toEqual(['id', 'name', 'note']);
+    expect(widths.id).toBeGreaterThan(130);
+
+    await userEvent.dragAndDrop(header('Name').element(), header('Id').element(), { targetPosition: { x: 10, y: 10 } });
+    expect(onColumnOrderChange).toHaveBeenCalledExactlyOnceWith(['name', 'id', 'note']);
+    expect(header('Id').element().clientWidth).toBeGreaterThan(120);
+  });
+});
+
+describe('cells', () => {
+  it('tell their whole text, or what their column has to add', async () => {
+    await show();
+    await cell('STATUS').hover();
+    await expect.element(page.getByText('Set by the node').last()).toBeVisible();
+    expect(document.querySelector('cvn-tooltip')?.textContent).toBe('Set by the node');
+    await cell('CTL').hover();
+    expect(cell('CTL').element()).toHaveProperty('title', 'CTL');
+    expect(document.querySelector('cvn-tooltip')).toBeNull();
+  });
+
+  it('keep the caret of their fields, and what is typed there, while rows are renewed', async () => {
+    const withField: DataGridColumn<Row>[] = [
+      { field: 'name', cellRenderer: ({ value }: { value: string }) => <input aria-label={value} /> },
+    ];
+    await show({ columnDefs: withField });
+    const field = page.getByLabelText('MASK');
+    await field.click();
+    await userEvent.keyboard('15{ArrowLeft}0{Home}x');
+    await show({ columnDefs: withField, rowData: rows.map((row) => ({ ...row })) });
+    await expect.element(field).toHaveValue('x105');
+    await expect.element(field).toHaveFocus();
+  });
+});
