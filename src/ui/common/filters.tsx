@@ -1,10 +1,11 @@
 import { produce } from 'immer';
 import type { FunctionId, NetworkType } from '../../shared/enums';
 import { type FilterArray, type FilterEntry, isFilterApplicableToNetwork } from '../../shared/event-filters';
-import { CvnAccordion2, CvnButton2, CvnCheckbox2, CvnIcon2, CvnInputField2, CvnToggle2 } from '../kit/react';
+import { CvnAccordion2, CvnButton2, CvnCheckbox2, CvnInputField2, CvnToggle2 } from '../kit/react';
 import styles from './filters.module.css';
 import { HeaderContainer, ToggleableInputBoxContainer } from './layout';
 import { Panel } from './panel';
+import { InfoIcon } from './toolbar';
 import { CVNTooltip } from './tooltips';
 
 /** The filters of a table, as a store keeps them. Both lists go by category. */
@@ -137,6 +138,7 @@ function TextFilter({ panel, category }: SectionProperties) {
       />
       <CvnInputField2
         id={`${idStart}-${filterLabel}-input-checkbox-${panel.id}`}
+        className={styles.text}
         size="xs"
         isFullWidth
         isClearable
@@ -193,7 +195,7 @@ function getTest(eventFormat?: NetworkType, isFilterApplicable?: Applicability):
 export function InfoIconWithTooltip({ id }: { id: string }) {
   return (
     <>
-      <CvnIcon2 id={id} name="info-xs" />
+      <InfoIcon id={id} name="info-xs" />
       <CVNTooltip triggerId={id} placement="bottom-end">
         Input values as a range (e.g., 1-10) or comma-separated (e.g., 3,5,8).
       </CVNTooltip>

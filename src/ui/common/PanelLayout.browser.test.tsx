@@ -1,0 +1,102 @@
+import './global.css';
+import { createRoot } from 'react-dom/client';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { isModified, projectStore } from '../state/project/store';
+import { resetStore } from '../state/slices';
+import { isMaximized, PanelLayout, toggleMaximize } from './PanelLayout';
+
+const tabset = (component: string) => ({
+  type: 'tabset',
+  weight: 50,
+  selected: 0,
+  enableMaximize: true,
+  children: [{ type: 'tab', name: component, component }],
+});
+const config = { type: 'row', weight: 100, children: [tabset('Trace'), tabset('Levels')] };
+
+let root: ReturnType<typeof createRoot>;
+beforeEach(async () => {
+  await page.viewport(1008, 400);
+  resetStore(projectStore);
+  openProject('/a.vexaproj');
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+});
+afterEach(() => {
+  root.unmount();
+  document.body.replaceChildren();
+});
+
+function openProject(projectPath: string, layout: Record<string, unknown> = {}) {
+  const project = { ...projectStore.getState().projectState, layout };
+  projectStore.setState({ isProjectOpen: true, projectPath, projectState: project, savedProject: project });
+}
+
+async function show() {
+  root.render(
+    <div style={{ height: 300 }}>
+      <PanelLayout
+        name="monitor"
+        config={structuredClone(config)}
+        factory={(tab) => (
+          <section aria-label={tab.getComponent()} style={{ height: '100%' }}>
+            <button type="button" onClick={() => toggleMaximize(tab)}>
+              {isMaximized(tab) ? 'Restore' : 'Maximize'} {tab.getComponent()}
+            </button>
+          </section>
+        )}
+      />
+    </div>,
+  );
+  await expect.element(panel('Trace')).toBeVisible();
+}
+
+const panel = (name: string) => page.getByRole('region', { name });
+const widthOf = (name: string) => Math.round(panel(name).element().getBoundingClientRect().width);
+const modified = () => isModified(projectStore.getState());
+
+it('gives the project what the user does with a splitter, and nothing else', async () => {
+  await show();
+  expect(widthOf('Trace')).toBe(500);
+  await panel('Levels').click();
+  await show();
+  await page.viewport(1208, 400);
+  await expect.poll(() => widthOf('Trace')).toBe(600);
+  expect(modified()).toBe(false);
+
+  const heard = vi.fn(() => widthOf('Trace'));
+  window.addEventListener('resize', heard, { once: true });
+  await userEvent.dragAndDrop(page.getByRole('separator'), panel('Levels'), { targetPosition: { x: 100, y: 50 } });
+  await expect.poll(() => widthOf('Trace')).toBeGreaterThan(690);
+  expect(heard).toHaveReturnedWith(600);
+  expect(modified()).toBe(true);
+
+  const moved = widthOf('Trace');
+  const { layout } = JSON.parse(JSON.stringify(projectStore.getState().projectState));
+  openProject('/b.vexaproj');
+  await expect.poll(() => widthOf('Trace')).toBe(600);
+  openProject('/a.vexaproj', layout);
+  await expect.poll(() => widthOf('Trace')).toBe(moved);
+  expect(modified()).toBe(false);
+});
+
+it.each([
+  { what: 'nothing that makes sense', arrangement: {} },
+  { what: 'no tree', arrangement: { type: 'row', children: [{ type: 'column' }] } },
+  { what: 'a panel of another version', arrangement: { type: 'row', children: [tabset('Trace'), tabset('Spectrum')] } },
+])('falls back to the page when a project stores $what', async ({ arrangement }) => {
+  openProject('/old.vexaproj', { monitor: arrangement });
+  await show();
+  expect(widthOf('Trace')).toBe(500);
+  expect(widthOf('Levels')).toBe(500);
+});
+
+it('lets a panel have the page for itself', async () => {
+  await show();
+  await page.getByText('Maximize Levels').click();
+  await expect.element(page.getByText('Restore Levels')).toBeVisible();
+  expect(widthOf('Levels')).toBe(1008);
+  await page.getByText('Restore Levels').click();
+  await expect.element(panel('Trace')).toBeVisible();
+  expect(widthOf('Levels')).toBe(500);
+});
