@@ -4,16 +4,14 @@ import { ipcMessage } from '../../shared/messages';
 import type { MonitorSettings } from '../../shared/project';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { MonitorStartAnswer } from '../../shared/sdk-records';
-import { getTransceiverFromPart } from '../../shared/transceivers';
 import { socket } from '../state/bridge';
-import { DeviceStatus } from '../state/device/device-status';
 import { deviceStore } from '../state/device/store';
 import { listenToHub, onHubLost } from '../state/listen';
 import { forgetMonitor, resetMonitorStreams } from '../state/monitor/reset';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
-import { resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
+import { getMonitorTransceiver, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
 import { listenToStandalone } from './monitor-standalone';
 
 const { BusMonitor } = FunctionId;
@@ -80,12 +78,6 @@ export function startMonitorConnection() {
   return () => {
     for (const stop of stops) stop();
   };
-}
-
-/** Of the module that the project has the monitor on. */
-function getMonitorTransceiver() {
-  const device = new DeviceStatus(deviceStore.getState().deviceState);
-  return getTransceiverFromPart(device.getConnectedPMPart(projectStore.getState().projectState.monitorDevice.pm));
 }
 
 /** A script may have chosen other settings than the project. */

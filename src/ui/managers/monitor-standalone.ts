@@ -6,7 +6,7 @@ import { MonitorBMSAStatus } from '../state/monitor/standalone-status';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
-import { resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
+import { getMonitorTransceiver, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
 import { clearAudioUse, releaseMonitorChannels, resetMonitorAudioSinks } from './monitor-audio';
 
 const { BusMonitor } = FunctionId;
@@ -54,7 +54,12 @@ export function listenToStandalone() {
       const { schema, numSessions, sessionsDuration = [], error } = card || UNREPORTED_CARD;
       warn(findTexts(CARD_WARNINGS, error));
       report(BusMonitor, INFO, 'Standalone enabled');
-      updateMonitor({ isConnected: true, play: true, pm: projectStore.getState().projectState.monitorDevice.pm });
+      updateMonitor({
+        isConnected: true,
+        play: true,
+        pm: projectStore.getState().projectState.monitorDevice.pm,
+        transceiver: getMonitorTransceiver(),
+      });
       updateStandalone((standalone) => {
         standalone.setBMSASchema(schema);
         standalone.setBMSANumSessions(numSessions);
@@ -90,6 +95,7 @@ export function listenToStandalone() {
         standalone.setBMSACurrSessionNum(sessionNum);
         standalone.setBMSACurrSessionEnabled(true);
         standalone.setBMSASessionTime(0);
+        standalone.setBMSASessionTimeError(false);
         standalone.setBMSACurrSessionErrors(error);
         standalone.setBMSACurrSessionTriggers(
           triggers.map(({ Start, End }) => ({ start: toWholeNumber(Start, -1), end: toWholeNumber(End, -1) })),

@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import { useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '../../../shared/enums';
-import { CvnInputField2 } from '../../kit/react';
+import { Input } from '../../common/form';
 import { AudioChannelsStatus } from '../../state/device/audio-channels';
 import { deviceStore } from '../../state/device/store';
 import { listenToHub } from '../../state/listen';
@@ -27,15 +27,14 @@ export function StandaloneTime() {
     <div className={styles.time}>
       <label htmlFor="standalone-time">Standalone Time(ms):</label>
       {play ? (
-        <CvnInputField2
+        <Input
           id="standalone-time"
-          size="xs"
-          width="90"
-          value={currSession.timeError ? typed : String(currSession.time)}
-          status={currSession.timeError ? 'error' : 'normal'}
-          onCvnInput={({ detail }) => {
-            setTyped(detail.value);
-            setTime(detail.value, durationMs);
+          className={styles.timeField}
+          value={currSession.timeError ? typed : currSession.time}
+          aria-invalid={currSession.timeError}
+          onChange={({ target }) => {
+            setTyped(target.value);
+            setTime(target.value, durationMs);
           }}
         />
       ) : (

@@ -30,6 +30,6 @@ function joinTexts<Name extends string>(texts: Record<Name, string>, errors: Rec
 export function mSToDaysHoursMin(durationMs: number) {
   const count = (unitMs: number, most: number, digits: number) =>
     String(Math.floor(durationMs / unitMs) % most).padStart(digits, '0');
-  const days = count(86_400_000, Number.POSITIVE_INFINITY, 1);
+  const days = Math.floor(durationMs / 86_400_000);
   return `${days}:${count(3_600_000, 24, 2)}:${count(60_000, 60, 2)}:${count(1_000, 60, 2)}.${count(1, 1_000, 3)}`;
 }
