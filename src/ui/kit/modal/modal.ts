@@ -56,8 +56,6 @@ export class CvnModal extends kitElement({
   override willUpdate() {
     if (this.hasUpdated) return;
     this.#lookAtContent();
-    const header = this.querySelector<CvnContainerHeader>('cvn-container-header');
-    this.label = this.ariaLabel ?? header?.heading ?? '';
     if (this.isOpen) this.#open();
   }
 
@@ -118,6 +116,8 @@ export class CvnModal extends kitElement({
   }
 
   #open() {
+    const header = this.querySelector<CvnContainerHeader>('cvn-container-header');
+    this.label = this.ariaLabel ?? header?.heading ?? '';
     this.#invoker = focusedElement();
     this.#wantsFocus = true;
     addModal(this);

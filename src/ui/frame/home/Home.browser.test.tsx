@@ -1,0 +1,122 @@
+import { host } from '../../state/bridge.fake';
+import '../../common/global.css';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import type { PageToHost } from '../../../shared/host-channels';
+import { applicationStore, defaultVersionInfo } from '../../state/application/store';
+import { projectStore } from '../../state/project/store';
+import { resetStore } from '../../state/slices';
+import { Home } from './Home';
+
+let root: Root;
+beforeEach(async () => {
+  await page.viewport(1365, 768);
+  host.forget();
+  resetStore(applicationStore);
+  resetStore(projectStore);
+  document.documentElement.className = 'light';
+  const place = Object.assign(document.createElement('div'), { style: 'display: flex; height: 700px' });
+  root = createRoot(document.body.appendChild(place));
+  flushSync(() => root.render(<Home />));
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+describe('projects', () => {
+  it('begin anew or with a file', async () => {
+    await button('Create Project').click();
+    await button('Open Project').click();
+    expect([host.sent('PROJECT_NEW'), host.sent('PROJECT_REQUEST_OPEN')]).toEqual([[[]], [['']]]);
+    await expect.element(page.getByText('Recent Projects:')).not.toBeInTheDocument();
+  });
+
+  it('go on where they were left', async () => {
+    const name = 'x'.repeat(32);
+    const folder = `/home/${'f'.repeat(27)}`; // one more than is shown
+    const files = [`${folder}/${name}.vexaproj`, `/bench/${name}y.vexaproj`];
+    flushSync(() => projectStore.setState({ recentProjects: files.map((path) => ({ name: '', path })) }));
+    const line = (index: number) => page.getByTitle(files[index]!, { exact: true });
+    await expect.element(line(0)).toHaveTextContent(`${name}- ${folder.slice(0, 32)}...`);
+    await expect.element(line(1)).toHaveTextContent(`${name}...- /bench`);
+
+    (line(1).getByRole('button').element() as HTMLElement).focus();
+    await userEvent.keyboard('{Enter}');
+    expect(host.sent('PROJECT_RECENT_OPEN')).toEqual([[files[1]]]);
+  });
+});
+
+describe('updates', () => {
+  const update = { version: '1.3.0', path: 'studio.exe' };
+
+  it('of the application go from the check to the restart, each when the user asks', async () => {
+    await button('Check for Updates').click();
+    await expect.element(page.getByText('Checking for application updates...')).toBeVisible();
+    host.emit('UPDATE_APP_ERROR', 'Offline');
+    await expect.element(page.getByText('An error has occurred while trying to communicate')).toBeVisible();
+    await button('Check for Updates').click();
+    host.emit('UPDATE_APP_AVAILABLE', update);
+    await expect.element(page.getByText('Latest Analyzer Studio1.3.0')).toBeVisible();
+    await button('Download').click();
+    await expect.element(page.getByText('Downloading the latest application update...')).toBeVisible();
+    host.emit('UPDATE_APP_DOWNLOADING', { percent: 41.6 });
+    await expect.element(page.getByText('Downloading the latest application update. (42%)')).toBeVisible();
+    host.emit('UPDATE_APP_DOWNLOADED', update);
+    await button('Restart to Install').click();
+    const steps = ['UPDATE_APP_CHECK', 'UPDATE_APP_DOWNLOAD', 'UPDATE_APP_QUIT_AND_INSTALL'] as const;
+    expect(steps.map((step) => host.sent(step).length)).toEqual([2, 1, 1]);
+  });
+
+  it.each([
+    { fwVersion: 'Unknown', message: 'Connect to check the firmware version.', action: 'Update Firmware' },
+    { fwVersion: '5.1.0', message: 'Firmware update is available!', action: 'Update Firmware' },
+    { fwVersion: '5.2.0', message: 'Firmware is up to date.', action: 'Re-apply Firmware' },
+    { fwVersion: '5.3.0', message: 'Firmware rollback available.', action: 'Rollback Firmware' },
+  ])('of firmware $fwVersion: $action', async ({ fwVersion, message, action }) => {
+    const vexaaVersion = fwVersion === 'Unknown' ? fwVersion : '2';
+    flushSync(() =>
+      applicationStore.setState({
+        versionInfo: { ...defaultVersionInfo, vexaaVersion, fwVersion, appFw2Version: '5.2.0' },
+      }),
+    );
+    await expect.element(page.getByText(message)).toBeVisible();
+    if (fwVersion === 'Unknown') {
+      await expect.element(button(action)).toBeDisabled();
+    } else {
+      await button(action).click();
+      await expect.element(page.getByRole('dialog', { name: `Firmware ${action.split(' ')[0]}` })).toBeVisible();
+    }
+  });
+});
+
+describe('help', () => {
+  it.each<[string, keyof PageToHost]>([
+    ['Release Notes', 'HELP_OPEN_RELEASE_NOTES'],
+    ['Vexa Analyzer Studio Quick Start Guide', 'HELP_OPEN_QSG'],
+    ['FAQs', 'HELP_OPEN_FAQ'],
+    ['Known issues', 'HELP_OPEN_KNOWN_ISSUES'],
+    ['Vexa Analyzer Studio User Guide', 'HELP_OPEN_USER_GUIDE'],
+    ['Wiki pages', 'HELP_OPEN_WIKI'],
+  ])('opens %s', async (text, request) => {
+    await button(text).click();
+    expect(host.sent(request)).toEqual([[]]);
+  });
+
+  it.each([
+    { outcome: 'a refusal', answer: async () => ({ success: false, error: 'No browser' }), logged: 'No browser' },
+    { outcome: 'a refusal without a reason', answer: async () => ({ success: false }), logged: 'Unknown error' },
+    { outcome: 'a failure', answer: () => Promise.reject(new Error('Gone')), logged: expect.any(Error) },
+  ])('opens the videos, and logs $outcome', async ({ answer, logged }) => {
+    const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+    host.on('SHELL_OPEN_EXTERNAL', answer);
+    await button('Watch Vexa videos').click();
+    await expect.poll(() => log.mock.calls).toEqual([['Failed to open video:', logged]]);
+    expect(host.sent('SHELL_OPEN_EXTERNAL')).toEqual([['https://www.vexa.example/videos']]);
+    log.mockRestore();
+  });
+});
