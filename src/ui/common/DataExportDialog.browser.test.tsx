@@ -1,0 +1,92 @@
+import { host, hub } from '../state/bridge.fake';
+import './global.css';
+import { useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { FunctionId } from '../../shared/enums';
+import { applicationStore } from '../state/application/store';
+import { deviceStore } from '../state/device/store';
+import { resetStore } from '../state/slices';
+import { DataExportDialog } from './DataExportDialog';
+
+const folders = new Set(['/exports', '/other']);
+const onExport = vi.fn();
+let root: ReturnType<typeof createRoot>;
+beforeEach(async () => {
+  host.forget();
+  host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
+    const directoryExists = folders.has(path!);
+    const answer = { isDirectory: directoryExists, directoryExists, isFile: false, fileExists: false };
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, answer);
+  });
+  resetStore(applicationStore);
+  applicationStore.getState().setPreferences((latest) => ({ ...latest, fileExportDirectory: '/exports' }));
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+  root.render(<Screen />);
+  await page.getByText('Open').click();
+});
+afterEach(() => {
+  root.unmount();
+  document.body.replaceChildren();
+});
+
+function Screen() {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <button type="button" onClick={() => setOpen(true)}>
+        Open
+      </button>
+      <DataExportDialog
+        dialogKey="test"
+        open={open}
+        onClose={() => setOpen(false)}
+        onExport={onExport}
+        functionId={FunctionId.Emulator1}
+      />
+    </>
+  );
+}
+
+const heading = page.getByText('Export Data');
+const directory = page.getByLabelText('Export Directory');
+const exportButton = page.getByRole('button', { name: 'Export' });
+const error = page.getByRole('alert');
+
+it('exports to a folder that exists, in a format that later dialogs offer too', async () => {
+  await directory.fill('/nowhere');
+  await expect.element(error).toHaveTextContent('Export directory does not exist');
+  await expect.element(exportButton).toBeDisabled();
+  await directory.fill('/other');
+  await expect.element(error).toHaveTextContent('');
+  await page.getByText('.json').click();
+  await exportButton.click();
+
+  const chosen = { fileExportDirectory: '/other', fileExportFormat: '.json' };
+  expect(onExport).toHaveBeenCalledWith(expect.objectContaining(chosen));
+  expect(host.sent('PREFERENCES_SAVE')).toEqual([[expect.objectContaining(chosen)]]);
+  expect(applicationStore.getState().preferences).toMatchObject(chosen);
+
+  hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator2, 'Success', '');
+  await expect.element(heading).toBeVisible();
+  hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator1, 'Failure', 'The disk is full');
+  await expect.element(error).toHaveTextContent('The disk is full');
+  await directory.fill('/nowhere');
+  await expect.element(exportButton).toBeDisabled();
+  await expect.element(error).toHaveTextContent('The disk is full');
+
+  hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator1, 'Success', '');
+  await expect.element(heading).not.toBeVisible();
+  expect(deviceStore.getState().statusText).toContain('Database content exported');
+});
+
+it('keeps what was chosen when it is closed, and forgets it when cancelled', async () => {
+  await directory.fill('/other');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByText('Open').click();
+  await expect.element(directory).toHaveValue('/other');
+  await page.getByText('Cancel').click();
+  await page.getByText('Open').click();
+  await expect.element(directory).toHaveValue('/exports');
+});
