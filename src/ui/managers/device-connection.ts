@@ -74,7 +74,7 @@ export function startDeviceConnection() {
 
   const stopWatching = onHubLost(() => {
     if (deviceStore.getState().deviceState.isConnected) {
-      report(AllFunction, ERROR, 'The connection to the device was lost. Connect to it again.');
+      report(AllFunction, ERROR, 'The connection to the device was lost. Reset the device and connect again.');
     }
     endConnection();
     setAudioChannels(defaultAudioChannels); // monitor and emulators see to the rest

@@ -115,7 +115,7 @@ export function DeviceAudioProperties({ onClose }: { onClose: () => void }) {
     <CvnModalWrapper width="29em">
       <VexaModal isOpen onModalCloseRequest={onClose}>
         <VexaModalHeader slot="modal-header" heading="Audio Settings" />
-        <div className={styles.content}>{drawContent()}</div>
+        <div className={`${styles.content} ${isEditable ? '' : styles.readOnly}`}>{drawContent()}</div>
         {isEditable && (
           <PropertiesFooter slot="modal-footer" canSave={isPending || isNew} onSave={save} onClose={onClose} />
         )}

@@ -175,7 +175,7 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
     <CvnModalWrapper width="29em" height={isEditable ? '46em' : undefined}>
       <VexaModal isOpen onModalCloseRequest={onClose}>
         <VexaModalHeader slot="modal-header" heading="Network Settings" />
-        <div className={styles.content}>{drawContent()}</div>
+        <div className={`${styles.content} ${isEditable ? '' : styles.readOnly}`}>{drawContent()}</div>
         {isEditable && (
           <PropertiesFooter
             slot="modal-footer"
