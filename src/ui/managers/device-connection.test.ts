@@ -218,7 +218,11 @@ it.each<{
   {
     how: 'a crash of the service',
     end: () => hub.setConnected(false),
-    ...{ text: 'The connection to the device was lost. Reset the device and connect again.', isNotice: true, sequences: [1, 1] },
+    ...{
+      text: 'The connection to the device was lost. Reset the device and connect again.',
+      isNotice: true,
+      sequences: [1, 1],
+    },
   },
 ])('$how ends what runs on the analyzer', ({ end, text = 'Device disconnected.', isNotice, isKept, ...rest }) => {
   work();
