@@ -94,7 +94,7 @@ it('goes where the user points, and changes the project only then', async () => 
   expect(isModified(projectStore.getState())).toBe(false);
   expect(resized).toHaveBeenCalledTimes(1);
 
-  await page.getByRole('button', { name: 'Monitor' }).click();
+  await page.getByRole('button', { name: 'Monitor PM2' }).click();
   expect(projectStore.getState().projectState.activePage).toBe(Page.Monitor);
   expect(current()).toBe('Audio');
   expect(isModified(projectStore.getState())).toBe(true);
@@ -117,7 +117,7 @@ it('shows what broke a page, and builds it anew at the next visit', async () => 
     return <p>Streams</p>;
   };
 
-  await page.getByRole('button', { name: 'Monitor' }).click();
+  await page.getByRole('button', { name: 'Monitor PM2' }).click();
   await expect.element(page.getByText('Error in Monitor')).toBeVisible();
   await expect.element(page.getByText('No such stream', { exact: true })).toBeVisible();
   expect(report).toHaveBeenCalledWith('Error in Monitor:', expect.any(Error), expect.any(String));
@@ -125,7 +125,7 @@ it('shows what broke a page, and builds it anew at the next visit', async () => 
   isBroken = false;
   await page.getByRole('button', { name: 'Events' }).click();
   await expect.element(page.getByText('Error in')).not.toBeInTheDocument();
-  await page.getByRole('button', { name: 'Monitor' }).click();
+  await page.getByRole('button', { name: 'Monitor PM2' }).click();
   await expect.element(page.getByText('Streams')).toBeVisible();
   monitor.component = component;
   report.mockRestore();
