@@ -3,21 +3,18 @@ import { useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '../../../shared/enums';
 import { Input } from '../../common/form';
 import { AudioChannelsStatus } from '../../state/device/audio-channels';
-import { deviceStore } from '../../state/device/store';
+import { deviceStore, useDeviceState } from '../../state/device/store';
 import { listenToHub } from '../../state/listen';
 import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
 import { report } from '../../state/report';
-import { sliceHook } from '../../state/slices';
 import { updateStandalone } from './playback';
 import styles from './standalone.module.css';
-
-const useDevice = sliceHook(deviceStore, 'deviceState');
 
 /** Where the playback of a session begins, and where it stands. */
 export function StandaloneTime() {
   const { sessions, currSession } = useMonitorBMSA().monitorBMSAStatus;
   const { play } = useMonitorConnectedStatus().monitorConnectedStatus;
-  const { isConnected } = useDevice().deviceState;
+  const { isConnected } = useDeviceState().deviceState;
   const [typed, setTyped] = useState(String(currSession.time));
   useEffect(() => listenToHub({ VEXA_ANALYZER_BMSA_TIME_FOUND: followPlayback }), []);
 
