@@ -61,15 +61,10 @@ export function startBMSAEventDataTraffic() {
   if (!monitorConnectedStatus.isConnected) return;
   resetValidCheck();
   awaitAnswer();
+  const pm = getMonitorModule({ project: getProject() });
   const { time } = monitorBMSAStatus.currSession;
   const { networkType } = monitorConnectedStatus.transceiver;
-  socket.emit(
-    ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_START,
-    getMonitorModule({ project: getProject() }),
-    time,
-    networkType,
-    false,
-  );
+  socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_START, pm, time, networkType, false);
 }
 
 export function stopBMSAEventDataTraffic() {
@@ -77,13 +72,8 @@ export function stopBMSAEventDataTraffic() {
   if (!isConnected) return;
   resetValidCheck();
   awaitAnswer();
-  const { networkType } = transceiver;
-  socket.emit(
-    ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STOP,
-    getMonitorModule({ project: getProject() }),
-    networkType,
-    false,
-  );
+  const pm = getMonitorModule({ project: getProject() });
+  socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STOP, pm, transceiver.networkType, false);
 }
 
 /** Lets the playback begin where the next trigger does, or the one before. */

@@ -61,7 +61,8 @@ export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () =
 
 /** A relative path starts at the project's folder. */
 function resolve({ networkCfgFileLocation: location, projectBasePath }: MonitorSettings) {
-  return !location || paths.isAbsolute(location) ? (location ?? '') : paths.join(projectBasePath, location);
+  if (!location) return '';
+  return paths.isAbsolute(location) ? location : paths.join(projectBasePath, location);
 }
 
 /** Asks for the node names and, of a connected analyzer, whether it can monitor this network. */
