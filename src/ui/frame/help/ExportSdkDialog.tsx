@@ -1,15 +1,17 @@
 import { useEffect, useState } from 'react';
+import { FunctionId, LogLevels } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import { DialogControlContainer } from '../../common/dialog';
 import { Input } from '../../common/form';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
 import { CvnButton2 } from '../../kit/react';
 import { savePreferences } from '../../state/application/preferences';
-import { useAppState } from '../../state/application/store';
+import { applicationStore, useAppState } from '../../state/application/store';
 import { ipc } from '../../state/bridge';
 import { useMenuDialogs } from '../../state/device/store';
 import { checkFilePath, commonDialog } from '../../state/dialogs';
 import { listenToHost } from '../../state/listen';
+import { report } from '../../state/report';
 import styles from './help.module.css';
 
 const NO_DIRECTORY = 'Export directory does not exist';
@@ -55,7 +57,10 @@ export function ExportSdkDialog() {
         VEXA_ANALYZER_EXPORT_SDK_RESP(error = '') {
           setIsExporting(false);
           setFailure(error);
-          if (!error) setExportSdk(false);
+          if (error) return;
+          setExportSdk(false);
+          const { sdkExportdirectory } = applicationStore.getState().preferences;
+          report(FunctionId.AllFunction, LogLevels.INFO, `SDK exported to ${sdkExportdirectory}.`);
         },
       }),
     [setExportSdk],

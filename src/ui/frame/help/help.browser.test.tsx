@@ -114,6 +114,7 @@ describe('SDK export', () => {
     await button('Export').click();
     host.emit('VEXA_ANALYZER_EXPORT_SDK_RESP');
     await expect.element(dialog).not.toBeInTheDocument();
+    expect(deviceStore.getState().statusText).toContain('SDK exported to /chosen.');
   });
 
   it('takes only folders that exist, also at the last moment', async () => {
