@@ -7,7 +7,7 @@ let cellCount = 0;
 
 /**
  * One tooltip for all cells of a table, drawn while it shows: a hundred new rows ten times a second have no time for their
- * own. Cells whose column has none tell their whole text as a hover title.
+ * own. Cells and headers without one tell their whole text as a hover title.
  */
 export function useCellTooltip<Row>(columnDefs: DataGridColumn<Row>[], workings: RefObject<TableWorkings<Row>>) {
   const [shown, setShown] = useState<{ cell: HTMLElement; text: string }>();
@@ -21,8 +21,8 @@ export function useCellTooltip<Row>(columnDefs: DataGridColumn<Row>[], workings:
     const cell = (target as Element).closest<HTMLElement>('.ag-cell');
     if (cell && cell === shown?.cell) return;
     const text = cell ? textOf(cell) : undefined;
-    if (cell && !text && cell.childElementCount === 0) cell.title = cell.textContent;
     if (cell && text) cell.id ||= `table-cell-${++cellCount}`;
+    else tellWholeText(target as HTMLElement);
     setShown(cell && text ? { cell, text } : undefined);
   }
 
@@ -38,4 +38,9 @@ export function useCellTooltip<Row>(columnDefs: DataGridColumn<Row>[], workings:
     </CVNPortalTooltip>
   );
   return { tooltip, pointerHandlers: { onPointerOver: followPointer, onPointerLeave: () => setShown(undefined) } };
+}
+
+function tellWholeText(element: HTMLElement) {
+  const isText = element.matches('.ag-cell, .ag-header-cell-text') && element.childElementCount === 0;
+  if (isText && !element.parentElement!.closest('[title]')) element.title = element.textContent;
 }
