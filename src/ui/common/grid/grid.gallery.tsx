@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2 } from '../../kit/react';
+import { CvnAccordion2, CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2 } from '../../kit/react';
 import type { DataGridColumn } from './columns';
 import { DataGridTable } from './DataGridTable';
 
@@ -57,6 +57,22 @@ function Stream() {
 }
 
 const controlColumns: DataGridColumn<Row>[] = [
+  {
+    colId: 'select',
+    headerName: 'Out Select',
+    width: 160,
+    sortable: false,
+    cellRenderer: () => (
+      <CvnAccordion2 size="xs">
+        <span slot="header">Line, USB</span>
+        <div slot="content">
+          {['Line', 'SPDIF', 'USB', 'File'].map((route) => (
+            <CvnCheckbox2 key={route} size="xs" label={route} />
+          ))}
+        </div>
+      </CvnAccordion2>
+    ),
+  },
   { field: 'number', headerName: 'Stream', flex: 1 },
   { colId: 'on', headerName: 'On', width: 60, sortable: false, cellRenderer: () => <CvnCheckbox2 isChecked /> },
   {
