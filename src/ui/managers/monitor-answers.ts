@@ -1,3 +1,4 @@
+import type { PersonalityModule } from '../../shared/enums';
 import { getTransceiverFromPart } from '../../shared/transceivers';
 import { DeviceStatus } from '../state/device/device-status';
 import { deviceStore } from '../state/device/store';
@@ -5,7 +6,6 @@ import type { MonitorConnectedRecord } from '../state/monitor/defaults';
 import { defaultBusEvents, defaultErrorEvents, defaultSpiBusEvents } from '../state/monitor/defaults';
 import { resetMonitorStreams } from '../state/monitor/reset';
 import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
 import { resetMonitorAudioSinks } from './monitor-audio';
 
 /** What the answers about live captures and about standalone recording do alike. */
@@ -17,10 +17,8 @@ export function updateMonitor(changes: Partial<MonitorConnectedRecord>) {
   getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false, ...changes }));
 }
 
-/** Of the module that the project has the monitor on. */
-export function getMonitorTransceiver() {
-  const device = new DeviceStatus(deviceStore.getState().deviceState);
-  return getTransceiverFromPart(device.getConnectedPMPart(projectStore.getState().projectState.monitorDevice.pm));
+export function getTransceiverOn(pm: PersonalityModule) {
+  return getTransceiverFromPart(new DeviceStatus(deviceStore.getState().deviceState).getConnectedPMPart(pm));
 }
 
 /** Events stay for the user to read, except where nothing was captured. */

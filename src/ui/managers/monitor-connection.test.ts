@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { defaultAudioStreams } from '../../shared/audio-streams';
-import { FunctionId, MonitorOperationModes, PersonalityModule, RouteTypes } from '../../shared/enums';
+import { AnalyzerType, FunctionId, MonitorOperationModes, PersonalityModule, RouteTypes } from '../../shared/enums';
 import type { MonitorSettings } from '../../shared/project';
 import { PartNumber } from '../../shared/transceivers';
 import { takeNotices } from '../notices/notices.fake';
@@ -304,6 +304,32 @@ describe('another project', () => {
       expect(getState().monitorConnectedStatus.isCommunicating).toBe(true);
     },
   );
+
+  it.each([
+    { standalone: false, answer: () => start({ pm: PM1 }) },
+    { standalone: true, answer: () => hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, 0) },
+  ])('ends what was asked for before, once it has begun (standalone: $standalone)', async ({ standalone, answer }) => {
+    const choose = (enabled: boolean) => getState().setMonitorBMSAStatus((card) => ({ ...card, enabled }));
+    deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
+    getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
+    choose(standalone);
+    open();
+    choose(!standalone); // as the new project has it
+    expect(stops()).toEqual([]);
+
+    const { projectState } = projectStore.getState();
+    answer();
+    await Promise.resolve();
+    expect(hub.sent('VEXA_ANALYZER_BMSA_DISABLE')).toEqual(standalone ? [[PM1]] : []);
+    expect(stops()).toEqual(standalone ? [] : [[BusMonitor, PM1, false]]);
+    expect(projectStore.getState().projectState).toBe(projectState);
+
+    hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM1 });
+    start({ pm: PM1 });
+    await Promise.resolve();
+    expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
+    expect(projectStore.getState().projectState.monitorDevice.pm).toBe(PM1);
+  });
 
   it('asks once for a new project, and not at all for an idle monitor', () => {
     open();

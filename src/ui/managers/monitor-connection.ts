@@ -1,17 +1,14 @@
-import { produce } from 'immer';
 import { FunctionId, LogLevels, MonitorOperationModes } from '../../shared/enums';
-import { ipcMessage } from '../../shared/messages';
-import type { MonitorSettings } from '../../shared/project';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { MonitorStartAnswer } from '../../shared/sdk-records';
-import { socket } from '../state/bridge';
 import { deviceStore } from '../state/device/store';
 import { listenToHub, onHubLost } from '../state/listen';
 import { forgetMonitor, resetMonitorStreams } from '../state/monitor/reset';
 import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
+import { getCurrentPM } from '../state/project/personality-module';
 import { report } from '../state/report';
-import { getMonitorTransceiver, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
+import { getTransceiverOn, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
+import { followProjects, keepInProject } from './monitor-project';
 import { listenToStandalone } from './monitor-standalone';
 
 const { BusMonitor } = FunctionId;
@@ -41,7 +38,7 @@ export function startMonitorConnection() {
           pm: monitor.pm,
           nextNodeId: toWholeNumber(monitor.nextNodeId, 0),
           cfgFile: monitor.networkCfgFileLocation,
-          transceiver: getMonitorTransceiver(),
+          transceiver: getTransceiverOn(getCurrentPM(BusMonitor)), // as the project has it
           ...(hasProps && { numDownStream: props?.nJsonDnStream ?? 0, numUpStream: props?.nJsonUpStream ?? 0 }),
         });
         keepInProject(monitor);
@@ -70,8 +67,7 @@ export function startMonitorConnection() {
     }),
     listenToStandalone(),
     onHubLost(forgetMonitor),
-    projectStore.subscribe(({ isProjectNew }) => isProjectNew, stopForProject),
-    projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, stopForProject),
+    followProjects(),
     deviceStore.subscribe(({ deviceState }) => deviceState.isConnected, clearLostStreams),
     monitorStore.subscribe(isMonitorRunning, clearLostStreams),
   ];
@@ -80,30 +76,8 @@ export function startMonitorConnection() {
   };
 }
 
-/** A script may have chosen other settings than the project. */
-function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: MonitorSettings) {
-  projectStore.getState().setProjectState(
-    produce(({ monitorDevice }) => {
-      monitorDevice.pm = pm;
-      monitorDevice.networkCfgFileLocation = networkCfgFileLocation;
-      monitorDevice.nextNodeId = toWholeNumber(nextNodeId, 0);
-      monitorDevice.mode = toWholeNumber(mode, 0);
-    }),
-  );
-}
-
 function isMonitorRunning({ monitorConnectedStatus: { isConnected, isCommunicating } } = monitorStore.getState()) {
   return isConnected && !isCommunicating;
-}
-
-/** The monitor ran for the project before, on a module that the new project need not know. */
-function stopForProject(hasBegun: boolean) {
-  if (!hasBegun || !isMonitorRunning()) return;
-  const { monitorConnectedStatus, monitorBMSAStatus, setMonitorConnectedStatus } = monitorStore.getState();
-  const { pm } = monitorConnectedStatus;
-  setMonitorConnectedStatus({ ...monitorConnectedStatus, isCommunicating: true });
-  if (monitorBMSAStatus.enabled) socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_DISABLE, pm);
-  else socket.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STOP, BusMonitor, pm, false);
 }
 
 /** Without its analyzer a running monitor has no streams to show. */

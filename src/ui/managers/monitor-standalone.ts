@@ -1,12 +1,13 @@
 import { produce } from 'immer';
+import { getAnalyzerByType } from '../../shared/analyzers';
 import { FunctionId, LogLevels } from '../../shared/enums';
+import { deviceStore } from '../state/device/store';
 import { listenToHub } from '../state/listen';
 import { resetMonitorStreams } from '../state/monitor/reset';
 import { MonitorBMSAStatus } from '../state/monitor/standalone-status';
 import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
-import { getMonitorTransceiver, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
+import { getTransceiverOn, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
 import { clearAudioUse, releaseMonitorChannels, resetMonitorAudioSinks } from './monitor-audio';
 
 const { BusMonitor } = FunctionId;
@@ -54,12 +55,9 @@ export function listenToStandalone() {
       const { schema, numSessions, sessionsDuration = [], error } = card || UNREPORTED_CARD;
       warn(findTexts(CARD_WARNINGS, error));
       report(BusMonitor, INFO, 'Standalone enabled');
-      updateMonitor({
-        isConnected: true,
-        play: true,
-        pm: projectStore.getState().projectState.monitorDevice.pm,
-        transceiver: getMonitorTransceiver(),
-      });
+      // The answer does not name the module, and the project may be another one than that of the request.
+      const pm = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm.defaultMonPm;
+      updateMonitor({ isConnected: true, play: true, pm, transceiver: getTransceiverOn(pm) });
       updateStandalone((standalone) => {
         standalone.setBMSASchema(schema);
         standalone.setBMSANumSessions(numSessions);

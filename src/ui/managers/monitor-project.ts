@@ -1,0 +1,65 @@
+import { produce } from 'immer';
+import { FunctionId } from '../../shared/enums';
+import { ipcMessage } from '../../shared/messages';
+import type { MonitorSettings } from '../../shared/project';
+import { socket } from '../state/bridge';
+import { monitorStore } from '../state/monitor/store';
+import { projectStore } from '../state/project/store';
+import { toWholeNumber } from './monitor-answers';
+
+/** The monitor runs for one project, and ends when another one begins. */
+
+/** Set while a request of the project before is without its answer: ends what the answer has started. */
+let stopAfterAnswer: (() => void) | undefined;
+
+export function followProjects() {
+  const stops = [
+    projectStore.subscribe(({ isProjectNew }) => isProjectNew, stopForProject),
+    projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, stopForProject),
+    monitorStore.subscribe(
+      ({ monitorConnectedStatus }) => monitorConnectedStatus.isCommunicating,
+      // The answer is still being handled.
+      (isCommunicating) => !isCommunicating && queueMicrotask(stopOutdated),
+    ),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** A script may have started the monitor with other settings than the project has. */
+export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: MonitorSettings) {
+  if (stopAfterAnswer) return; // they are those of the project before
+  projectStore.getState().setProjectState(
+    produce(({ monitorDevice }) => {
+      monitorDevice.pm = pm;
+      monitorDevice.networkCfgFileLocation = networkCfgFileLocation;
+      monitorDevice.nextNodeId = toWholeNumber(nextNodeId, 0);
+      monitorDevice.mode = toWholeNumber(mode, 0);
+    }),
+  );
+}
+
+function stopForProject(hasBegun: boolean) {
+  if (!hasBegun) return;
+  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+  const isStandalone = monitorBMSAStatus.enabled; // until the toolbar takes over the mode of the new project
+  const stop = () => stopMonitor(isStandalone);
+  if (monitorConnectedStatus.isCommunicating) stopAfterAnswer ??= stop;
+  else stop();
+}
+
+function stopOutdated() {
+  stopAfterAnswer?.();
+  stopAfterAnswer = undefined;
+}
+
+/** On the module where it runs, which the new project need not know. */
+function stopMonitor(isStandalone: boolean) {
+  const { monitorConnectedStatus, setMonitorConnectedStatus } = monitorStore.getState();
+  const { isConnected, pm } = monitorConnectedStatus;
+  if (!isConnected) return;
+  setMonitorConnectedStatus({ ...monitorConnectedStatus, isCommunicating: true });
+  if (isStandalone) socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_DISABLE, pm);
+  else socket.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STOP, FunctionId.BusMonitor, pm, false);
+}
