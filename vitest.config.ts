@@ -3,7 +3,12 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { findBrowser } from './scripts/browser.mjs';
 
-/** `x.test.ts` runs in Node, `x.browser.test.ts(x)` in a real Chromium. */
+const APPLICATION_TESTS = 'test/application*.test.ts';
+
+/**
+ * `x.test.ts` runs in Node, `x.browser.test.ts(x)` in a real Chromium. `test/application*.test.ts` go through the built
+ * application, once the others leave them the machine.
+ */
 export default defineConfig({
   test: {
     projects: [
@@ -11,8 +16,17 @@ export default defineConfig({
         test: {
           name: 'node',
           include: ['{src,test,scripts}/**/*.test.{ts,tsx}'],
-          exclude: ['**/*.browser.test.*'],
+          exclude: ['**/*.browser.test.*', APPLICATION_TESTS],
           environment: 'node',
+        },
+      },
+      {
+        test: {
+          name: 'application',
+          include: [APPLICATION_TESTS],
+          globalSetup: 'test/build.ts',
+          testTimeout: 240_000,
+          sequence: { groupOrder: 1 },
         },
       },
       {

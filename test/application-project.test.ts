@@ -1,0 +1,84 @@
+import { mkdirSync, readFileSync, renameSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, it } from 'vitest';
+import { type Application, makeHome, PATIENT, startApplication } from './application';
+
+const USB_ANALYZER = 'Simulated Vexa Analyzer HP (900002)';
+const ADDRESS = '192.0.2.10';
+
+it('has everything as the user left it, and loses no work to a folder that has gone', async (test) => {
+  const home = makeHome(test);
+  mkdirSync(join(home, 'cars'));
+  await workAndSave(await startApplication(home, test));
+
+  const application = await startApplication(home, test);
+  await findEverything(application);
+  await changeProject(application);
+  renameSync(join(home, 'cars'), join(home, 'archive'));
+  await quitAndSaveElsewhere(application, 'archive/rear-doors');
+  expect(readProject(join(home, 'archive/doors.vexaproj'))).toMatchObject({ projectName: 'Doors' });
+  expect(readProject(join(home, 'archive/rear-doors.vexaproj'))).toMatchObject({ projectName: 'Rear doors' });
+});
+
+async function workAndSave({ page, press, choose, chooseMenu, chooseFile, ended }: Application) {
+  await press('Create Project');
+  await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
+  await page.getByText('Monitor', { exact: true }).last().click();
+  await press('Create Project');
+  await chooseFile('cars/doors');
+
+  await choose('No devices found', USB_ANALYZER);
+  await press('Connect to the selected device');
+  await press('Device Properties');
+  await page.getByRole('menuitem', { name: 'Network' }).click();
+  await page.getByText(ADDRESS).waitFor();
+  await press('Close');
+  await press('Disconnect from the selected device');
+
+  await press('Ethernet');
+  await choose('No devices found', 'Add Device');
+  await page.getByRole('textbox', { name: 'IP Address or Hostname' }).fill(ADDRESS);
+  await press('Add Device');
+  await press('Connect to the selected device');
+
+  await press('Home');
+  await press('Re-apply Firmware');
+  await press('Re-apply');
+  await press('Reset and Close');
+  await page.getByText('Device reset complete').waitFor();
+
+  await press('Settings');
+  await choose('Theme', 'Dark');
+  await press('Save');
+
+  await press('Events');
+  await chooseMenu('File', 'Save Project');
+  await expect.poll(() => page.title(), PATIENT).toBe('Vexa Analyzer Studio - Doors - doors.vexaproj');
+  await chooseMenu('File', 'Quit Vexa Analyzer Studio');
+  await ended;
+}
+
+async function findEverything({ page, button, press }: Application) {
+  await page.locator('html.dark').waitFor();
+  await press('doors');
+  await expect.poll(() => button('Events').getAttribute('aria-current'), PATIENT).toBe('page');
+  await press('Ethernet');
+  await button('No devices found').getByText(ADDRESS).waitFor();
+}
+
+async function changeProject({ page, press, chooseMenu }: Application) {
+  await chooseMenu('File', 'Project Settings...');
+  await page.getByRole('textbox', { name: 'Project name' }).fill('Rear doors');
+  await press('Apply');
+}
+
+async function quitAndSaveElsewhere({ page, press, chooseFile, ended }: Application, path: string) {
+  await page.close({ runBeforeUnload: true });
+  await press('Yes');
+  await page.getByText('Failed to save project.').waitFor();
+  await press('Yes');
+  await chooseFile(path);
+  await ended;
+}
+
+const readProject = (file: string): unknown => JSON.parse(readFileSync(file, 'utf8'));

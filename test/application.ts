@@ -1,0 +1,99 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
+import { chromium, type Page } from 'playwright';
+import { expect, type TestContext, vi } from 'vitest';
+import { freePort } from './processes';
+
+const root = join(import.meta.dirname, '..');
+
+/** What is slow on a busy machine is not wrong. */
+export const PATIENT = { timeout: 60_000, interval: 100 };
+
+export type Application = Awaited<ReturnType<typeof startApplication>>;
+
+/** A user's folder, which goes with the test. */
+export function makeHome({ onTestFinished }: TestContext) {
+  const home = mkdtempSync(join(tmpdir(), 'vexa-application-'));
+  // A killed browser's last helpers may still be writing there.
+  onTestFinished(() => vi.waitFor(() => rmSync(home, { recursive: true, force: true }), PATIENT));
+  return home;
+}
+
+/** Starts the built application for the user with this folder. It ends with the test, if the test has not ended it. */
+export async function startApplication(home: string, { task, onTestFinished }: TestContext) {
+  const [analyzerPort, apiPort, debuggingPort] = await Promise.all([freePort(), freePort(), freePort()]);
+  const host = spawn(process.execPath, [join(root, 'dist/host/main.js')], {
+    env: {
+      ...process.env,
+      ...{ HOME: home, XDG_DATA_HOME: home, APPDATA: home },
+      ...{ DISPLAY: '', WAYLAND_DISPLAY: '' }, // no window on the developer's desk
+      VEXA_ANALYZER_PORT: String(analyzerPort),
+      VEXA_API_PORT: String(apiPort),
+      VEXA_TEST_DEBUGGING_PORT: String(debuggingPort),
+    },
+  });
+  const ended = once(host, 'exit');
+  const output: string[] = [];
+  for (const stream of [host.stdout, host.stderr]) stream.on('data', (text) => output.push(String(text)));
+  let page: Page | undefined;
+  onTestFinished(async () => {
+    if (task.result?.state === 'fail') await describeFailure(task.name, page, output.join(''));
+    host.kill('SIGKILL');
+    await ended;
+  });
+
+  const browser = await vi.waitFor(() => chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`), PATIENT);
+  page = await vi.waitFor(() => {
+    const [shown] = browser.contexts()[0]!.pages();
+    expect(shown).toBeDefined();
+    return shown!;
+  }, PATIENT);
+  page.setDefaultTimeout(PATIENT.timeout);
+  page.on('dialog', () => {}); // the host answers them
+  page.on('pageerror', ({ stack }) => output.push(`In the window: ${stack}\n`));
+  await page.getByRole('navigation', { name: 'Pages' }).waitFor();
+  return { host, browser, page, ended, ...waysThrough(page) };
+}
+
+/** What a user does in many places. */
+function waysThrough(page: Page) {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  return {
+    button,
+
+    /** The last button of that name belongs to the dialog on top. */
+    press: (name: string) => button(name).last().click(),
+
+    /** Takes an option from a list. */
+    async choose(list: string, option: string) {
+      await button(list).click();
+      await page.getByRole('option', { name: option }).click();
+    },
+
+    async chooseMenu(menu: string, item: string) {
+      await page.getByRole('menuitem', { name: menu, exact: true }).click();
+      await page.getByRole('menuitem').getByText(item, { exact: true }).click();
+    },
+
+    /** Answers a file dialog; the path starts at the folder that it shows. */
+    async chooseFile(path: string) {
+      await page.getByLabel('Name', { exact: true }).fill(path);
+      await page.keyboard.press('Enter');
+    },
+  };
+}
+
+/** What the user saw last, in words and as a picture, and what the application said. */
+async function describeFailure(test: string, page: Page | undefined, output: string) {
+  const folder = join(root, '.cache/failed');
+  const picture = join(folder, `${test.replace(/\W+/g, '-')}.png`);
+  mkdirSync(folder, { recursive: true });
+  await page?.screenshot({ path: picture, timeout: 5_000 }).catch(() => {});
+  const seen = await page?.ariaSnapshot({ timeout: 5_000 }).catch(String);
+  const said = stripVTControlCharacters(output).trim().split('\n').slice(-30).join('\n');
+  console.log(`"${test}" ended with this window (${picture}):\n\n${seen}\n\nThe application's last words:\n\n${said}`);
+}

@@ -1,0 +1,4 @@
+import { setUp } from '../scripts/setup.mjs';
+
+/** What the tests of the running application start. */
+export const setup = () => setUp();
