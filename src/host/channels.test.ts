@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { chmodSync, mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -69,6 +69,9 @@ it('saves a new project where the user says, and tells the page first', async ()
   expect(host.title).toBe('Vexa Analyzer Studio - My  Bus Test - bus.vexaproj *');
   await host.request('PROJECT_CLOSED');
   expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio', false]);
+
+  await host.request('PROJECT_MODIFIED', 'Script', path, true); // made by a script, and not written
+  expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio - Script - bus.vexaproj *', true]);
 });
 
 it('keeps the project as it was when it cannot be written, and a link to it when it can', async () => {
@@ -81,8 +84,17 @@ it('keeps the project as it was when it cannot be written, and a link to it when
   expect([readFileSync(path, 'utf8'), canSave()]).toEqual(['before', false]);
 
   rmSync(`${path}.new`, { recursive: true });
+  chmodSync(path, 0o660);
   await host.request('PROJECT_SAVE', link, project('Bus'));
   expect(readFileSync(path, 'utf8')).toContain('"Bus"');
+  expect(statSync(path).mode & 0o777).toBe(0o660); // the others of the group may still write it
+});
+
+it.skipIf(process.getuid?.() === 0)('leaves a file alone that is protected against writing', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  writeFileSync(path, 'before', { mode: 0o444 });
+  await expect(host.request('PROJECT_SAVE', path, project('Bus'))).rejects.toThrow(/EACCES|EPERM/);
+  expect(readFileSync(path, 'utf8')).toBe('before');
 });
 
 it('opens projects, and fails with a text that the page can show', async () => {

@@ -1,4 +1,4 @@
-import { readFile, realpath, rename, rm, writeFile } from 'node:fs/promises';
+import { access, chmod, constants, readFile, realpath, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { getErrorMessage } from '../node/error-message';
 import type { Shell } from '../platform/shell/interface';
 import { APP_NAME, PROJECT_EXT } from '../shared/constants';
@@ -20,8 +20,8 @@ export interface ProjectTools {
 
 /** The page owns the project and the preferences; the host reads and writes their files. */
 export function projectChannels({ shell, mainWindow, menu, settings, quitWork }: ProjectTools) {
-  function showOpenProject(projectName: string, path: string) {
-    mainWindow.updateTitle(projectName, path, false);
+  function showOpenProject(projectName: string, path: string, isModified = false) {
+    mainWindow.updateTitle(projectName, path, isModified);
     menu.enableProjectItems(true);
   }
 
@@ -64,10 +64,11 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     PROJECT_OPEN: async (_page, path) => {
       if (!mainWindow.window || !path) throw new Error('Invalid project path.');
       const data = JSON.parse(await readFile(path, 'utf8'));
-      showOpenProject(data.projectName, path);
+      showOpenProject(data?.projectName, path); // whether it is a project at all is for the page to judge
       return { path, data };
     },
-    PROJECT_MODIFIED: (_page, projectName, path, isModified) => mainWindow.updateTitle(projectName, path, isModified),
+    // Also the first sign of a project that a script made and that could not be written: the user may save it elsewhere
+    PROJECT_MODIFIED: (_page, projectName, path, isModified) => showOpenProject(projectName, path, isModified),
     PROJECT_CLOSED: () => {
       mainWindow.updateTitle('', '', false);
       menu.enableProjectItems(false);
@@ -94,12 +95,18 @@ function proposedName(projectName: string | undefined) {
   return `${name || 'untitled'}.${PROJECT_EXT}`;
 }
 
-/** A full disk or a crash while writing must not cost the user the project as it was. */
+/**
+ * A full disk or a crash while writing must not cost the user the project as it was. The file keeps its permissions, and
+ * one that is protected against writing stays as it is.
+ */
 async function replaceFile(path: string, text: string) {
   const target = await realpath(path).catch(() => path);
+  const before = await stat(target).catch(() => undefined);
+  if (before) await access(target, constants.W_OK);
   const draft = `${target}.new`;
   try {
     await writeFile(draft, text);
+    if (before) await chmod(draft, before.mode);
     await rename(draft, target);
   } catch (error) {
     await rm(draft, { force: true });
