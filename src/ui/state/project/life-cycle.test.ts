@@ -129,6 +129,19 @@ describe('unsaved work', () => {
     expect(isModified(state())).toBe(false);
   });
 
+  it('is saved whole when it goes on while the file is written', async () => {
+    await openAmplifierAndChange();
+    host.on('PROJECT_SAVE', (path, project) => {
+      if (project.projectName === 'Amplifier 2') rename('Amplifier 3');
+      return write(path, project);
+    });
+    answers = [YES];
+    host.emit('PROJECT_CLOSE');
+    await settle();
+    expect(disk.get('/a/amplifier.vexaproj')).toMatchObject({ projectName: 'Amplifier 3' });
+    expect(state().isProjectOpen).toBe(false);
+  });
+
   it('does not vanish when a script opens a project while the user is being asked', async () => {
     await openAmplifierAndChange();
     host.emit('PROJECT_CLOSE');

@@ -82,7 +82,12 @@ it('opens a file of an unknown early schema as far as it can', () => {
   expect(warn).toHaveBeenCalledWith('No migration function found for schema 0');
 });
 
-it.each([{ content: null }, { content: [] }, { content: 'text' }, { content: { schema: 3, emulatorDevice: [1] } }])(
-  'refuses $content',
-  ({ content }) => expect(() => loadProject(content, 'a')).toThrow('The file does not hold a project.'),
+it.each([
+  { content: null },
+  { content: [] },
+  { content: 'text' },
+  { content: { schema: 3, emulatorDevice: [1] } },
+  { content: { schema: 17, activeFeatures: null } },
+])('refuses $content', ({ content }) =>
+  expect(() => loadProject(content, 'a')).toThrow('The file does not hold a project.'),
 );

@@ -28,10 +28,14 @@ function getDefaultProject(analyzerType: AnalyzerType | undefined) {
   return defaultProjectState;
 }
 
+/** The records that the window takes apart as soon as the project is open. */
+const RECORDS = ['monitorDevice', 'activeFeatures', 'namePreferences', 'deviceProjectInfo', 'layout'];
+
 function isProject(content: unknown): content is StoredProject {
   if (!isRecord(content)) return false;
-  const { emulatorDevice = [], monitorDevice = {} } = content;
-  return Array.isArray(emulatorDevice) && emulatorDevice.every(isRecord) && isRecord(monitorDevice);
+  const { emulatorDevice = [] } = content;
+  const records = RECORDS.map((name) => content[name]).filter((record) => record !== undefined);
+  return records.every(isRecord) && Array.isArray(emulatorDevice) && emulatorDevice.every(isRecord);
 }
 
 function isRecord(value: unknown): value is Record<string, unknown> {

@@ -109,13 +109,16 @@ export async function wantsToSave() {
 }
 
 /**
- * Saves unsaved work if the user wants it. False when the user then chose no file; fails when the file could not be
- * written. Afterwards nothing is being written any more.
+ * Saves unsaved work if the user wants it. True once the project can be closed: all that the user wants is in the file,
+ * and nothing is being written any more. False when the user then chose no file; fails when the file could not be written.
  */
 export async function offerToSave() {
-  const isSettled = !(await wantsToSave()) || Boolean(await writeProject());
-  await writesDone(); // a script may have saved meanwhile
-  return isSettled;
+  const isWanted = await wantsToSave();
+  do {
+    if (isWanted && !(await writeProject())) return false;
+    await writesDone(); // a script may have saved meanwhile
+  } while (isWanted && isModified(getState())); // changed while the file was written
+  return true;
 }
 
 export function reportFailedSave(error: unknown): undefined {
