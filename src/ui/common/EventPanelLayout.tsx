@@ -70,17 +70,18 @@ export function EventPanelLayout({
 export function renderAction(action: EventPanelAction) {
   const { id, title, icon, disabled } = action;
   const looks = { id, title, isDisabled: disabled, isIconOnly: true, size: 'sm' as const };
+  const picture = <CvnIcon2 name={icon} role="img" aria-label={title} />;
   if (action.type === 'button') {
     return (
       <CvnButton2 key={id} {...looks} kind={action.kind ?? 'ghost'} onClick={action.onClick}>
-        <CvnIcon2 name={icon} />
+        {picture}
       </CvnButton2>
     );
   }
   return (
     <CvnToggleButton2 key={id} {...looks} isActive={action.active} onToggled={action.onToggle}>
       <CvnButtonBadge badgeNumber={action.badgeCount ?? 0} />
-      <CvnIcon2 name={icon} />
+      {picture}
     </CvnToggleButton2>
   );
 }
