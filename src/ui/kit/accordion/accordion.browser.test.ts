@@ -41,6 +41,18 @@ it('ends as it was last switched, however quickly', async () => {
   expect(changed).not.toHaveBeenCalled();
 });
 
+it('closes gradually every time', async () => {
+  const { accordion } = await show(`<cvn-accordion open>${FIELD}</cvn-accordion>`);
+  const content = accordion.shadowRoot!.querySelector('.content')!;
+  for (let round = 0; round < 5; round++) {
+    const moves = new Promise((resolve) => content.addEventListener('transitionstart', resolve, { once: true }));
+    accordion.isOpen = false;
+    await moves;
+    accordion.isOpen = true;
+    await vi.waitFor(() => expect(content.getAttribute('style')).toContain('none'));
+  }
+});
+
 it('shows its content at once when it starts open', async () => {
   const { height } = await show(`<cvn-accordion open>${FIELD}</cvn-accordion>`);
   expect(height()).toBe(60);

@@ -65,15 +65,16 @@ export class CvnAccordion extends kitElement({
 
   /** A height can only be animated between two lengths, so "as high as the content" is fixed for the while. */
   #animate() {
-    const wasOpen = this.isOpen;
     const first = [...this.children].find((child) => child.slot === 'content');
     this.#limitHeight(`${first?.scrollHeight ?? 0}px`);
-    setTimeout(
-      () => {
-        if (this.isOpen === wasOpen) this.#limitHeight(wasOpen ? 'none' : '');
-      },
-      wasOpen ? COLLAPSING_DURATION + 10 : 0,
-    );
+    if (this.isOpen) {
+      setTimeout(() => {
+        if (this.isOpen) this.#limitHeight('none');
+      }, COLLAPSING_DURATION + 10);
+    } else {
+      this.#content.getBoundingClientRect(); // or the browser would never learn of the height to start from
+      this.#limitHeight('');
+    }
   }
 
   #limitHeight(maxHeight: string) {

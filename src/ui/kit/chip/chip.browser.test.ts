@@ -53,3 +53,8 @@ it('cuts a text that is too long', async () => {
   expect(part('.text-wrapper')!.scrollWidth).toBeGreaterThan(part('.text-wrapper')!.clientWidth);
   expect(part('.clear-btn')!.getBoundingClientRect().right).toBeLessThan(chip.getBoundingClientRect().right);
 });
+
+it('leaves a largest width to the screen that has set one', async () => {
+  const { chip } = await show('<cvn-chip style="max-width: 90px">Standalone recording</cvn-chip>');
+  expect(chip.getBoundingClientRect().width).toBe(90);
+});

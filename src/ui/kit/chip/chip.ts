@@ -1,4 +1,4 @@
-import { html, nothing } from 'lit';
+import { html, nothing, type PropertyValues } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { event, flag, kitElement, text } from '../base/element';
 import { CvnIcon } from '../icon/icon';
@@ -26,9 +26,12 @@ export class CvnChip extends kitElement({
     if (this.autofocus) this.focus();
   }
 
+  override updated(changed: PropertyValues) {
+    if (changed.has('maxWidth')) this.style.maxWidth = this.maxWidth ?? '';
+  }
+
   override render() {
     this.markHost({ 'chip-disabled': this.isDisabled, 'chip-selected': this.isSelected });
-    this.style.maxWidth = this.maxWidth ?? '';
 
     const offersClearing = this.isClearable && !this.isSelected;
     const classes = classMap({

@@ -35,9 +35,8 @@ export const styles = css`
   }
   .content {
     flex: 1;
-    align-self: center;
     min-width: 0;
-    padding: 0 4px;
+    padding: 2px 4px 0; /* its first line is in the middle of the places beside it */
     overflow-wrap: anywhere;
   }
   .caption {
@@ -64,6 +63,9 @@ export const styles = css`
   }
   .xs .action-slot {
     height: 16px;
+  }
+  .xs .content {
+    padding-top: 0;
   }
   cvn-checkbox {
     padding: 0 4px;

@@ -148,6 +148,16 @@ it('places its list beside the field, as wide as it and as high as asked for', a
   await vi.waitFor(() => expect(list.getBoundingClientRect().bottom).toBe(field.getBoundingClientRect().top - 4));
 });
 
+it('keeps a wide list inside the window', async () => {
+  const { dropdown, field, list, options } = await show();
+  dropdown.parentElement!.style.cssText = 'position: absolute; right: 10px; width: 100px';
+  options[0].textContent = 'A node with a name that is far too long for such a small field';
+  await userEvent.click(field);
+  await vi.waitFor(() =>
+    expect(list.getBoundingClientRect().right).toBeCloseTo(field.getBoundingClientRect().right - 4, 0),
+  );
+});
+
 it('lets its list grow to a share of the field', async () => {
   const { field, list, options } = await show('style="--cvn-dropdown-list-max-width: 150%"');
   options[0].textContent = 'A node with a name that is far too long for any list beside such a small field';

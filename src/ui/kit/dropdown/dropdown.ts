@@ -210,7 +210,7 @@ export class CvnDropdown extends kitElement({
       middleware: [
         { name: 'width', fn: () => this.#fitWidth(field, list) },
         offset({ mainAxis: 4, crossAxis: -4 }),
-        this.forcePlacement ? undefined : flip({ crossAxis: false }),
+        this.forcePlacement ? undefined : flip({ crossAxis: 'alignment' }),
       ],
     });
   }

@@ -97,6 +97,16 @@ it('keeps what the user types when the screen repeats its old value, and takes a
   expect(input.value).toBe('Front');
 });
 
+it('shows an older value again once the screen has followed the typing', async () => {
+  const { field, input } = await show('<cvn-input-field value="Front"></cvn-input-field>');
+  field.addEventListener('cvnInput', () => {
+    field.value = input.value;
+  });
+  await userEvent.type(input, ' left');
+  field.value = 'Front';
+  expect([field.value, input.value]).toEqual(['Front', 'Front']);
+});
+
 it('does not step a number with the wheel', async () => {
   const { input } = await show('<cvn-input-field field-type="number" value="4"></cvn-input-field>');
   const turn = () => {

@@ -43,7 +43,7 @@ export const styles = css`
     box-sizing: border-box;
     min-width: 3ch;
     height: 36px;
-    padding: 8px 0;
+    padding: 0 0 1px; /* the browser sets its text a pixel lower than text beside it */
     border: 0;
     outline: none;
     font: inherit;

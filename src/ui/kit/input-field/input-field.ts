@@ -72,6 +72,13 @@ export class CvnInputField extends kitElement({
     decimalPlaces: () => this.#round(),
   };
 
+  /** @internal */
+  override setMember(name: string, value: unknown) {
+    // A screen that has taken over what was typed has no older value left to repeat.
+    if (name === 'value' && value === this.value) this.#valueBeforeEdit = undefined;
+    super.setMember(name, value);
+  }
+
   get #input() {
     return this.renderRoot.querySelector('input')!;
   }
@@ -152,6 +159,7 @@ export class CvnInputField extends kitElement({
         type=${this.fieldType}
         name=${ifDefined(this.name)}
         .value=${live(this.value)}
+        aria-label=${this.ariaLabel ?? nothing}
         placeholder=${ifDefined(this.placeholder)}
         ?disabled=${this.isDisabled}
         autocomplete=${this.autoComplete}

@@ -46,19 +46,17 @@ export const styles = css`
   }
 
   .header {
-    display: flex;
+    display: grid;
     flex: none;
+    grid-template-columns: minmax(0, 1fr);
+    grid-auto-flow: column;
     gap: 8px;
-    align-items: flex-start;
-    justify-content: space-between;
+    align-content: center;
+    align-items: start;
     width: 100%;
     min-height: 60px;
     padding: var(--header-top) var(--side) 0; /* headings bring the space below them along */
     border-bottom: 1px solid ${color('layout-divider-default')};
-  }
-  ::slotted([slot='modal-header']) {
-    flex: auto;
-    min-width: 0;
   }
   .body {
     flex: auto;

@@ -50,7 +50,7 @@ export class CvnToggle extends kitElement({
         id="cvn-toggle"
         type="checkbox"
         tabindex="-1"
-        aria-label=${this.label ? nothing : 'Toggle'}
+        aria-label=${this.label ? nothing : (this.ariaLabel ?? 'Toggle')}
         .checked=${live(this.isChecked)}
         ?disabled=${this.isDisabled}
         @change=${this.#toggle}

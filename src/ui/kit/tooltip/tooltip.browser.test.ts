@@ -38,6 +38,15 @@ it('shows while the pointer or the focus is on its trigger', async () => {
   expect(tooltip.isOpen).toBe(false);
 });
 
+it('stays closed when the mouse has left the focus on its trigger', async () => {
+  const { tooltip, trigger } = await show(
+    `<button id="close">Close</button>${TRIGGER}<cvn-tooltip trigger-id="trigger">Text</cvn-tooltip>`,
+  );
+  await userEvent.click(document.getElementById('close')!);
+  trigger.focus();
+  expect(tooltip.isOpen).toBe(false);
+});
+
 it.each([
   { placement: 'bottom', x: 320, y: 149 },
   { placement: 'top-start', x: 291, y: 61 },

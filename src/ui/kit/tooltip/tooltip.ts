@@ -31,7 +31,7 @@ export class CvnTooltip extends kitElement({
       };
       trigger.addEventListener('pointerenter', showWhile(true), options);
       trigger.addEventListener('pointerleave', showWhile(false), options);
-      trigger.addEventListener('focusin', showWhile(true), options);
+      trigger.addEventListener('focusin', (focus) => this.#showForKeyboard(focus), options);
       trigger.addEventListener('focusout', showWhile(false), options);
       trigger.addEventListener('click', (click) => this.#toggle(click), options);
     });
@@ -60,6 +60,12 @@ export class CvnTooltip extends kitElement({
         <div id="arrow"></div>
       </div>
     `;
+  }
+
+  /** A closed dialog gives the focus back; where the mouse has closed it, no text should stay behind there. */
+  #showForKeyboard(focus: Event) {
+    const [focused] = focus.composedPath() as Element[];
+    if (!this.isToggle && focused.matches(':focus-visible')) this.isOpen = true;
   }
 
   #toggle(click: Event) {

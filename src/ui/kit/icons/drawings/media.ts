@@ -36,12 +36,12 @@ const speakerM: Corner[] = [
 const wavesM = add(arc(11, 12, 6, -50, 50), arc(11, 12, 10.5, -50, 50));
 
 const speakerS: Corner[] = [
-  [0.5, 5],
-  [3, 5],
+  [1, 5],
+  [3.5, 5],
   [8, 1],
   [8, 15],
-  [3, 11],
-  [0.5, 11],
+  [3.5, 11],
+  [1, 11],
 ];
 
 const track: Shape = add(ring(6, 4, 3), rect(1, 3, 2.5, 2), rect(10, 3, 5, 2));

@@ -28,7 +28,7 @@ export const stopS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none
 </svg>
 `;
 export const volumeMuteS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M0.5 5H3L8 1V15L3 11H0.5ZM3.702 7H2.5V9H3.702L6 10.839V5.161ZM10.362 4.747L12.2 6.586L14.038 4.747L15.453 6.162L13.614 8L15.453 9.838L14.038 11.253L12.2 9.414L10.362 11.253L8.947 9.838L10.786 8L8.947 6.162Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 5H3.5L8 1V15L3.5 11H1ZM4.26 7H3V9H4.26L6 10.546V5.454ZM10.362 4.747L12.2 6.586L14.038 4.747L15.453 6.162L13.614 8L15.453 9.838L14.038 11.253L12.2 9.414L10.362 11.253L8.947 9.838L10.786 8L8.947 6.162Z" fill="currentColor"/>
 </svg>
 `;
 export const volumeUpActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -40,7 +40,7 @@ export const volumeUpM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="
 </svg>
 `;
 export const volumeUpS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M0.5 5H3L8 1V15L3 11H0.5ZM2.5 7V9H3.702L6 10.839V5.161L3.702 7ZM10.571 11.064L9.286 9.532C9.738 9.152 10 8.591 10 8C10 7.409 9.738 6.848 9.286 6.468L10.571 4.936C11.477 5.696 12 6.818 12 8C12 9.182 11.477 10.304 10.571 11.064ZM11.535 3.787L12.821 2.255C14.519 3.68 15.5 5.783 15.5 8C15.5 10.217 14.519 12.32 12.821 13.745L11.535 12.213C12.781 11.168 13.5 9.626 13.5 8C13.5 6.374 12.781 4.832 11.535 3.787Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 5H3.5L8 1V15L3.5 11H1ZM3 7V9H4.26L6 10.546V5.454L4.26 7ZM10.571 11.064L9.286 9.532C9.738 9.152 10 8.591 10 8C10 7.409 9.738 6.848 9.286 6.468L10.571 4.936C11.477 5.696 12 6.818 12 8C12 9.182 11.477 10.304 10.571 11.064ZM11.535 3.787L12.821 2.255C14.519 3.68 15.5 5.783 15.5 8C15.5 10.217 14.519 12.32 12.821 13.745L11.535 12.213C12.781 11.168 13.5 9.626 13.5 8C13.5 6.374 12.781 4.832 11.535 3.787Z" fill="currentColor"/>
 </svg>
 `;
 
