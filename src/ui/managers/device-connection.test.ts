@@ -39,9 +39,7 @@ const sequences = () =>
 const told = () => [deviceStore.getState().statusText.trim(), ...takeNotices().map(({ message }) => message)];
 
 beforeEach(() => {
-  for (const store of [deviceStore, connectionStore, applicationStore, monitorStore, emulatorStore]) {
-    resetStore(store as typeof deviceStore);
-  }
+  resetStore(deviceStore, connectionStore, applicationStore, monitorStore, emulatorStore);
   takeNotices();
   hub.forget();
 });

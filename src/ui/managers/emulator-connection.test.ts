@@ -37,9 +37,7 @@ afterAll(() => {
 });
 
 beforeEach(() => {
-  for (const store of [emulatorStore, monitorStore, projectStore, deviceStore, audioLevelStore]) {
-    resetStore(store as typeof emulatorStore);
-  }
+  resetStore(emulatorStore, monitorStore, projectStore, deviceStore, audioLevelStore);
   deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
   told = [];
   takeNotices();

@@ -27,8 +27,7 @@ afterAll(() => {
 
 /** The monitor runs, plays a stream on Line and records it standalone. */
 beforeEach(() => {
-  for (const store of [projectStore, monitorStore, functionStore, audioLevelStore])
-    resetStore(store as typeof projectStore);
+  resetStore(projectStore, monitorStore, functionStore, audioLevelStore);
   getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true, play: false }));
   getState().setAudioControls(
     produce((draft) => {

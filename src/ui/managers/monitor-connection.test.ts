@@ -48,7 +48,7 @@ const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${messa
 
 /** A monitor in the middle of things: it has captured events and streams, and uses a channel. */
 beforeEach(() => {
-  for (const store of [deviceStore, projectStore, monitorStore] as const) resetStore(store as typeof deviceStore);
+  resetStore(deviceStore, projectStore, monitorStore);
   deviceStore.getState().setDeviceState(
     produce((draft) => {
       const device = new DeviceStatus(draft);

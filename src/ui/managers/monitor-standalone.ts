@@ -1,10 +1,9 @@
-import { produce } from 'immer';
 import { getAnalyzerByType } from '../../shared/analyzers';
 import { FunctionId, LogLevels } from '../../shared/enums';
 import { deviceStore } from '../state/device/store';
 import { listenToHub } from '../state/listen';
 import { resetMonitorStreams } from '../state/monitor/reset';
-import { MonitorBMSAStatus } from '../state/monitor/standalone-status';
+import { type MonitorBMSAStatus, updateStandalone } from '../state/monitor/standalone-status';
 import { monitorStore } from '../state/monitor/store';
 import { report } from '../state/report';
 import { getTransceiverOn, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
@@ -155,10 +154,6 @@ function findTexts<Name extends string>(texts: Record<Name, string>, errors: Rec
 
 function warn(text: string) {
   if (text) report(BusMonitor, WARN, text, { notice: true, statusBar: false });
-}
-
-function updateStandalone(change: (standalone: MonitorBMSAStatus) => void) {
-  getState().setMonitorBMSAStatus(produce((record) => change(new MonitorBMSAStatus(record))));
 }
 
 function clearSessions(standalone: MonitorBMSAStatus) {

@@ -61,6 +61,11 @@ export function sliceHook<Slices extends object, Name extends keyof Slices & str
   return () => useStore(store, useShallow(pick)) as Pick<Slices, Name> & Setters<Pick<Slices, Name>>;
 }
 
-export function resetStore<Slices extends object>(store: SliceStore<Slices>) {
-  store.setState(store.getInitialState(), true);
+interface Resettable {
+  getInitialState(): object;
+  setState(state: never, replace: true): void;
+}
+
+export function resetStore(...stores: Resettable[]) {
+  for (const store of stores) store.setState(store.getInitialState() as never, true);
 }

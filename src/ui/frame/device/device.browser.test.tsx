@@ -27,9 +27,7 @@ let stop: () => void;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   document.documentElement.className = 'light';
-  for (const store of [applicationStore, connectionStore, deviceStore, firmwareStore, monitorStore, projectStore]) {
-    resetStore(store as typeof deviceStore);
-  }
+  resetStore(applicationStore, connectionStore, deviceStore, firmwareStore, monitorStore, projectStore);
   hub.forget();
   host.forget();
   stop = startManagers();

@@ -5,9 +5,9 @@ import { Input } from '../../common/form';
 import { AudioChannelsStatus } from '../../state/device/audio-channels';
 import { deviceStore, useDeviceState } from '../../state/device/store';
 import { listenToHub } from '../../state/listen';
+import { updateStandalone } from '../../state/monitor/standalone-status';
 import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
 import { report } from '../../state/report';
-import { updateStandalone } from './playback';
 import styles from './standalone.module.css';
 
 /** Where the playback of a session begins, and where it stands. */

@@ -5,7 +5,7 @@ import { ipcMessage } from '../../../shared/messages';
 import { socket } from '../../state/bridge';
 import { deviceStore } from '../../state/device/store';
 import { resetMonitorStreams } from '../../state/monitor/reset';
-import { MonitorBMSAStatus } from '../../state/monitor/standalone-status';
+import { updateStandalone } from '../../state/monitor/standalone-status';
 import { monitorStore } from '../../state/monitor/store';
 import { projectStore } from '../../state/project/store';
 import { report } from '../../state/report';
@@ -94,7 +94,3 @@ export function clearSDCard() {
 }
 
 const getProject = () => projectStore.getState().projectState;
-
-export function updateStandalone(change: (standalone: MonitorBMSAStatus) => void) {
-  monitorStore.getState().setMonitorBMSAStatus(produce((record) => change(new MonitorBMSAStatus(record))));
-}

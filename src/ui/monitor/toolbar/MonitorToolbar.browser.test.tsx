@@ -26,7 +26,7 @@ afterAll(stop);
 let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
-  for (const store of [deviceStore, monitorStore, projectStore]) resetStore(store as typeof deviceStore);
+  resetStore(deviceStore, monitorStore, projectStore);
   hub.forget();
   host.forget();
   files.clear();

@@ -1,7 +1,6 @@
-import { produce } from 'immer';
 import { defaultAudioStreamDbs, defaultAudioStreams } from '../../../shared/audio-streams';
 import { audioLevelStore } from '../audio/function-state';
-import { MonitorBMSAStatus } from './standalone-status';
+import { updateStandalone } from './standalone-status';
 import { monitorStore } from './store';
 
 export function resetMonitorStreams() {
@@ -11,8 +10,9 @@ export function resetMonitorStreams() {
 
 /** When the analyzer is gone, or the service that drives it. What was captured stays for the user to read. */
 export function forgetMonitor() {
-  const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
-  setMonitorConnectedStatus((status) => ({ ...status, isConnected: false, isCommunicating: false, play: true }));
-  setMonitorBMSAStatus(produce((standalone) => new MonitorBMSAStatus(standalone).clearBMSA()));
+  monitorStore
+    .getState()
+    .setMonitorConnectedStatus((status) => ({ ...status, isConnected: false, isCommunicating: false, play: true }));
+  updateStandalone((standalone) => standalone.clearBMSA());
   resetMonitorStreams();
 }

@@ -1,4 +1,6 @@
+import { produce } from 'immer';
 import { type CardErrors, defaultBMSASession, defaultCardErrors, type StandaloneRecord } from './defaults';
+import { monitorStore } from './store';
 
 type Session = StandaloneRecord['currSession'];
 
@@ -116,4 +118,9 @@ export class MonitorBMSAStatus {
   setBMSASessionTimeError(timeError: boolean) {
     this.record.currSession.timeError = timeError;
   }
+}
+
+/** Changes the record in the store. */
+export function updateStandalone(change: (standalone: MonitorBMSAStatus) => void) {
+  monitorStore.getState().setMonitorBMSAStatus(produce((record) => change(new MonitorBMSAStatus(record))));
 }
