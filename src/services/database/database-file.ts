@@ -20,9 +20,9 @@ export function openDatabaseFile(path: string) {
   }
 }
 
-/** Shows the file as it is now, whatever is written or deleted later, until it is closed. */
+/** Shows the file as it is when first read, whatever is written or deleted later. */
 export function openSnapshot(path: string) {
-  return new Database(path, { timeout: LONGEST_WAIT_MS, readonly: true });
+  return new Database(path, { timeout: LONGEST_WAIT_MS, readonly: true }).exec('BEGIN');
 }
 
 /** A journal that outlives its file would be taken for that of the next file of this name. */

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { existsSync, rmSync } from 'node:fs';
-import { open, rename, rm } from 'node:fs/promises';
+import { createWriteStream, existsSync, rmSync } from 'node:fs';
+import { rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
+import { pipeline } from 'node:stream/promises';
 import type Database from 'better-sqlite3';
 import { csvLine } from '../../node/csv';
 import { generateOutputFileName } from '../../node/output-names';
@@ -74,22 +75,20 @@ function* readSnapshot(databaseFile: string, source: ExportSource): Generator<ob
   }
 }
 
+/** The service can receive after each chunk. Larger ones would not be faster: they outlive the young heap. */
+export const CHUNK_SIZE = 250;
+
 /** Reads the records as the statement gives them. */
 export function readRecords(sql: string, ...parameters: unknown[]): ExportSource['read'] {
-  return (database) => inChunks(database.prepare(sql).iterate(...parameters) as Iterable<object>);
-}
-
-/** The service can receive after each chunk. Larger ones would not be faster: they outlive the young heap. */
-const CHUNK_SIZE = 500;
-
-export function* inChunks<Item>(items: Iterable<Item>) {
-  let chunk: Item[] = [];
-  for (const item of items) {
-    if (chunk.push(item) < CHUNK_SIZE) continue;
-    yield chunk;
-    chunk = [];
-  }
-  if (chunk.length > 0) yield chunk;
+  return function* (database) {
+    let chunk: object[] = [];
+    for (const record of database.prepare(sql).iterate(...parameters) as Iterable<object>) {
+      if (chunk.push(record) < CHUNK_SIZE) continue;
+      yield chunk;
+      chunk = [];
+    }
+    if (chunk.length > 0) yield chunk;
+  };
 }
 
 // ------------------------------------------------------------------------------------------------------------- formats
@@ -116,6 +115,9 @@ const FORMATS: Record<string, Format | undefined> = {
 
 // ------------------------------------------------------------------------------------------------------------- writing
 
+/** The next records are worked on while the disk takes the last ones. */
+const WRITE_AHEAD_BYTES = 256 * 1024;
+
 const unfinishedFiles = new Set<string>();
 
 /** The file gets its name once it is complete. */
@@ -123,12 +125,7 @@ async function writeWhole(path: string, folder: string, text: Iterable<string>) 
   const unfinished = join(folder, `unfinished-export-${randomUUID()}.tmp`);
   unfinishedFiles.add(unfinished);
   try {
-    const file = await open(unfinished, 'wx');
-    try {
-      for (const piece of text) await file.appendFile(piece);
-    } finally {
-      await file.close();
-    }
+    await pipeline(text, createWriteStream(unfinished, { flags: 'wx', highWaterMark: WRITE_AHEAD_BYTES }));
     await rename(unfinished, path);
   } catch (error) {
     await rm(unfinished, { force: true });

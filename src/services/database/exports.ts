@@ -4,7 +4,7 @@ import { type JsonSchemaType, jsonSchemaNames } from '../../shared/file-kinds';
 import { isEmulator } from '../../shared/names';
 import type { Preferences } from '../../shared/preferences';
 import type { RawMonitorEvent } from '../../shared/sdk-records';
-import { exportRecords, inChunks, readRecords, type Schema } from './export-files';
+import { CHUNK_SIZE, exportRecords, readRecords, type Schema } from './export-files';
 
 /**
  * The exports, each from the open database file, if there is one. The order of the columns is that of the fields in the
@@ -24,13 +24,18 @@ export function saveEventsToFile(
     prefix: withModule('mon-events', analyzer, pm),
     schema: schemaOf('MonitorTrace'),
     *read(database) {
-      const rows = database.prepare(`
-        SELECT marker, formatType, timeMs, timeUs, standaloneTimeMs, frameNum, direction,
-          replace(data, ', ', ' '), dataValid, address, access, nodeId, nodeName, eventType, message
-        FROM Events ORDER BY rowid`);
-      // Lists are read in half the time of records, and there may be millions.
-      for (const chunk of inChunks(rows.raw().iterate() as Iterable<Columns>)) {
-        yield mapEventToTableFormat(chunk.map(toBusEvent), eventType.MONITOR_EVENT, convertTimeToHours);
+      // One text of many rows is taken over in half the time of their single values, and there may be millions.
+      const rowsBetween = database
+        .prepare(`
+          SELECT json_group_array(json_array(marker, formatType, timeMs, timeUs, standaloneTimeMs, frameNum, direction,
+            replace(data, ', ', ' '), dataValid, address, access, nodeId, nodeName, eventType, message))
+          FROM Events WHERE rowid BETWEEN ? AND ?`)
+        .pluck();
+      const last = database.prepare('SELECT max(rowid) FROM Events').pluck().get() as number | null;
+      for (let row = 1; row <= (last ?? 0); row += CHUNK_SIZE) {
+        const events = JSON.parse(rowsBetween.get(row, row + CHUNK_SIZE - 1) as string) as Columns[];
+        if (events.length === 0) continue;
+        yield mapEventToTableFormat(events.map(toBusEvent), eventType.MONITOR_EVENT, convertTimeToHours);
       }
     },
   });

@@ -1,6 +1,6 @@
 import type { EmulatorRequest } from '../../shared/emulator';
 import { EmulatorType } from '../../shared/enums';
-import { hex } from '../../shared/event-decoding';
+import { hex } from '../../shared/hex';
 import type { HubReports } from '../../shared/hub-events';
 import { getLocalDate, getLocalTimestamp } from '../../shared/local-time';
 import { getShortNodeName } from '../../shared/names';

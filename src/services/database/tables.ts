@@ -1,7 +1,8 @@
 import type Database from 'better-sqlite3';
 import { MonitorEventMarker } from '../../shared/enums';
-import { getTunnelTime, hex } from '../../shared/event-decoding';
+import { getTunnelTime } from '../../shared/event-decoding';
 import type { EmulatorLogRow } from '../../shared/events';
+import { hex } from '../../shared/hex';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
 
 /** How records of one kind are stored. */

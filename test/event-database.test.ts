@@ -1,0 +1,136 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import Database from 'better-sqlite3';
+import { Server, type Socket } from 'socket.io';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { ServiceProcessMessage } from '../src/node/supervisor';
+import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
+import type { ClientToHubEvents, HubToClientEvents } from '../src/shared/hub-events';
+import { ipcMessage } from '../src/shared/messages';
+import type { Preferences } from '../src/shared/preferences';
+import type { RawMonitorEvent } from '../src/shared/sdk-records';
+import { bundle } from './bundle';
+
+const SOON = { timeout: 10_000 };
+vi.setConfig({ testTimeout: 20_000 });
+
+let program: string;
+let folder: string;
+let file: string;
+let hub: Server<ClientToHubEvents, HubToClientEvents>;
+let client: Socket<ClientToHubEvents, HubToClientEvents>;
+let service: ChildProcess;
+let worker: number;
+
+beforeAll(async () => {
+  program = await bundle('../src/services/database/main.ts');
+});
+afterAll(() => rmSync(dirname(program), { recursive: true }));
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'event-database-'));
+  file = join(folder, 'events.sqlite');
+  const server = createServer().listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  hub = new Server(server);
+  const port = String((server.address() as AddressInfo).port);
+  // One folder for each system's place of a user's data.
+  const env = { ...process.env, VEXA_ANALYZER_PORT: port, XDG_DATA_HOME: folder, APPDATA: folder, HOME: folder };
+  service = fork(program, { env, stdio: ['ignore', 'ignore', 'ignore', 'ipc'] });
+  service.on('message', (message: ServiceProcessMessage) => {
+    if (message.type === 'WORKER_PID') worker = message.pid;
+  });
+  [client] = await once(hub, 'connection');
+  hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
+});
+
+afterEach(async () => {
+  await quit();
+  await hub.close();
+  rmSync(folder, { recursive: true });
+});
+
+async function quit() {
+  if (service.exitCode !== null) return;
+  service.send({ cmd: 'quit', code: false });
+  await once(service, 'exit');
+}
+
+/** Events with the next numbers, as the hub broadcasts them. */
+function broadcast(first: number, count: number) {
+  const events = Array.from({ length: count }, (_, index) => ({ eventType: 'Node', frameNum: first + index }));
+  hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events as RawMonitorEvent[]);
+}
+
+function storedNumbers() {
+  const database = new Database(file, { fileMustExist: true });
+  try {
+    expect(database.pragma('integrity_check', { simple: true })).toBe('ok');
+    return database.prepare('SELECT frameNum FROM Events ORDER BY rowid').pluck().all() as number[];
+  } finally {
+    database.close();
+  }
+}
+
+const numbers = (count: number) => Array.from({ length: count }, (_, number) => number);
+
+async function exportEvents() {
+  hub.emit(
+    ipcMessage.DATABASE_CONTENT_EVENT_EXPORT,
+    { fileExportDirectory: folder, fileExportFormat: '.json' } as Preferences,
+    'Bus',
+    FunctionId.BusMonitor,
+    NetworkType.Vexa_10,
+    AnalyzerType.VexaA_10,
+    PersonalityModule.PM1,
+    true,
+  );
+  return once(client, ipcMessage.DATABASE_CONTENT_EXPORT_EVENT_RESULT);
+}
+
+it('stores, exports and clears what the hub broadcasts', async () => {
+  broadcast(0, 1000);
+  await vi.waitFor(() => expect(storedNumbers()).toEqual(numbers(1000)), SOON);
+
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
+  const [name] = readdirSync(folder).filter((entry) => entry.endsWith('.json'));
+  const { events } = JSON.parse(readFileSync(join(folder, name!), 'utf8'));
+  expect(events.map(({ frame }: { frame: number }) => frame)).toEqual(numbers(1000));
+
+  hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Failure', 'Database is empty.']);
+});
+
+it('outlives a message that makes no sense', async () => {
+  hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ, null as never);
+  hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, null as never);
+  broadcast(0, 1);
+  await vi.waitFor(() => expect(storedNumbers()).toEqual([0]), SOON);
+});
+
+it('writes what waits when the application ends', async () => {
+  broadcast(0, 30_000);
+  await exportEvents(); // the events have arrived when this is answered
+  await quit();
+  expect(storedNumbers()).toEqual(numbers(30_000));
+});
+
+it('keeps whole batches when it is killed in the middle of a write', async () => {
+  let sent = 0;
+  const feed = setInterval(() => {
+    broadcast(sent, 20_000);
+    sent += 20_000;
+  }, 20);
+  await vi.waitFor(() => expect(storedNumbers().length).toBeGreaterThan(100_000), SOON);
+  process.kill(worker, 'SIGKILL');
+  clearInterval(feed);
+  await once(client, 'disconnect');
+  const stored = storedNumbers();
+  expect(stored.length).toBeGreaterThan(100_000);
+  expect(stored).toEqual(numbers(stored.length));
+});
