@@ -77,7 +77,7 @@ it('exports to a folder that exists, in a format that later dialogs offer too', 
   await expect.element(error).toHaveTextContent('The disk is full');
 
   hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator1, 'Success', '');
-  await expect.element(heading).not.toBeVisible();
+  await expect.element(heading).not.toBeInTheDocument();
   expect(deviceStore.getState().statusText).toContain('Database content exported');
 });
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type FunctionId, LogLevels } from '../../shared/enums';
 import type { Preferences } from '../../shared/preferences';
 import { CvnButton2 } from '../kit/react';
@@ -22,6 +22,8 @@ const RESULTS = [
   'VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT',
 ] as const;
 
+const getPreferences = () => applicationStore.getState().preferences;
+
 /**
  * Asks for format and folder of a file, which every later dialog offers again. `onExport` sends the request; the dialog
  * then waits for the result of a database export and closes itself when it succeeds.
@@ -39,9 +41,8 @@ export function DataExportDialog({
   onExport: (preferences: Preferences) => void;
   functionId: FunctionId;
 }) {
-  const { preferences } = applicationStore.getState();
-  const [format, setFormat] = useState(preferences.fileExportFormat);
-  const [directory, setDirectory] = useState(preferences.fileExportDirectory);
+  const [format, setFormat] = useState(() => getPreferences().fileExportFormat);
+  const [directory, setDirectory] = useState(() => getPreferences().fileExportDirectory);
   const [directoryExists, setDirectoryExists] = useState(false);
   const [error, setError] = useState('');
 
@@ -59,16 +60,17 @@ export function DataExportDialog({
     };
   }, [directory, open]);
 
+  const takeResult = useEffectEvent((exporter: FunctionId, result: string, reason: string) => {
+    if (exporter !== functionId) return;
+    const isExported = result === 'Success';
+    setError(isExported ? '' : reason);
+    if (isExported) onClose();
+    report(functionId, LogLevels.INFO, `Database content ${isExported ? 'exported' : 'could not be exported'}`);
+  });
   useEffect(() => {
-    function take(exporter: FunctionId, result: string, reason: string) {
-      if (exporter !== functionId) return;
-      const isExported = result === 'Success';
-      setError(isExported ? '' : reason);
-      if (isExported) onClose();
-      report(functionId, LogLevels.INFO, `Database content ${isExported ? 'exported' : 'could not be exported'}`);
-    }
-    return listenToHub(Object.fromEntries(RESULTS.map((result) => [result, take])));
-  }, [functionId, onClose]);
+    const handler = (...result: Parameters<typeof takeResult>) => takeResult(...result);
+    return listenToHub(Object.fromEntries(RESULTS.map((key) => [key, handler])));
+  }, []);
 
   async function browse() {
     const answer = await commonDialog('data-export-directory', {
@@ -80,20 +82,20 @@ export function DataExportDialog({
   }
 
   function exportData() {
-    const { preferences: latest, setPreferences } = applicationStore.getState();
-    const chosen = { ...latest, schema: SCHEMA, fileExportFormat: format, fileExportDirectory: directory };
-    setPreferences(chosen);
+    const chosen = { ...getPreferences(), schema: SCHEMA, fileExportFormat: format, fileExportDirectory: directory };
+    applicationStore.getState().setPreferences(chosen);
     savePreferences(chosen);
     onExport(chosen);
   }
 
   function cancel() {
-    setFormat(preferences.fileExportFormat);
-    setDirectory(preferences.fileExportDirectory);
+    setFormat(getPreferences().fileExportFormat);
+    setDirectory(getPreferences().fileExportDirectory);
     setError('');
     onClose();
   }
 
+  if (!open) return null; // its panel may be drawn ten times a second
   return (
     <CvnModalWrapper width="600px" height="300px">
       <VexaModal density="medium" isOpen={open} onModalCloseRequest={onClose}>

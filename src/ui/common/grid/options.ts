@@ -103,7 +103,8 @@ export function makeOptions<Row>(
 function callLatest<Row>(given: GridOptions<Row>, latest: RefObject<GridOptions<Row>>): GridOptions<Row> {
   const entries = Object.entries(given).map(([name, value]) => {
     if (typeof value !== 'function') return [name, value];
-    const call = (...args: unknown[]) => (latest.current[name as keyof GridOptions<Row>] as typeof value)(...args);
+    const call = (...args: unknown[]) =>
+      (latest.current[name as keyof GridOptions<Row>] as typeof value | undefined)?.(...args);
     return [name, call];
   });
   return Object.fromEntries(entries);
