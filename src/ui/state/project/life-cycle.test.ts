@@ -189,6 +189,18 @@ describe('saving', () => {
     expect(isModified(state())).toBe(true);
   });
 
+  it('makes no file of a project that is closed before its turn', async () => {
+    await openAmplifierAndChange();
+    chosenFile = '/b/copy.vexaproj';
+    host.emit('PROJECT_CLOSE');
+    host.emit('PROJECT_REQUEST_SAVE_AS');
+    await settle();
+    answerQuestion(NO);
+    await settle();
+    expect(state().isProjectOpen).toBe(false);
+    expect(disk.has(chosenFile)).toBe(false);
+  });
+
   it('moves the project to another file, or leaves it when the user cancels', async () => {
     await openAmplifierAndChange();
     host.emit('PROJECT_REQUEST_SAVE_AS');

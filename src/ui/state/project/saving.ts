@@ -44,11 +44,13 @@ export function saveProject(path: string, project: ProjectFile) {
 }
 
 /** Saves the open project, to its file or to one that the user chooses. */
-export async function save({ toNewFile = !getState().projectPath } = {}) {
-  if (!getState().isProjectOpen) return;
-  setState({ isProjectNew: false });
-  const work = () => writeProject({ toNewFile }).catch(reportFailedSave);
-  await (toNewFile ? inTurn(work) : work()); // a file that is known waits for no question to the user
+export function save({ toNewFile = !getState().projectPath } = {}) {
+  const work = async () => {
+    if (!getState().isProjectOpen) return; // perhaps closed while this waited
+    setState({ isProjectNew: false });
+    await writeProject({ toNewFile }).catch(reportFailedSave);
+  };
+  return toNewFile ? inTurn(work) : work(); // a file that is known waits for no question to the user
 }
 
 /** Gives nothing when the user was to choose a file and cancelled; fails when the file could not be written. */
