@@ -3,6 +3,7 @@ import { csvLine } from '../node/csv';
 import { generateOutputFileName } from '../node/output-names';
 import type { EmulatorRequest } from '../shared/emulator';
 import { EmulatorType, FunctionId } from '../shared/enums';
+import { hex } from '../shared/hex';
 import type { Preferences } from '../shared/preferences';
 import { type RegisterEntry, RegisterStates } from '../shared/registers/model';
 import { getTransceiverFromPart, Transceivers } from '../shared/transceivers';
@@ -59,9 +60,9 @@ function describeAsCsv(request: RegisterExport) {
 /** One row for each register, its fields in the order of the columns. */
 export function getRegistersForExport(registers: readonly RegisterEntry[]) {
   return registers.map(({ address, name, width, value, state, reset }) => [
-    upperHex(address, 4),
+    hex(address, 4),
     name,
-    state === RegisterStates.UNINITIALIZED ? '--' : upperHex(value, width / 4),
+    state === RegisterStates.UNINITIALIZED ? '--' : hex(value, width / 4),
     reset,
   ]);
 }
@@ -93,8 +94,4 @@ function isMain({ emulator, functionId }: RegisterExport) {
 function partNumberText({ emulator: { vexaTransceiver } }: RegisterExport) {
   const isListed = vexaTransceiver !== undefined && vexaTransceiver < Transceivers.length;
   return isListed ? getTransceiverFromPart(vexaTransceiver).exportName : 'Unknown';
-}
-
-function upperHex(value: number, digits: number) {
-  return `0x${value.toString(16).toUpperCase().padStart(digits, '0')}`;
 }

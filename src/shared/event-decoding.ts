@@ -7,6 +7,7 @@ import {
   triggerBusEvent,
 } from './event-markers';
 import type { BusEventRow, EmulatorLogRow, EnetEventRow, MailboxEventRow, SpiEventRow } from './events';
+import { hex } from './hex';
 import { getLocalDate, getLocalTimestamp, timeOfDay } from './local-time';
 import { getShortNodeName } from './names';
 import { RegisterStateStrings } from './registers/model';
@@ -207,8 +208,4 @@ function getNodeNumber(nodeNum: number) {
 
 function getNodeName(name: string | undefined, nodeNum: number) {
   return name || getShortNodeName(nodeNum);
-}
-
-export function hex(value: number, digits = 0) {
-  return `0x${value.toString(16).toUpperCase().padStart(digits, '0')}`;
 }

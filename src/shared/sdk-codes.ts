@@ -1,5 +1,7 @@
 /** Result codes of the analyzer SDK and what they say to people. */
 
+import { hex } from './hex';
+
 /** 0 is success, 768 a warning, the rest are failures. */
 export enum SDKCodes {
   QEL_SDK_SUCCESS = 0,
@@ -85,16 +87,12 @@ export const SDKErrorMessages: readonly SDKErrorMessage[] = [
 export function getSdkErrStr(sdkError: unknown, useRestApiStr = false): string {
   if (typeof sdkError !== 'number') return `Invalid error code: ${asText(sdkError)} (type: ${typeof sdkError})`;
   const found = SDKErrorMessages.find(({ errorCode }) => errorCode === sdkError);
-  if (!found) return `Unknown SDK error code: ${sdkError} (${asHex(sdkError)})`;
+  if (!found) return `Unknown SDK error code: ${sdkError} (${hex(sdkError)})`;
   return (useRestApiStr && found.restApiStr) || found.errorStr;
 }
 
 function message(errorCode: SDKCodes, errorStr: string, restApiStr?: string): SDKErrorMessage {
-  return { errorCode, errorCodeHex: asHex(errorCode), errorStr, ...(restApiStr && { restApiStr }) };
-}
-
-function asHex(code: number): string {
-  return `0x${code.toString(16).toUpperCase()}`;
+  return { errorCode, errorCodeHex: hex(errorCode), errorStr, ...(restApiStr && { restApiStr }) };
 }
 
 /** Records are written as JSON, so that the reader sees what came instead of a code. */

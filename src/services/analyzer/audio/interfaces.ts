@@ -4,6 +4,7 @@ import type { AudioLevelsPayload } from '../../../shared/audio';
 import { AudioFunctionType, FunctionId } from '../../../shared/enums';
 import type { AppliedAudioInterface } from '../../../shared/hub-reports';
 import { ipcMessage } from '../../../shared/messages';
+import { getDirectionName, getDirectionsArray } from '../../../shared/names';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type {
   AudioInterface,
@@ -24,8 +25,6 @@ import { mapBusMonitorAudioLevelsToLevelsArray, mapBusMonitorAudioLevelsToTableF
  */
 
 const { SinkAudioData, SourceAudioData, SinkAndSource } = AudioFunctionType;
-
-const DIRECTION_NAMES = ['sink', 'source', 'sink and source'];
 
 /** What the SDK describes where nothing is set up. */
 const emptySink: SinkInterface = { Line: {}, SPDIF: {}, USB: {}, FileSave: {} };
@@ -59,7 +58,7 @@ export const audioInterfaceHandlers = {
   /** Ends of recordings and playbacks are watched again when the new interface has any. */
   async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
     logStart('apply', id, audioFunctionId);
-    startStopFileStatusPolling(id, directionsOf(audioFunctionId), false);
+    startStopFileStatusPolling(id, getDirectionsArray(audioFunctionId), false);
     const applied = await applyInterface(id, pm, audioFunctionId, [inFilename, outFilename]);
     if (typeof applied === 'number') {
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
@@ -81,7 +80,7 @@ export const audioInterfaceHandlers = {
 
   async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, audioFunctionId) {
     logStart('stop', id, audioFunctionId);
-    startStopFileStatusPolling(id, directionsOf(audioFunctionId), false);
+    startStopFileStatusPolling(id, getDirectionsArray(audioFunctionId), false);
     const isMonitor = id === FunctionId.BusMonitor;
     const stopping = isMonitor
       ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_stop, pm)
@@ -106,16 +105,11 @@ export const audioInterfaceHandlers = {
 } satisfies Partial<RequestHandlers>;
 
 function logStart(action: string, id: FunctionId, audioFunctionId: AudioFunctionType) {
-  const direction = DIRECTION_NAMES[directionOf(audioFunctionId)];
-  console.log(`Audio Interface ${action} from feature ${id} direction ${direction} started`);
+  console.log(`Audio Interface ${action} from feature ${id} direction ${getDirectionName(audioFunctionId)} started`);
 }
 
 function directionOf(audioFunctionId: AudioFunctionType): AudioFunctionType {
   return audioFunctionId === SinkAudioData || audioFunctionId === SourceAudioData ? audioFunctionId : SinkAndSource;
-}
-
-function directionsOf(audioFunctionId: AudioFunctionType) {
-  return audioFunctionId === SinkAndSource ? [SinkAudioData, SourceAudioData] : [audioFunctionId];
 }
 
 interface Applied {

@@ -1,4 +1,5 @@
 import { closeSync, openSync, writeFileSync } from 'node:fs';
+import { hex } from '../../../shared/hex';
 
 /**
  * Data files of the SPI tunnel: bytes as text (DAT) or as they are (BIN).
@@ -43,7 +44,7 @@ export class SpiBinFile extends DataFile {
 
 /** "0x01,0xAB" */
 export function byteItems(bytes: ArrayLike<number>): string {
-  return Array.from(bytes, (byte) => `0x${byte.toString(16).toUpperCase().padStart(2, '0')}`).join(',');
+  return Array.from(bytes, (byte) => hex(byte, 2)).join(',');
 }
 
 /**
