@@ -36,7 +36,9 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
   useEffect(() => {
     if (grid) showSelection(grid, selected);
   }, [grid, selected]);
-  const handleScroll = useView({
+  const tableId = `${kind.gridId}${id}`;
+  useView({
+    tableId,
     grid,
     rows: shown,
     isHeld: Boolean(kind.selectionHoldsView && selected),
@@ -47,7 +49,7 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
   const columns = useColumnPersistence(kind.columnsKey);
   return (
     <DataGridTable<RowOfKind>
-      id={`${kind.gridId}${id}`}
+      id={tableId}
       rowData={shown}
       columnDefs={kind.getColumns(rows)}
       rowHeight={kind.rowHeight}
@@ -62,7 +64,6 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
       onColumnWidthChange={columns.handleColumnWidthChange}
       columnOrder={columns.columnOrder}
       onColumnOrderChange={columns.handleColumnOrderChange}
-      onBodyScroll={handleScroll}
     />
   );
 }

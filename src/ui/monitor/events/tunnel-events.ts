@@ -99,7 +99,7 @@ export const enetEvents: EventKind = {
     { label: 'Tunnel Name', column: 'tunnelName' },
     { label: 'Tunnel Length', column: 'tunnelLength' },
     { label: 'Tunnel Mode', column: 'tunnelMode', gridColumns: oneColumn },
-    { label: 'Command', column: 'commandStr', gridColumns: oneColumn },
+    { label: 'Command', column: 'commandStr', matchesPart: true, gridColumns: oneColumn }, // "ENET Transmit"
     { label: 'Node', column: 'nodeName' },
     { label: 'Node Position', column: 'nodeNumber' },
     { label: 'Data Length', column: 'payloadLen' },

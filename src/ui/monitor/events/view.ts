@@ -1,7 +1,9 @@
-import type { GridApi } from 'ag-grid-community';
+import type { GridApi, IRowNode } from 'ag-grid-community';
 import { useEffect, useRef } from 'react';
 
 interface Wishes {
+  /** Of the element around the table. */
+  tableId: string;
   grid: GridApi | undefined;
   /** The shown rows; another list whenever they change. */
   rows: readonly unknown[];
@@ -12,13 +14,19 @@ interface Wishes {
   onScrolledTo: () => void;
 }
 
+/** Where the table ended when its rows last changed, and where a row stood that was in view. */
+interface Place {
+  end: number;
+  row: IRowNode | undefined;
+  rowTop: number;
+}
+
 /**
- * Moves the view of a growing table along with the newest row, until the user scrolls back to read; at the end of the
- * table he follows again. The answer is to be told of every scrolling.
+ * Moves the view of a growing table along with the newest row. Who scrolls back to read keeps the same rows in view, though
+ * old ones may go from above them, until he is at the end again.
  */
-export function useView({ grid, rows, isHeld, scrollTo, onScrolledTo }: Wishes) {
-  const top = useRef(0);
-  const isReading = useRef(false);
+export function useView({ tableId, grid, rows, isHeld, scrollTo, onScrolledTo }: Wishes) {
+  const place = useRef<Place>(undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rows move the view
   useEffect(() => {
@@ -27,16 +35,22 @@ export function useView({ grid, rows, isHeld, scrollTo, onScrolledTo }: Wishes) 
       const row = grid.getRowNode(scrollTo);
       if (row) grid.ensureNodeVisible(row, 'middle');
       onScrolledTo();
-    } else if (!isHeld && !isReading.current && rows.length > 0) {
-      grid.ensureIndexVisible(rows.length - 1);
+    } else if (!isHeld) {
+      place.current = moveView(tableId, grid, place.current);
     }
-  }, [grid, rows, isHeld, scrollTo]);
+  }, [tableId, grid, rows, isHeld, scrollTo]);
+}
 
-  return () => {
-    const view = grid!.getVerticalPixelRange();
-    const newest = grid!.getDisplayedRowAtIndex(grid!.getDisplayedRowCount() - 1);
-    const isAtEnd = !newest || view.bottom > newest.rowTop!;
-    isReading.current = !isAtEnd && (isReading.current || view.top < top.current);
-    top.current = view.top;
-  };
+function moveView(tableId: string, grid: GridApi, before: Place | undefined): Place | undefined {
+  const newest = grid.getDisplayedRowAtIndex(grid.getDisplayedRowCount() - 1);
+  if (!newest) return undefined;
+  const end = newest.rowTop!;
+  if (!before || grid.getVerticalPixelRange().bottom >= Math.min(before.end, end)) {
+    grid.ensureNodeVisible(newest);
+  } else if (before.row?.displayed && before.row.rowTop !== before.rowTop) {
+    const viewport = document.querySelector(`#${tableId} .ag-grid-viewport`)!;
+    viewport.scrollTop += before.row.rowTop! - before.rowTop;
+  }
+  const row = grid.getDisplayedRowAtIndex(Math.floor(grid.getVerticalPixelRange().top / newest.rowHeight!));
+  return { end, row, rowTop: row?.rowTop ?? 0 };
 }
