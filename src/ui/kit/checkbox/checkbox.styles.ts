@@ -76,6 +76,13 @@ export const styles = css`
     height: 16px;
     color: ${color('selection-selected-strong-content-idle')};
   }
+  /* Its lines lie on whole pixels in its own size only; the bar is then as wide as the box. */
+  svg {
+    flex: none;
+  }
+  .indeterminate .checkmark {
+    clip-path: inset(0 3px);
+  }
   .transparent {
     color: transparent;
   }

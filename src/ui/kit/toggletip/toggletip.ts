@@ -3,7 +3,7 @@ import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { event, flag, kitElement, state, text } from '../base/element';
 import { CvnIcon } from '../icon/icon';
-import { Attachment } from '../tooltip/attachment';
+import { Attachment, boxClasses } from '../tooltip/attachment';
 import { styles } from './toggletip.styles';
 
 /** A longer text beside its trigger, the element whose id it is given, with room for a picture, a footer and buttons. */
@@ -50,15 +50,8 @@ export class CvnToggletip extends kitElement({
   }
 
   override render() {
-    const wrapper = {
-      wrapper: true,
-      show: this.isOpen,
-      'fixed-width': this.isFixedWidth,
-      'strategy-fixed': this.strategy === 'fixed',
-      [this.placement]: true,
-    };
     return html`
-      <div class=${classMap(wrapper)}>
+      <div class=${boxClasses(this)}>
         <div class="toggletip ${this.size}">
           <div class="top">
             ${this.toggleTitle ? this.#drawTitle() : nothing}

@@ -1,5 +1,6 @@
 import { offset, type Placement, platform } from '@floating-ui/dom';
 import type { LitElement, ReactiveController } from 'lit';
+import { classMap } from 'lit/directives/class-map.js';
 import { findById } from '../base/find-by-id';
 import { keepBeside } from '../base/floating';
 
@@ -8,6 +9,18 @@ interface Floating extends LitElement {
   placement: Placement;
   strategy: 'absolute' | 'fixed';
   isOpen: boolean;
+  isFixedWidth: boolean;
+}
+
+/** The classes of the floating box. */
+export function boxClasses({ isOpen, isFixedWidth, strategy, placement }: Floating) {
+  return classMap({
+    wrapper: true,
+    show: isOpen,
+    'fixed-width': isFixedWidth,
+    'strategy-fixed': strategy === 'fixed',
+    [placement]: true,
+  });
 }
 
 /** Ties a tooltip or toggletip to the element that opens it, and keeps its box (class "wrapper") beside that while open. */

@@ -2,7 +2,7 @@ import type { Placement } from '@floating-ui/dom';
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { flag, kitElement, text } from '../base/element';
-import { Attachment } from './attachment';
+import { Attachment, boxClasses } from './attachment';
 import { styles } from './tooltip.styles';
 
 /**
@@ -45,15 +45,8 @@ export class CvnTooltip extends kitElement({
   }
 
   override render() {
-    const wrapper = {
-      wrapper: true,
-      show: this.isOpen,
-      'fixed-width': this.isFixedWidth,
-      'strategy-fixed': this.strategy === 'fixed',
-      [this.placement]: true,
-    };
     return html`
-      <div class=${classMap(wrapper)}>
+      <div class=${boxClasses(this)}>
         <div class=${classMap({ tooltip: true, toggle: this.isToggle, [this.size]: true })}>
           ${this.toggleTitle ? html`<div class="title">${this.toggleTitle}</div>` : nothing}<slot></slot>
         </div>
