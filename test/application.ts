@@ -93,7 +93,10 @@ async function describeFailure(test: string, page: Page | undefined, output: str
   const picture = join(folder, `${test.replace(/\W+/g, '-')}.png`);
   mkdirSync(folder, { recursive: true });
   await page?.screenshot({ path: picture, timeout: 5_000 }).catch(() => {});
-  const seen = await page?.ariaSnapshot({ timeout: 5_000 }).catch(String);
+  const seen = (await page?.ariaSnapshot({ timeout: 5_000 }).catch(String))
+    ?.split('\n')
+    .filter((line) => !line.includes('gridcell ')) // rows say the same
+    .join('\n');
   const said = stripVTControlCharacters(output).trim().split('\n').slice(-30).join('\n');
   console.log(`"${test}" ended with this window (${picture}):\n\n${seen}\n\nThe application's last words:\n\n${said}`);
 }
