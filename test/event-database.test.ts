@@ -17,7 +17,7 @@ import type { RawMonitorEvent } from '../src/shared/sdk-records';
 import { bundle } from './bundle';
 
 const SOON = { timeout: 10_000 };
-vi.setConfig({ testTimeout: 20_000 });
+vi.setConfig({ testTimeout: 20_000, hookTimeout: 20_000 });
 
 let program: string;
 let folder: string;

@@ -12,7 +12,7 @@ const ADAPTIVE_FLUSH_THRESHOLD = 0.8;
 
 /**
  * Stands between the hub's events and one table of the database. Records are collected in memory, so that receiving
- * them never waits for the disk, and written many at a time. A record leaves the buffer only once it is stored.
+ * them never waits for the disk, and written many at a time. What could not be written stays, up to the limit.
  */
 export class BufferedTable<Item> {
   /** Oldest first. */

@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import Database from 'better-sqlite3';
+import { getErrorMessage } from './error-message';
 import { createTables } from './tables';
 
 /** How long another program's lock on the file is waited out: while we wait, no event is received. */
@@ -8,8 +9,8 @@ const LONGEST_WAIT_MS = 1000;
 export function openDatabaseFile(path: string) {
   const database = new Database(path, { timeout: LONGEST_WAIT_MS });
   try {
-    // Before anything is written, or it would take a rewrite of the file. Deleted rows then give their space back by
-    // themselves, at the price of the rows' own size and not of the file's.
+    // Deleted rows give their space back by themselves, at the price of their own size and not of the file's. Set before
+    // anything is written, or it would take a rewrite of the file.
     database.pragma('auto_vacuum = FULL');
     database.pragma('journal_mode = WAL');
     createTables(database);
@@ -39,7 +40,7 @@ export function deleteRows(database: Database.Database, sql: string, ...paramete
     if (database.pragma('auto_vacuum', { simple: true }) === 0) database.exec('VACUUM');
     database.pragma('wal_checkpoint(PASSIVE)'); // the file shrinks now, not at some later write
   } catch (error) {
-    console.error('Error compacting the database:', error);
+    console.error(`Error compacting the database: ${getErrorMessage(error)}`);
   }
   return changes;
 }

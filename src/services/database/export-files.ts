@@ -25,7 +25,7 @@ export interface ExportSource {
   read(database: Database.Database): Iterable<object[]>;
 }
 
-/** Its message is made for the user; the cause is for the log. */
+/** Its message is made for the user; a cause is for the log. */
 export class ExportFailure extends Error {}
 
 /**
@@ -68,8 +68,8 @@ function* readSnapshot(databaseFile: string, source: ExportSource): Generator<ob
   try {
     database = openSnapshot(databaseFile);
     yield* source.read(database);
-  } catch (cause) {
-    throw new ExportFailure(`Error exporting database data: ${getErrorMessage(cause)}`, { cause });
+  } catch (error) {
+    throw new ExportFailure(`Error exporting database data: ${getErrorMessage(error)}`);
   } finally {
     database?.close();
   }
