@@ -13,6 +13,7 @@ import { deviceStore } from '../state/device/store';
 import { DataTunnelsStatus } from '../state/emulator/data-tunnel-status';
 import { EthernetTunnelsAddressBridgeStatus } from '../state/emulator/ethernet-tunnel-status';
 import { EmulatorRegStatus } from '../state/emulator/register-status';
+import { startEmulator } from '../state/emulator/start';
 import { emulatorStore, isEmulatorRunning } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '../state/project/defaults';
@@ -216,3 +217,28 @@ it.each([
     expect(isEmulatorRunning(Emulator1)).toBe(true);
   },
 );
+
+it.each([
+  { id: Emulator1, other: Emulator2 },
+  { id: Emulator2, other: Emulator1 },
+])('ends emulator $id, which the project before asked for, once it has started', ({ id, other }) => {
+  const requested = () => hub.sent('VEXA_ANALYZER_EMULATOR_CONNECT').map(([, emulator]) => emulator);
+  const stopped = () => hub.sent('VEXA_ANALYZER_EMULATOR_DISCONNECT').map(([emulator]) => emulator);
+  startEmulator(id);
+  projectStore.setState({ isProjectOpen: true, projectState: defaultProjectStateVexaA1 });
+  startEmulator(id); // too early: the analyzer still works on the first start
+  startEmulator(other);
+  expect([requested(), stopped()]).toEqual([[id, other], []]);
+
+  start(id);
+  expect(stopped()).toEqual([id]);
+  expect(projectStore.getState().projectState).toBe(defaultProjectStateVexaA1);
+  start(other);
+  expect(stopped()).toEqual([id]);
+  expect(projectStore.getState().projectState.emulatorDevice[other - 1]).toMatchObject({ datFileLocation: 'net.json' });
+
+  hub.emit('VEXA_ANALYZER_EMULATOR_DISCONNECTED', { rc: 0, id, isRest: false });
+  startEmulator(id);
+  start(id);
+  expect([requested(), stopped()]).toEqual([[id, other, id], [id]]);
+});

@@ -32,9 +32,10 @@ export function startEmulatorConnection() {
     listenToHub({
       VEXA_ANALYZER_EMULATOR_CONNECTED({ rc, id, emulator, logEnabled = true }) {
         const { warnMsg, props }: Partial<EmulatorStartAnswer> = typeof rc === 'number' ? {} : rc;
+        const isOutdated = getState().emulatorConnectedStatus[getEmulatorIndex(id)]!.start === 'outdated';
         report(id, INFO, 'enabled');
         if (warnMsg) report(id, WARN, warnMsg, { notice: true });
-        keepInProject(emulator);
+        if (!isOutdated) keepInProject(emulator);
         applyEmulatorSettings(id, emulator);
         takeStatus(id, emulator, props);
         setRunning(id, true);
@@ -46,6 +47,7 @@ export function startEmulatorConnection() {
           }),
         );
         report(id, INFO, ' - Capturing audio and log data');
+        if (isOutdated) stopEmulator(id);
       },
 
       VEXA_ANALYZER_EMULATOR_NOT_CONNECTED({ id, isRest }) {
@@ -165,10 +167,17 @@ function endRun(id: FunctionId) {
   clearSequence(id);
 }
 
-/** The emulators run with the settings of the project before. */
+/** The emulators run for the project before. One that is still starting ends as soon as it has started. */
 function stopForProject(hasBegun: boolean) {
   if (!hasBegun) return;
-  for (const id of EMULATORS.filter(isEmulatorRunning)) {
-    socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
-  }
+  setEmulatorConnectedStatus(
+    produce((draft) => {
+      for (const status of draft) if (status.start) status.start = 'outdated';
+    }),
+  );
+  for (const id of EMULATORS.filter(isEmulatorRunning)) stopEmulator(id);
+}
+
+function stopEmulator(id: FunctionId) {
+  socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
 }

@@ -5,6 +5,8 @@ export interface EmulatorConnectedRecord {
   isConnected: boolean;
   /** The emulator may be started. */
   play: boolean;
+  /** A start waits for its answer; it is outdated when another project has been opened since. */
+  start?: 'pending' | 'outdated';
 }
 
 export const defaultEmulatorConnectedStatus: EmulatorConnectedRecord[] = [

@@ -1,0 +1,32 @@
+import { produce } from 'immer';
+import type { FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { socket } from '../bridge';
+import { projectStore } from '../project/store';
+import { getEmulatorIndex } from './accessor';
+import { EmulatorLogStatus } from './log-status';
+import { applyEmulatorSettings, getEmulatorSettings } from './settings';
+import { emulatorStore } from './store';
+
+const { getState } = emulatorStore;
+
+/**
+ * Asks for an emulator as the project has it. The answer is handled where everything hears of it, since scripts start
+ * emulators too. Does nothing while it runs, or while it waits for the answer: the analyzer would refuse the second
+ * start, which reads as if the emulator had ended.
+ */
+export function startEmulator(id: FunctionId) {
+  const index = getEmulatorIndex(id);
+  const { emulatorConnectedStatus, emulatorLogStatus, setEmulatorConnectedStatus, setEmulatorLogStatus } = getState();
+  const status = emulatorConnectedStatus[index]!;
+  if (status.isConnected || status.start) return;
+
+  applyEmulatorSettings(id);
+  setEmulatorLogStatus(produce((draft) => new EmulatorLogStatus(draft, id).clear()));
+  setEmulatorConnectedStatus((latest) => latest.with(index, { ...status, start: 'pending' }));
+
+  const { analyzerType } = projectStore.getState().projectState;
+  const isLogged = new EmulatorLogStatus(emulatorLogStatus, id).isEnabled();
+  socket.emit(ipcMessage.VEXA_ANALYZER_DBASE_LOG_DELETE, id);
+  socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECT, analyzerType, id, getEmulatorSettings(id), isLogged, false);
+}
