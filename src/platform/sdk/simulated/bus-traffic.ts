@@ -1,7 +1,9 @@
 import { EmulatorType, NetworkType } from '../../../shared/enums';
+import { hex } from '../../../shared/hex';
 import { findRegister } from '../../../shared/registers/model';
 import type { RawMonitorEvent } from '../../../shared/sdk-records';
-import { BROADCAST, type BusNetwork, type BusNode, MAIN_NODE, readRegister } from './network';
+import { BROADCAST, type BusNetwork, MAIN_NODE } from './network';
+import { registerValue, writeRegister } from './node-registers';
 import type { Scene, Untimed } from './timeline';
 import type { NodeNaming } from './tunnel-traffic';
 
@@ -18,8 +20,8 @@ export function* busTraffic(
   const bus = generation(network, nameOf);
   if (!isRunningAlready) yield* bus.discovery();
   const rounds = Array.from({ length: ROUNDS }, (_, round) => round).flatMap((round) => {
-    // Steps that share no factor with most numbers of nodes, so that every node gets every kind of scene.
-    const subAt = (step: number) => (round * 7 + step) % network.subs.length;
+    // Irrational steps: whatever comes in every so many rounds meets every node in its turn.
+    const subAt = (step: number) => Math.floor(((round * 0.618 + step * 0.414) % 1) * network.subs.length);
     const scenes = bus.routine.map((scene, step) => ({ events: scene(subAt(step), round) }));
     const mishap = round % MISHAP_EVERY === 4 && bus.mishaps[Math.floor(round / MISHAP_EVERY) % bus.mishaps.length];
     return mishap ? [...scenes, { events: [mishap(subAt(scenes.length))] }] : scenes;
@@ -37,11 +39,17 @@ interface Bus {
   mishaps: ((sub: number) => BusEvent)[];
 }
 
-/** Time that the main node needs to find a node before it can talk to it. */
+/** Time that the main node needs to find a node before it can talk to it, and then to set it up. */
 const FIND_NODE_US = 250_000;
+const SET_UP_US = 20_000;
 
-/** Made once and then repeated: at full rate there are ten thousand events a second. */
-const ROUNDS = 64;
+/** From the start of a discovery until every stream and tunnel of the network is in use. */
+export function discoveryUs({ subs }: BusNetwork) {
+  return (subs.length + 1) * (FIND_NODE_US + SET_UP_US);
+}
+
+/** Made once and then repeated: at full rate there are ten thousand events a second. Every mishap has its turn. */
+const ROUNDS = 140;
 const INTERRUPT_EVERY = 4;
 const MISHAP_EVERY = 5;
 
@@ -70,13 +78,14 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
         const [down, up] = [slotsBeyond(network, sub, 'DOWN'), slotsBeyond(network, sub, 'UP')];
         yield { afterUs: FIND_NODE_US, events: [0x02, 0x03, 0x04, 0x05].map((address) => read(sub, address)) };
         yield {
+          afterUs: SET_UP_US,
           events: [write(sub, 0x0b, down), write(sub, 0x0c, up), write(sub, 0x1b, 0x10), write(sub, 0x42, 0x11)],
         };
       }
-      yield { events: [write(BROADCAST, 0x12, 0x81)] };
+      yield { afterUs: SET_UP_US, events: [write(BROADCAST, 0x12, 0x81)] };
     },
     routine: [
-      (sub) => [read(sub, 0x29, 0x80 | sub)],
+      (sub) => [read(sub, 0x29)],
       (sub, round) => [read(sub, 0x4f, round % 5 === 0 ? 0x13 : 0x11)],
       (sub, round) => [write(sub, 0x4b, 1 << (round % 8)), write(sub, 0x4c, 1 << (round % 8))],
       (sub, round) => [
@@ -124,6 +133,7 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
       data,
       message,
     });
+  const interrupt = { eventType: 'Interrupt Over Distance', direction: 'UP' };
   const fault = (direction: string, message: string) => (sub: number) => remote({ direction, nodeId: sub, message });
 
   return {
@@ -131,31 +141,26 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
       for (const sub of network.subs.keys()) {
         yield { afterUs: FIND_NODE_US, events: [0x0002, 0x0003, 0x0004, 0x0005].map((address) => read(sub, address)) };
         yield {
+          afterUs: SET_UP_US,
           events: [
             write(sub, 0x0010, 0x0003),
             write(sub, 0x0630, 0x00ff),
             write(sub, 0x3000, 0x0021),
-            read(sub, 0x0013, sub),
+            read(sub, 0x0013),
           ],
         };
       }
-      yield { events: [write(BROADCAST, 0x0010, 0x0103)] };
+      yield { afterUs: SET_UP_US, events: [write(BROADCAST, 0x0010, 0x0103)] };
     },
     routine: [
-      (sub) => [read(sub, 0x0011, 0x0004)],
+      (sub) => [read(sub, 0x0011)],
       (sub, round) => [read(sub, 0x1005, 0x2a00 + ((round * 13) % 64))],
       (sub, round) => [write(sub, 0x421d, 1 << (round % 8)), write(sub, 0x421e, 1 << (round % 8))],
       (sub, round) => [i2c(sub, 'Write', 0x34, [0x02, (round * 3) % 256]), i2c(sub, 'Read', 0x34, [0x07])],
       (sub, round) =>
         round % INTERRUPT_EVERY === 0
           ? [
-              say({
-                eventType: 'Interrupt Over Distance',
-                direction: 'UP',
-                access: '--',
-                nodeId: sub,
-                message: `Sub ${sub} raised IRQ`,
-              }),
+              say({ ...interrupt, nodeId: sub, message: `Sub ${sub} raised IRQ` }),
               read(sub, 0x0600, 0x0001),
               write(sub, 0x0601, 0x0001),
             ]
@@ -180,6 +185,12 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
       fault('UP', 'Sub error'),
       fault('DOWN', 'Down Payload CRC Error'),
       fault('UP', 'Up Bad/Invalid Frame'),
+      (sub) => i2c(sub, 'Write', 0x34, [0x02, 0x00], 'I2C Error'),
+      fault('DOWN', 'Down Header CRC Error'),
+      (sub) => say({ ...interrupt, nodeId: sub, message: 'IRQ Over Distance NACK' }),
+      fault('DOWN', 'Invalid command'),
+      fault('DOWN', 'Down Bad/Invalid Frame'),
+      fault('UP', 'Up Frame Invalid CRC Error'),
     ],
   };
 }
@@ -203,19 +214,14 @@ function speaker(nameOf: NodeNaming, formatType: number) {
 
 /** A register access. Without a value it reads what the node holds; a write stays in the node. */
 function register(network: BusNetwork, nodeId: number, address: number, value?: number, isWrite = false) {
-  const reached: BusNode[] = nodeId === BROADCAST ? network.subs : [network.subs[nodeId]!];
-  if (isWrite && value !== undefined) for (const { written } of reached) written.set(address, value);
-  const { part } = reached[0]!;
-  const name = findRegister(address, part, EmulatorType.ANY)?.name ?? '--';
+  const reached = nodeId === BROADCAST ? network.subs : [network.subs[nodeId]!];
+  if (isWrite && value !== undefined) for (const node of reached) writeRegister(network, node, address, value);
+  const name = findRegister(address, reached[0]!.part, EmulatorType.ANY)?.name ?? '--';
   return {
     address: `${name} (${hex(address, network.generation === NetworkType.Vexa_20 ? 4 : 2)})`,
     dataValid: 1 as const,
-    data: value ?? readRegister(reached[0]!, address) ?? 0,
+    data: value ?? registerValue(network, nodeId, address) ?? 0,
   };
-}
-
-function hex(value: number, digits: number) {
-  return `0x${value.toString(16).toUpperCase().padStart(digits, '0')}`;
 }
 
 /** Slots that a node passes on, because they end or begin further away from the main node. */

@@ -6,14 +6,14 @@ import type {
   RawMonitorEvent,
   RawSpiEvent,
 } from '../../../shared/sdk-records';
-import { busTraffic } from './bus-traffic';
+import { busTraffic, discoveryUs } from './bus-traffic';
 import type { BusNetwork } from './network';
 import type { RecordedSession } from './sd-card';
 import { Timeline, type Untimed } from './timeline';
 import { enetTraffic, findTunnel, mailboxTraffic, type NodeNaming, spiTraffic } from './tunnel-traffic';
 
-/** Tunnels are less busy than the bus itself. */
-const TUNNEL_SHARE = 0.1;
+/** Tunnels are less busy than the bus itself, and each keeps its own time. */
+const SHARE_OF_RATE = { spi: 0.1, enet: 0.13, mailbox: 0.07 };
 
 export interface CaptureOptions {
   sessionId: number;
@@ -47,10 +47,11 @@ export class Capture {
     const [spi, enet, mailbox] = [streamTypes.DATA, streamTypes.ETHERNET, streamTypes.MAILBOX].map((type) =>
       findTunnel(network, type),
     );
-    const tunnelRate = eventsPerSecond * TUNNEL_SHARE;
-    if (spi) this.#spi = new Timeline(spiTraffic(spi, nameOf), tunnelRate);
-    if (enet) this.#enet = new Timeline(enetTraffic(enet, nameOf), tunnelRate);
-    if (mailbox) this.#mailbox = new Timeline(mailboxTraffic(mailbox, nameOf), tunnelRate);
+    const rateOf = (kind: keyof typeof SHARE_OF_RATE) => eventsPerSecond * SHARE_OF_RATE[kind];
+    const startUs = isRunningAlready ? 0 : discoveryUs(network);
+    if (spi) this.#spi = new Timeline(spiTraffic(spi, nameOf), rateOf('spi'), startUs);
+    if (enet) this.#enet = new Timeline(enetTraffic(enet, nameOf), rateOf('enet'), startUs);
+    if (mailbox) this.#mailbox = new Timeline(mailboxTraffic(mailbox, nameOf), rateOf('mailbox'), startUs);
   }
 
   get elapsedUs() {

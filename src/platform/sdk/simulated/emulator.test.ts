@@ -159,6 +159,16 @@ describe('registers', () => {
     ]);
   });
 
+  it('name the cause of an interrupt to the main node that looks for it', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await startMain(qn132, undefined, 1);
+    vi.advanceTimersByTime(60_000);
+    const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
+    const { irqs } = await ask('vexaa2_sdk_emulator_interrupt_count', STANDARD);
+    expect(transactions.find(({ regName }) => regName === 'INTTYPE')?.data).toEqual([irqs.at(-1)!.type]);
+    expect(await access(['read', -1, 0x17])).toEqual([[0, 0]]);
+  });
+
   it('show in the log while it is on, and to a monitor on the same bus', async () => {
     await connect(AnalyzerType.VexaA_10);
     await startMain(qn132, undefined, 1);

@@ -1,6 +1,6 @@
 import { NetworkType } from '../../../shared/enums';
 import { type EmulatorRun, elapsedMs } from './emulator-state';
-import type { BusNetwork } from './network';
+import { type BusNetwork, nodeOf } from './network';
 import { accessRegister } from './register-access';
 import type { SimulatedAnalyzer } from './state';
 
@@ -14,6 +14,8 @@ const NO_NODE = 254;
 /** Something that a main node does without being asked. */
 export interface Duty {
   atMs: number;
+  /** What registers hold while the duty is done: the cause of an interrupt. */
+  found?: [node: number, address: number, value: number][];
   /** Without a value the register is read. */
   accesses: [node: number, address: number, value?: number][];
   interrupt?: { type: number; nodeNum: number };
@@ -28,11 +30,13 @@ export function dutiesOf(network: BusNetwork, discoveryMs: number): EmulatorRun[
 export function doDuties(analyzer: SimulatedAnalyzer, run: EmulatorRun) {
   const { duties } = run;
   while (duties && duties.next.atMs <= elapsedMs(run)) {
-    const { atMs, accesses, interrupt } = duties.next;
+    const { atMs, found = [], accesses, interrupt } = duties.next;
     duties.next = duties.script.next().value;
+    for (const [node, address, value] of found) nodeOf(analyzer.network, node)?.written.set(address, value);
     for (const [step, [node, address, value]] of accesses.entries()) {
       accessRegister(analyzer, run, node, address, value, atMs + step * STEP_MS);
     }
+    for (const [node, address] of found) nodeOf(analyzer.network, node)?.written.delete(address);
     if (interrupt) countInterrupt(run, interrupt);
   }
 }
@@ -50,8 +54,9 @@ function* mainNodeScript({ generation, subs }: BusNetwork, discoveryMs: number):
     const sub = subs.length > 0 ? round % subs.length : -1;
     yield {
       atMs: discoveryMs + round * INTERRUPT_EVERY_MS,
-      accesses: sub === -1 ? [] : bus.answerInterrupt(sub),
-      ...(sub !== -1 && { interrupt: { type: bus.pinInterrupt, nodeNum: sub } }),
+      ...(sub === -1
+        ? { accesses: [] }
+        : { ...bus.answerInterrupt(sub), interrupt: { type: bus.pinInterrupt, nodeNum: sub } }),
     };
   }
 }
@@ -60,11 +65,14 @@ interface BusHabits {
   begin: Duty['accesses'];
   setUp(sub: number): Duty['accesses'];
   finish: Duty['accesses'];
-  answerInterrupt(sub: number): Duty['accesses'];
+  answerInterrupt(sub: number): Pick<Duty, 'found' | 'accesses'>;
   /** Interrupt types. */
   discoveryDone: number;
   pinInterrupt: number;
 }
+
+/** The type of an interrupt, which a register names too. */
+const IO0_PENDING = 16;
 
 const firstGeneration: BusHabits = {
   begin: [
@@ -92,13 +100,20 @@ const firstGeneration: BusHabits = {
     [-1, 0x11, 0x03],
     [-1, 0x12, 0x81],
   ],
-  answerInterrupt: (sub) => [
-    [-1, 0x16],
-    [-1, 0x17],
-    [sub, 0x4f],
-  ],
+  answerInterrupt: (sub) => ({
+    found: [
+      [-1, 0x16, 0x80 | sub],
+      [-1, 0x17, IO0_PENDING],
+      [sub, 0x4f, 0x01],
+    ],
+    accesses: [
+      [-1, 0x16],
+      [-1, 0x17],
+      [sub, 0x4f],
+    ],
+  }),
   discoveryDone: 24,
-  pinInterrupt: 16,
+  pinInterrupt: IO0_PENDING,
 };
 
 const secondGeneration: BusHabits = {
@@ -122,12 +137,22 @@ const secondGeneration: BusHabits = {
     [-1, 0x0007],
     [-1, 0x0010, 0x0103],
   ],
-  answerInterrupt: (sub) => [
-    [-1, 0x0400],
-    [-1, 0x0410 + Math.min(sub, 7)],
-    [sub, 0x0600],
-    [sub, 0x0601, 0x0001],
-  ],
+  answerInterrupt(sub) {
+    const pending = 0x0410 + Math.min(sub, 7);
+    return {
+      found: [
+        [-1, 0x0400, 0x0001],
+        [-1, pending, 0x0001],
+        [sub, 0x0600, 0x0001],
+      ],
+      accesses: [
+        [-1, 0x0400],
+        [-1, pending],
+        [sub, 0x0600],
+        [sub, 0x0601, 0x0001],
+      ],
+    };
+  },
   discoveryDone: 9,
   pinInterrupt: 52,
 };

@@ -5,6 +5,7 @@ import { testBench } from './test-bench';
 import { FULL_RATE } from './timeline';
 
 const { PM1 } = PersonalityModule;
+const EXAMPLE = 'extras/vxsdk/examples/network.json';
 const bench = testBench();
 const { call, ask, connect, file } = bench;
 
@@ -46,6 +47,39 @@ describe('monitor', () => {
     expect(new Set(first.map(({ nodeId }) => nodeId))).toEqual(new Set([0]));
     vi.advanceTimersByTime(5_000);
     expect(new Set((await fetchBus()).map(({ nodeId }) => nodeId))).toEqual(new Set([0, 1, 2, 3, 4, 128]));
+  });
+
+  it('lets interrupts and errors befall every node, and opens the tunnels when all nodes are found', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, EXAMPLE);
+    vi.advanceTimersByTime(300_000);
+    const events = await fetchBus(10_000);
+    const befallen = (text: string) =>
+      new Set(events.filter((one) => one.message.includes(text)).map((one) => one.nodeId));
+    expect(befallen('raised IRQ')).toEqual(new Set([0, 1, 2, 3]));
+    expect(befallen('Error')).toEqual(new Set([0, 1, 2, 3]));
+
+    const foundUs = events.find(({ nodeId }) => nodeId === 128)!.timeUs;
+    for (const name of [
+      'vexaa2_sdk_monitor_spi_log_get',
+      'vexaa2_sdk_monitor_enet_log_get',
+      'vexaa2_sdk_monitor_mbox_log_get',
+    ] as const) {
+      const [block] = await ask(name, PM1, 24);
+      expect(block!.events![0]!.timeUs).toBeGreaterThan(foundUs);
+    }
+  });
+
+  it.each([
+    { position: 0, passThrough: 1, consume: 1, last: 0 },
+    { position: 2, passThrough: 1, consume: 0, last: 0 },
+    { position: 3, passThrough: 0, consume: 1, last: 1 },
+    { position: 4, passThrough: 0, consume: 0, last: 0 },
+  ])('says what a stream to the nodes 0 and 3 is to node $position', async ({ position, ...flags }) => {
+    await connect(AnalyzerType.VexaA_10);
+    await call('vexaa2_sdk_monitor_start_props', PM1, { position, mode: 0 }, '');
+    const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PM1);
+    expect(dnSlot!.find(({ name }) => name === 'Warning Chime')).toMatchObject(flags);
   });
 
   it('fills every answer at full rate, without a gap in time', async () => {
@@ -121,13 +155,12 @@ describe('network files', () => {
 
   it('reads the example that comes with the SDK', async () => {
     await connect(AnalyzerType.VexaA_20);
-    const example = 'extras/vxsdk/examples/network.json';
-    const [answer] = await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, example);
+    const [answer] = await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, EXAMPLE);
     expect(answer).toMatchObject({
       rc: 0,
       props: { hasSpiTunnels: true, hasEnetTunnels: true, hasMboxTunnels: true, nJsonDnStream: 7, nJsonUpStream: 5 },
     });
-    expect(await ask('vexaa2_sdk_node_name_info_get', example)).toEqual({
+    expect(await ask('vexaa2_sdk_node_name_info_get', EXAMPLE)).toEqual({
       numNodes: 4,
       mainName: 'Head Unit',
       subNames: ['Front Amplifier', 'Rear Amplifier', 'Microphones', 'Telematics'],

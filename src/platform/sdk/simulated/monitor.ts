@@ -12,7 +12,7 @@ import { Capture, type CaptureOptions } from './capture';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { stopMonitorAudio } from './monitor-audio';
-import { type BusStream, nodeOf } from './network';
+import { type BusStream, MAIN_NODE, nodeOf } from './network';
 import { readNetworkFile } from './network-file';
 import { levelDb } from './signal';
 import type { SimulatedAnalyzer } from './state';
@@ -146,8 +146,11 @@ function requireRunning({ monitor, card }: SimulatedAnalyzer, pm: PersonalityMod
 function slotOf({ monitor, card, names }: SimulatedAnalyzer, stream: BusStream): MonitorSlot {
   const { handle, type, direction, slot, slotsUsed, slotSize, source, destinations, sampleRateKHz } = stream;
   const participants = [source, ...destinations];
-  // The monitor sits right before this sub node.
+  // The monitor sits right before this sub node, and tells what the stream is to it.
   const next = monitor.position;
+  const places = participants.map((node) => (node === MAIN_NODE ? -1 : node));
+  const [first, last] = [Math.min(...places), Math.max(...places)];
+  const isBetween = flag(first < next && next < last);
   return {
     id: handle,
     name: names.monitorStream ? stream.name : `${direction} ${slot}`,
@@ -161,10 +164,11 @@ function slotOf({ monitor, card, names }: SimulatedAnalyzer, stream: BusStream):
     dataAvailable: 1,
     enabled: 1,
     contribute: flag(source === next),
-    passThrough: flag(!participants.includes(next)),
+    passThrough: isBetween,
     consume: flag(destinations.includes(next)),
-    first: 1,
-    last: 1,
+    first: flag(next === first),
+    middle: isBetween,
+    last: flag(next === last),
     sampleRate: sampleRateKHz,
     sourceNode: source,
     destinationNodes: destinations,

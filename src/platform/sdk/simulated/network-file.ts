@@ -90,7 +90,6 @@ export function findProblem(
 function findWrongNode({ nodes = [] }: NetworkFile, generation: NetworkType | undefined, emulated: number) {
   const subNodes = nodes.length - 1;
   if (subNodes === 0) return 'The network has no sub nodes.';
-  if (subNodes === 0) return 'The network has no sub nodes.';
   if (subNodes > MOST_SUB_NODES) return `The network has more than ${MOST_SUB_NODES} sub nodes.`;
   if (nodes.length > 0 && emulated >= subNodes) return `The network has no sub node ${emulated}.`;
   const stranger = nodes.find(({ device }) => {

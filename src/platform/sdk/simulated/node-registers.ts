@@ -37,12 +37,17 @@ const toggle = (before: number, bits: number) => before ^ bits;
 
 type BitRegister = [address: number, { of: number; change: typeof set }];
 
+/** First generation: a 1 that is written into them acknowledges the interrupt. */
+const PENDING_INTERRUPTS = [0x18, 0x19, 0x1a];
+
 const bitRegisters: Record<Generation, Map<number, BitRegister[1]>> = {
   first: new Map<number, BitRegister[1]>([
     [0x4b, { of: 0x4a, change: set }],
     [0x4c, { of: 0x4a, change: clear }],
+    ...PENDING_INTERRUPTS.map((of): BitRegister => [of, { of, change: clear }]),
   ]),
   second: new Map<number, BitRegister[1]>([
+    ...[0x400, 0x500, 0x600].map((of): BitRegister => [of + 1, { of, change: clear }]),
     ...[0x4200, 0x421c, 0x6100].flatMap((of): BitRegister[] => [
       [of + 1, { of, change: set }],
       [of + 2, { of, change: clear }],

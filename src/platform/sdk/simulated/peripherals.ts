@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { PeriFileType } from '../../../shared/enums';
+import { hex } from '../../../shared/hex';
 import { RegisterStates } from '../../../shared/registers/model';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { logTransaction } from './configuration-log';
@@ -102,5 +103,5 @@ function transfer(
 }
 
 function hexText(bytes: readonly number[]) {
-  return bytes.map((byte) => `0x${byte.toString(16).toUpperCase().padStart(2, '0')}`).join(' ');
+  return bytes.map((byte) => hex(byte, 2)).join(' ');
 }

@@ -1,4 +1,5 @@
 import { EmulatorType, NetworkType } from '../../../shared/enums';
+import { hex } from '../../../shared/hex';
 import { findRegister, type RegisterRecord, RegisterStates } from '../../../shared/registers/model';
 import { logTransaction } from './configuration-log';
 import { type EmulatorRun, isDiscovered } from './emulator-state';
@@ -79,7 +80,7 @@ function showOnBus(
     nodeId,
     nodeName: names.monitorNode ? nodeOf(network, nodeId)?.name : undefined,
     eventType: isSecond ? 'Remote Register' : 'Node',
-    address: `${name} (0x${address.toString(16).toUpperCase().padStart(numDataDigits, '0')})`,
+    address: `${name} (${hex(address, numDataDigits)})`,
     dataValid: 1,
     numDataDigits,
     data,

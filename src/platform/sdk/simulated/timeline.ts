@@ -22,7 +22,7 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
   #scene: Event[] = [];
   /** What of the scene comes next. */
   #place = 0;
-  #lastUs = 0;
+  #lastUs: number;
   #reported: Event[] = [];
   #isFresh = true;
   #scenes = 0;
@@ -32,7 +32,10 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
   constructor(
     private readonly script: Iterator<Scene<Event>, never>,
     private readonly eventsPerSecond: number,
-  ) {}
+    startUs = 0,
+  ) {
+    this.#lastUs = startUs;
+  }
 
   /** Adds an event that the script knows nothing of. */
   report(event: Untimed<Event>, timeUs: number) {
@@ -78,7 +81,7 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
     const { events, afterUs } = this.script.next().value;
     const byRateUs = (events.length * 1e6) / this.eventsPerSecond;
     // Uneven like a real bus, from half to one and a half times the mean.
-    const unevenness = 0.5 + ((this.#scenes++ * 0.618) % 1);
+    const unevenness = 0.5 + ((this.#scenes++ * 0.6180339887) % 1);
     const startUs = this.#lastUs + Math.max(1, Math.round(afterUs ?? byRateUs * unevenness));
     this.#scene = events.map((event, i) => at(event, startUs + i * STEP_WITHIN_SCENE_US));
     this.#lastUs = this.#scene.at(-1)!.timeUs;

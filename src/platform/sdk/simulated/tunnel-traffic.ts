@@ -1,6 +1,6 @@
 import type { streamTypes } from '../../../shared/enums';
 import type { RawEnetEvent, RawMailboxEvent, RawSpiEvent } from '../../../shared/sdk-records';
-import type { BusNetwork, BusStream } from './network';
+import { BROADCAST, type BusNetwork, type BusStream } from './network';
 import type { Scene, Untimed } from './timeline';
 
 /** Name of a node as events carry it; undefined leaves the name to whoever shows the event. */
@@ -58,6 +58,9 @@ export function* spiTraffic(tunnel: Tunnel, nameOf: NodeNaming): Generator<Scene
   }
 }
 
+/** Ethernet knows no shorter frames. */
+const LEAST_FRAME_PAYLOAD = 46;
+
 export function* enetTraffic(tunnel: Tunnel, nameOf: NodeNaming): Generator<Scene<RawEnetEvent>, never> {
   const common = { tunnelName: tunnel.down.name, tunnelLength: tunnel.down.slotsUsed, tunnelMode: 'Full Duplex' };
   const transmit = (nodeNum: number, payload: number[]) => ({
@@ -71,7 +74,7 @@ export function* enetTraffic(tunnel: Tunnel, nameOf: NodeNaming): Generator<Scen
   const broken = { ...common, nodeNum: tunnel.far, nodeName: nameOf(tunnel.far), payloadLen: '--', payload: [] };
   for (let round = 0; ; round++) {
     const [from, to] = round % 2 === 0 ? [tunnel.down.source, tunnel.far] : [tunnel.far, tunnel.down.source];
-    yield { events: [transmit(from, frame(from, to, 18 + ((round * 37) % 200), round))] };
+    yield { events: [transmit(from, frame(from, to, LEAST_FRAME_PAYLOAD + ((round * 37) % 200), round))] };
     if (round % 40 === 25) yield { events: [{ ...broken, commandStr: '--', message: 'Error: Up Payload CRC Error' }] };
     if (round % 40 === 39) yield { events: [{ ...broken, commandStr: 'Invalid/Corrupt' }] };
   }
@@ -87,10 +90,17 @@ export function* mailboxTraffic({ down }: Tunnel, nameOf: NodeNaming): Generator
     payloadLen: payload.length,
     payload,
   });
+  const receivers = [...down.destinations, BROADCAST];
   for (let round = 0; ; round++) {
-    const to = down.destinations[round % down.destinations.length] ?? down.source;
+    const to = receivers[round % receivers.length]!;
     const header = 0x1000_0000 + to * 0x1_0000 + (round % 0x1_0000);
-    yield { events: [say(to, 'Write', header, bytes(4 + ((round * 5) % 28), round)), say(to, 'ACK', header, [])] };
+    const answering = to === BROADCAST ? down.destinations : [to];
+    yield {
+      events: [
+        say(to, 'Write', header, bytes(4 + ((round * 5) % 28), round)),
+        ...answering.map((node) => say(node, 'ACK', header, [])),
+      ],
+    };
   }
 }
 
