@@ -51,7 +51,7 @@ export const defaultEmulatorPartVexaA1StrStd = 'QN132';
 export const defaultEmulatorPartVexaA1StrHi = 'QN133';
 export const defaultEmulatorPartVexaA2 = PartNumber.QN201;
 
-export const vexaa20CommonSettings: AnalyzerRecord = {
+const vexaa20CommonSettings: AnalyzerRecord = {
   displayName: AnalyzerName.VexaA_20,
   analyzerType: AnalyzerType.VexaA_20,
   visible: true,

@@ -211,12 +211,12 @@ export function createFilter<Row>(columns: readonly (keyof Row)[], keepMatching 
 const RANGE = /^\s*(-?\d+)\s*-\s*(-?\d+)\s*$/;
 
 /** Whether a typed text is a list with commas or a range, such as "3, 7, 10-12" or "-1-4". */
-export function isExpandableString(text: string): boolean {
+function isExpandableString(text: string): boolean {
   return text.includes(',') || RANGE.test(text);
 }
 
 /** Ranges that run backwards stay texts. */
-export function expandFilterString(text: string): (string | FilterRange)[] {
+function expandFilterString(text: string): (string | FilterRange)[] {
   return text.split(',').map((part) => {
     const range = RANGE.exec(part);
     const [start, end] = [Number(range?.[1]), Number(range?.[2])];

@@ -55,7 +55,7 @@ export interface TransceiverRecord {
   unsupportedRevisions?: readonly { pcb?: number; bom?: number }[];
 }
 
-export const VEXA_10_COMMON = {
+const VEXA_10_COMMON = {
   hotAttachEn: true,
   bmsaEn: true,
   supportsJsonNames: false,
@@ -68,7 +68,7 @@ export const VEXA_10_COMMON = {
   streamAliasSupported: true,
 } satisfies Partial<TransceiverRecord>;
 
-export const VEXA_20_COMMON = {
+const VEXA_20_COMMON = {
   dataTunnelEn: false,
   hotAttachEn: false,
   bmsaEn: false,

@@ -60,14 +60,6 @@ const eventChips: Chips<MonitorEventChipType> = {
   many: 'Event chips',
 };
 
-export function normalizeAudioTableType(value: unknown): AudioTableType | undefined {
-  return normalize(value, audioChips);
-}
-
-export function normalizeEventChipType(value: unknown): MonitorEventChipType | undefined {
-  return normalize(value, eventChips);
-}
-
 /** The layouts of an audio view that can be used; the fallback when there is none. */
 export function validateAudioChipArray(
   value: unknown,
@@ -84,9 +76,9 @@ export function validateEventChipArray(
   return validate(value, fallback, eventChips);
 }
 
-function normalize<Text extends string>(value: unknown, { known, one }: Chips<Text>): Text | undefined {
+function normalize<Text extends string>(value: string, { known, one }: Chips<Text>): Text | undefined {
   if (!value) return undefined;
-  const wanted = String(value).toLowerCase();
+  const wanted = value.toLowerCase();
   const found = known.find((text) => text.toLowerCase() === wanted);
   if (!found) console.warn(`Unknown ${one} "${value}" found in project. Using fallback value.`);
   return found;

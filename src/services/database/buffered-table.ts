@@ -1,7 +1,7 @@
 import Database from 'better-sqlite3';
+import { getErrorMessage } from '../../node/error-message';
 import * as messages from './buffer-messages';
 import { deleteRows } from './database-file';
-import { getErrorMessage } from './error-message';
 import type { Table } from './tables';
 
 /** Records in memory at most; beyond it the oldest are given up. */

@@ -1,6 +1,6 @@
 import { rmSync } from 'node:fs';
 import Database from 'better-sqlite3';
-import { getErrorMessage } from './error-message';
+import { getErrorMessage } from '../../node/error-message';
 import { createTables } from './tables';
 
 /** How long another program's lock on the file is waited out: while we wait, no event is received. */

@@ -1,11 +1,11 @@
 import { normalize } from 'node:path';
 import type Database from 'better-sqlite3';
+import { getErrorMessage } from '../../node/error-message';
 import type { FunctionId } from '../../shared/enums';
 import type { EmulatorLogRow } from '../../shared/events';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
 import { BufferedTable } from './buffered-table';
 import { deleteDatabaseFile, deleteRows, openDatabaseFile } from './database-file';
-import { getErrorMessage } from './error-message';
 import { type AccessLog, type RegisterLog, toAccessRows, toRegisterRows } from './register-rows';
 import * as tables from './tables';
 

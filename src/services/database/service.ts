@@ -1,12 +1,12 @@
 import { join } from 'node:path';
 import type { Socket } from 'socket.io-client';
 import { usersDataStore } from '../../node/data-folder';
+import { getErrorMessage } from '../../node/error-message';
 import { ENDPOINT, socket } from '../../node/hub-client';
 import type { FunctionId } from '../../shared/enums';
 import type { HubReports } from '../../shared/hub-events';
 import { hubMessages } from '../../shared/messages';
 import { DatabaseManager } from './database-manager';
-import { getErrorMessage } from './error-message';
 import { deleteUnfinishedExports } from './export-files';
 import {
   saveEventsToFile,
