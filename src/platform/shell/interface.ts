@@ -40,8 +40,8 @@ export interface Shell {
   readonly origin: string;
 
   /**
-   * Runs the before-quit functions one after the other, closes every window and ends the process.
-   * Further calls while it runs join the first. SIGINT, SIGTERM and SIGHUP end up here too.
+   * Cancels open file dialogs, runs the before-quit functions one after the other, closes every window and ends the
+   * process. Further calls while it runs join the first. SIGINT, SIGTERM and SIGHUP end up here too.
    */
   quit(exitCode?: number): Promise<void>;
   /** In order of registration; each is awaited, a failing one is written to the console. Returns its removal. */

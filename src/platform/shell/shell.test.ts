@@ -165,7 +165,7 @@ it('saves where the user says, and asks before it replaces a file', async () => 
   const filters = [{ name: 'Projects', extensions: ['vexaproj'] }];
   const chosen = shell.saveDialog(window, { defaultPath: join(folder, 'old.vexaproj'), filters });
   await page.getByRole('button', { name: 'Save' }).click();
-  await page.getByRole('button', { name: 'Cancel' }).last().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await page.getByLabel('Name', { exact: true }).fill('new');
   await page.keyboard.press('Enter');
   expect(await chosen).toBe(join(folder, 'new.vexaproj'));
@@ -189,16 +189,17 @@ it('stays open until the host closes it, and tells a reload from a close', async
 
 it('runs the quit hooks in order, then closes the window and ends', async () => {
   const steps: string[] = [];
+  const chosen = shell.saveDialog(window, {});
+  await page.getByLabel('Name', { exact: true }).waitFor();
   shell.onBeforeQuit(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    steps.push(`first, window ${window.alive()}`);
+    steps.push(`first, window ${window.alive()}, file ${await chosen}`);
     throw new Error('does not stop the others');
   });
   shell.onBeforeQuit(() => void steps.push('second'));
   shell.onBeforeQuit(() => void steps.push('removed'))();
   const complaint = vi.spyOn(console, 'error').mockReturnValue();
   await Promise.all([shell.quit(3), shell.quit()]);
-  expect(steps).toEqual(['first, window true', 'second']);
+  expect(steps).toEqual(['first, window true, file undefined', 'second']);
   expect(complaint).toHaveBeenCalledOnce();
   expect(window.alive()).toBe(false);
   expect(exit.mock.calls).toEqual([[3]]);

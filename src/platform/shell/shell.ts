@@ -66,6 +66,7 @@ export async function createShell(options: ShellOptions): Promise<Shell> {
   }
 
   async function runQuit(exitCode: number) {
+    windows.tellAll('shell:cancel-file-dialogs'); // or the page would wait for a file before it sees to its work
     for (const hook of quitHooks) {
       try {
         await hook();

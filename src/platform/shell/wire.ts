@@ -69,6 +69,7 @@ export interface ShellMessages {
   'shell:shortcuts': [keys: string[]];
   'shell:title': [title: string];
   'shell:dialog': [dialogId: number, dialog: Dialog];
+  'shell:cancel-file-dialogs': [];
 }
 
 export interface MenuView {

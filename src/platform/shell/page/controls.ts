@@ -36,6 +36,9 @@ function drawControls(host: HostLink, setup: BridgeSetup) {
     document.title = title;
   });
   host.listen('shell:dialog', (id, dialog) => void show(id, dialog));
+  host.listen('shell:cancel-file-dialogs', () => {
+    for (const dialog of layer.querySelectorAll<HTMLDialogElement>('.file-dialog')) dialog.close();
+  });
 
   void host.ask('shell:ready');
 }
