@@ -56,10 +56,7 @@ const MISHAP_EVERY = 5;
 function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 1);
   const node = (event: Partial<BusEvent>) => say({ eventType: 'Node', ...event });
-  const read = (sub: number, address: number, value?: number) =>
-    node({ direction: 'UP', access: 'Read', nodeId: sub, ...register(network, sub, address, value) });
-  const write = (sub: number, address: number, value: number) =>
-    node({ direction: 'DOWN', access: 'Write', nodeId: sub, ...register(network, sub, address, value, true) });
+  const { read, write } = mainNode(network, nameOf);
   const peripheral = (sub: number, access: 'Read' | 'Write', address: number, data: number) =>
     say({
       eventType: 'Peripheral',
@@ -117,10 +114,7 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
 function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 2);
   const remote = (event: Partial<BusEvent>) => say({ eventType: 'Remote Register', ...event });
-  const read = (sub: number, address: number, value?: number) =>
-    remote({ direction: 'UPDOWN', access: 'Read', nodeId: sub, ...register(network, sub, address, value) });
-  const write = (sub: number, address: number, value: number) =>
-    remote({ direction: 'DOWN', access: 'Write', nodeId: sub, ...register(network, sub, address, value, true) });
+  const { read, write } = mainNode(network, nameOf);
   const i2c = (sub: number, access: 'Read' | 'Write', address: number, data: number[], message = '') =>
     say({
       eventType: 'I2C Over Distance',
@@ -167,13 +161,7 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
           : [read(sub, 0x0600, 0x0000)],
       (sub, round) => [read(sub, 0x0064, round % 9 === 0 ? 1 : 0)],
       (sub, round) => [
-        say({
-          eventType: 'GPIO Over Distance',
-          direction: 'UP',
-          access: 'Write',
-          nodeId: sub,
-          ...register(network, sub, 0x4213, round % 2),
-        }),
+        { ...read(sub, 0x4213, round % 2), eventType: 'GPIO Over Distance', direction: 'UP', access: 'Write' },
       ],
     ],
     mishaps: [
@@ -212,16 +200,46 @@ function speaker(nameOf: NodeNaming, formatType: number) {
   });
 }
 
-/** A register access. Without a value it reads what the node holds; a write stays in the node. */
-function register(network: BusNetwork, nodeId: number, address: number, value?: number, isWrite = false) {
-  const reached = nodeId === BROADCAST ? network.subs : [network.subs[nodeId]!];
-  if (isWrite && value !== undefined) for (const node of reached) writeRegister(network, node, address, value);
-  const name = findRegister(address, reached[0]!.part, EmulatorType.ANY)?.name ?? '--';
+/** What the main node does to registers. It reads what the node holds, unless told otherwise, and a write stays there. */
+function mainNode(network: BusNetwork, nameOf: NodeNaming) {
   return {
-    address: `${name} (${hex(address, network.generation === NetworkType.Vexa_20 ? 4 : 2)})`,
-    dataValid: 1 as const,
-    data: value ?? registerValue(network, nodeId, address) ?? 0,
+    read: (nodeId: number, address: number, value = registerValue(network, nodeId, address) ?? 0) =>
+      registerAccess(network, nameOf, { nodeId, address, value, isWrite: false }),
+    write(nodeId: number, address: number, value: number) {
+      const reached = nodeId === BROADCAST ? network.subs : [network.subs[nodeId]!];
+      for (const node of reached) writeRegister(network, node, address, value);
+      return registerAccess(network, nameOf, { nodeId, address, value, isWrite: true });
+    },
   };
+}
+
+export interface RegisterAccessOnBus {
+  nodeId: number;
+  address: number;
+  value: number;
+  isWrite: boolean;
+}
+
+export function registerAccess(
+  { generation, subs }: BusNetwork,
+  nameOf: NodeNaming,
+  { nodeId, address, value, isWrite }: RegisterAccessOnBus,
+): BusEvent {
+  const isSecond = generation === NetworkType.Vexa_20;
+  const { part } = nodeId === BROADCAST ? subs[0]! : subs[nodeId]!;
+  const name = findRegister(address, part, EmulatorType.ANY)?.name ?? '--';
+  return speaker(
+    nameOf,
+    generation,
+  )({
+    eventType: isSecond ? 'Remote Register' : 'Node',
+    direction: isWrite ? 'DOWN' : isSecond ? 'UPDOWN' : 'UP',
+    access: isWrite ? 'Write' : 'Read',
+    nodeId,
+    address: `${name} (${hex(address, isSecond ? 4 : 2)})`,
+    dataValid: 1,
+    data: value,
+  });
 }
 
 /** Slots that a node passes on, because they end or begin further away from the main node. */

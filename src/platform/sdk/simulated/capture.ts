@@ -6,10 +6,10 @@ import type {
   RawMonitorEvent,
   RawSpiEvent,
 } from '../../../shared/sdk-records';
-import { busTraffic, discoveryUs } from './bus-traffic';
+import { busTraffic, discoveryUs, type RegisterAccessOnBus, registerAccess } from './bus-traffic';
 import type { BusNetwork } from './network';
 import type { RecordedSession } from './sd-card';
-import { Timeline, type Untimed } from './timeline';
+import { Timeline } from './timeline';
 import { enetTraffic, findTunnel, mailboxTraffic, type NodeNaming, spiTraffic } from './tunnel-traffic';
 
 /** Tunnels are less busy than the bus itself, and each keeps its own time. */
@@ -28,9 +28,7 @@ export interface CaptureOptions {
 
 /** Everything that happens on the bus from the start of a monitor on. */
 export class Capture {
-  readonly sessionId: number;
   readonly #startMs = performance.now();
-  readonly #recorded: CaptureOptions['recorded'];
   /** Triggers of the recorded session that were handed out. */
   #triggersPassed = 0;
   readonly #bus: Timeline<RawMonitorEvent>;
@@ -39,9 +37,11 @@ export class Capture {
   readonly #enet?: Timeline<RawEnetEvent>;
   readonly #mailbox?: Timeline<RawMailboxEvent>;
 
-  constructor(network: BusNetwork, { sessionId, isRunningAlready, eventsPerSecond, nameOf, recorded }: CaptureOptions) {
-    this.sessionId = sessionId;
-    this.#recorded = recorded;
+  constructor(
+    private readonly network: BusNetwork,
+    private readonly options: CaptureOptions,
+  ) {
+    const { isRunningAlready, eventsPerSecond, nameOf } = options;
     this.#bus = new Timeline(busTraffic(network, isRunningAlready, nameOf), eventsPerSecond);
 
     const [spi, enet, mailbox] = [streamTypes.DATA, streamTypes.ETHERNET, streamTypes.MAILBOX].map((type) =>
@@ -60,21 +60,21 @@ export class Capture {
 
   /** Position in the recorded session, 0 at its end. */
   get recordedMs() {
-    if (!this.#recorded) return 0;
-    const { session, fromMs } = this.#recorded;
+    if (!this.options.recorded) return 0;
+    const { session, fromMs } = this.options.recorded;
     const positionMs = fromMs + Math.floor(this.elapsedUs / 1000);
     // The very start is no end.
     return positionMs < session.durationMs ? Math.max(1, positionMs) : 0;
   }
 
-  /** Something that happens on the bus because of this analyzer. */
-  report(event: Untimed<RawMonitorEvent>) {
-    this.#bus.report(event, this.elapsedUs);
+  /** An emulated main node is on the same bus. */
+  report(access: RegisterAccessOnBus) {
+    this.#bus.report(registerAccess(this.network, this.options.nameOf, access), this.elapsedUs);
   }
 
   busEvents(most: number): EventBlock<RawMonitorEvent>[] {
-    if (!this.#recorded) return this.#fetch(this.#bus, most, {});
-    const endUs = (this.#recorded.session.durationMs - this.#recorded.fromMs) * 1000;
+    if (!this.options.recorded) return this.#fetch(this.#bus, most, {});
+    const endUs = (this.options.recorded.session.durationMs - this.options.recorded.fromMs) * 1000;
     return this.#fetch(this.#bus, most, {}, endUs).flatMap((block) => this.#asRecorded(block));
   }
 
@@ -105,7 +105,7 @@ export class Capture {
 
   #block<Event extends { timeUs: number; frameNum: number }>(events: Event[]): EventBlock<Event> {
     return {
-      sessionID: this.sessionId,
+      sessionID: this.options.sessionId,
       numEvents: events.length,
       pendingEvents: 0,
       marker: MonitorEventMarker.NO_MARKER,
@@ -117,7 +117,7 @@ export class Capture {
 
   /** Adds the time in the session, and begins a block of its own wherever a trigger fired. */
   #asRecorded({ events = [] }: EventBlock<RawMonitorEvent>): EventBlock<RawMonitorEvent>[] {
-    const { session, fromMs } = this.#recorded!;
+    const { session, fromMs } = this.options.recorded!;
     const fromUs = fromMs * 1000;
     const pieces: { triggerUs?: number; events: RawMonitorEvent[] }[] = [
       { events: events.map((event) => ({ ...event, standaloneTimeUs: fromUs + event.timeUs })) },

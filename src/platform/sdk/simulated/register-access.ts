@@ -1,6 +1,5 @@
-import { EmulatorType, NetworkType } from '../../../shared/enums';
-import { hex } from '../../../shared/hex';
-import { findRegister, type RegisterRecord, RegisterStates } from '../../../shared/registers/model';
+import { EmulatorType } from '../../../shared/enums';
+import { findRegister, RegisterStates } from '../../../shared/registers/model';
 import { logTransaction } from './configuration-log';
 import { type EmulatorRun, isDiscovered } from './emulator-state';
 import { nodeOf } from './network';
@@ -53,37 +52,13 @@ export function accessRegister(
     },
     atMs,
   );
+  // A running monitor sees what the main node does to its sub nodes.
   const isOnBus = run.node === -1 && nodeNumber !== -1 && register;
-  if (isOnBus) showOnBus(analyzer, nodeNumber, register, value, isWrite);
+  if (isOnBus) analyzer.monitor.capture?.report({ nodeId: nodeNumber, address, value, isWrite });
   return { status, value };
 }
 
 /** Highest byte first, as people read numbers. */
 function bytesOf(value: number, count: number) {
   return Array.from({ length: count }, (_, i) => Math.floor(value / 256 ** (count - 1 - i)) % 256);
-}
-
-/** A running monitor sees what the main node does to its sub nodes. */
-function showOnBus(
-  { monitor, network, names }: SimulatedAnalyzer,
-  nodeId: number,
-  { name, address }: Readonly<RegisterRecord>,
-  data: number,
-  isWrite: boolean,
-) {
-  const isSecond = network.generation === NetworkType.Vexa_20;
-  const numDataDigits = isSecond ? 4 : 2;
-  monitor.capture?.report({
-    formatType: network.generation,
-    direction: isWrite ? 'DOWN' : isSecond ? 'UPDOWN' : 'UP',
-    access: isWrite ? 'Write' : 'Read',
-    nodeId,
-    nodeName: names.monitorNode ? nodeOf(network, nodeId)?.name : undefined,
-    eventType: isSecond ? 'Remote Register' : 'Node',
-    address: `${name} (${hex(address, numDataDigits)})`,
-    dataValid: 1,
-    numDataDigits,
-    data,
-    message: '',
-  });
 }
