@@ -6,7 +6,14 @@ import {
   type PeriFileType,
   type PowerMode,
 } from './enums';
-import type { MacAddressFilter, NetworkFileInfo, NetworkFileNode, RegisterAccess, SpiTransaction } from './sdk-records';
+import type {
+  MacAddressFilter,
+  MacStatistics,
+  NetworkFileInfo,
+  NetworkFileNode,
+  RegisterAccess,
+  SpiTransaction,
+} from './sdk-records';
 import type { PartNumber } from './transceivers';
 
 /**
@@ -127,6 +134,24 @@ export interface EthernetAddressFilterWrite extends EthernetAddressFilter {
   /** Position in the table. */
   filterIdx: number;
 }
+
+/** No frame yet, in either direction. */
+export const defaultMacStatistics: Readonly<MacStatistics> = {
+  numRxFrames: 0,
+  numRxBroadcastFrames: 0,
+  numRxMulticastFrames: 0,
+  numRxUnicastFrames: 0,
+  numRxCrcErrors: 0,
+  numRxAlignmentErrors: 0,
+  numRxOversizeErrors: 0,
+  numRxUndersizeErrors: 0,
+  numTxFrames: 0,
+  numTxBroadcastFrames: 0,
+  numTxMulticastFrames: 0,
+  numTxUnicastFrames: 0,
+  numRxDroppedHostFull: 0,
+  numRxDroppedFiltered: 0,
+};
 
 export interface RegisterAddress {
   regAddr: number;

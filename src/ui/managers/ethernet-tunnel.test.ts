@@ -1,10 +1,11 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, expect, it } from 'vitest';
+import { defaultMacStatistics } from '../../shared/emulator';
 import { FunctionId, PersonalityModule } from '../../shared/enums';
 import { takeNotices } from '../notices/notices.fake';
 import { hub } from '../state/bridge.fake';
 import { deviceStore } from '../state/device/store';
-import { defaultMacStatistics, EthernetTunnelsAddressBridgeStatus } from '../state/emulator/ethernet-tunnel-status';
+import { EthernetTunnelsAddressBridgeStatus } from '../state/emulator/ethernet-tunnel-status';
 import { emulatorStore } from '../state/emulator/store';
 import { resetStore } from '../state/slices';
 import { startEthernetTunnel } from './ethernet-tunnel';

@@ -1,3 +1,4 @@
+import { defaultMacStatistics } from '../../../shared/emulator';
 import type { BridgeCounters, BridgeStatistics, MacAddressFilter, MacStatistics } from '../../../shared/sdk-records';
 
 /** Frames that pass the emulated node, by the address that they go to. */
@@ -31,22 +32,7 @@ export class EthernetTunnel {
   ];
   readonly #startMs = performance.now();
   readonly #counted = TRAFFIC.map(() => 0);
-  readonly #statistics: MacStatistics = {
-    numRxFrames: 0,
-    numRxBroadcastFrames: 0,
-    numRxMulticastFrames: 0,
-    numRxUnicastFrames: 0,
-    numRxCrcErrors: 0,
-    numRxAlignmentErrors: 0,
-    numRxOversizeErrors: 0,
-    numRxUndersizeErrors: 0,
-    numTxFrames: 0,
-    numTxBroadcastFrames: 0,
-    numTxMulticastFrames: 0,
-    numTxUnicastFrames: 0,
-    numRxDroppedHostFull: 0,
-    numRxDroppedFiltered: 0,
-  };
+  readonly #statistics: MacStatistics = { ...defaultMacStatistics };
   /** Counters at the start of the bridge; absent while there is none. */
   #bridgedFrom?: MacStatistics;
 

@@ -1,4 +1,8 @@
-import type { EthernetAddressFilter, EthernetAddressFilterWrite } from '../../../shared/emulator';
+import {
+  defaultMacStatistics,
+  type EthernetAddressFilter,
+  type EthernetAddressFilterWrite,
+} from '../../../shared/emulator';
 import { FunctionId } from '../../../shared/enums';
 import type { BridgeCounters, BridgeStatistics, EnetTunnelInfo, MacStatistics } from '../../../shared/sdk-records';
 import { EmulatorAccessor } from './accessor';
@@ -53,23 +57,6 @@ export const defaultEthernetAddressFilterTable: EthernetAddressFilter = {
   mask: '',
   acceptFrames: 0,
   enabled: 0,
-};
-
-export const defaultMacStatistics: MacStatistics = {
-  numRxFrames: 0,
-  numRxBroadcastFrames: 0,
-  numRxMulticastFrames: 0,
-  numRxUnicastFrames: 0,
-  numRxCrcErrors: 0,
-  numRxAlignmentErrors: 0,
-  numRxOversizeErrors: 0,
-  numRxUndersizeErrors: 0,
-  numTxFrames: 0,
-  numTxBroadcastFrames: 0,
-  numTxMulticastFrames: 0,
-  numTxUnicastFrames: 0,
-  numRxDroppedHostFull: 0,
-  numRxDroppedFiltered: 0,
 };
 
 export const defaultMacStatisticsProps = { macStatistics: defaultMacStatistics, macStatisticsOpen: false };
