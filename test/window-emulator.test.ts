@@ -4,6 +4,7 @@ import type { Device } from '../src/shared/device';
 import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, PowerMode } from '../src/shared/enums';
 import { PartNumber } from '../src/shared/transceivers';
 import { startManagers } from '../src/ui/managers';
+import { audioLevelStore } from '../src/ui/state/audio/function-state';
 import { type Bridge, connectBridge } from '../src/ui/state/bridge';
 import { fakeBridge, files } from '../src/ui/state/bridge.fake';
 import { deviceStore } from '../src/ui/state/device/store';
@@ -60,6 +61,13 @@ it('shows the network of an emulated main node, and works with its registers', a
   await vi.waitFor(() => {
     expect(getState().ethernetTunnelsInfo[0]).toMatchObject({ tunnelEnabled: true, role: 'Hub' });
     expect(getState().ethernetTunnelsAddressBridgeStatus[0]!.addressFilterTable.length).toBeGreaterThan(1);
+  }, 5_000);
+
+  await vi.waitFor(() => {
+    const [sinks, sources] = getState().emulatorAudioStreams[0]!.emulator;
+    expect([sinks.stream[0]!.name, sources.stream[0]!.name]).toEqual(['Microphone Driver', 'Music Left']);
+    const levels = audioLevelStore.getState().emulatorAudioStreamDbs[0];
+    expect(levels).toHaveLength(sinks.stream.length + sources.stream.length);
   }, 5_000);
 
   const register = { name: 'MODB_MDCFG', node: '2' };

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
 import { startManagers } from '../src/ui/managers';
+import { audioLevelStore } from '../src/ui/state/audio/function-state';
 import { type Bridge, connectBridge } from '../src/ui/state/bridge';
 import { fakeBridge } from '../src/ui/state/bridge.fake';
 import { hasEvents } from '../src/ui/state/event-rows';
@@ -31,6 +32,13 @@ async function capture() {
   await vi.waitFor(() => expect(getState().errorEvents.NUMEVENTS).toBeGreaterThan(200), 5_000);
 }
 
+/** The names of the streams that have a level. */
+function getHeardStreams() {
+  const heard = audioLevelStore.getState().monitorAudioStreamDbs.filter(({ level }) => level > -80);
+  const handles = heard.map(({ streamHandle }) => streamHandle);
+  return getState().audioStreams.flatMap(({ name, streamHandle }) => (handles.includes(streamHandle) ? name : []));
+}
+
 it('shows what the monitor captures, until another project is opened', async () => {
   await capture();
   const { monitorConnectedStatus, monitorStatus, busEvents, errorEvents } = getState();
@@ -39,6 +47,7 @@ it('shows what the monitor captures, until another project is opened', async () 
   expect(busEvents).toHaveLength(errorEvents.NUMEVENTS);
   expect(errorEvents).toMatchObject({ EVENTFORMAT: NetworkType.Vexa_10, NUMDISCOVERY: 1 });
   expect(errorEvents.NODELIST).toContain('0: Sub0');
+  await vi.waitFor(() => expect(getHeardStreams()).toContain('Music Left'), 5_000);
 
   const stopped = next('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
   projectStore.getState().setIsProjectOpen(true);

@@ -1,19 +1,16 @@
-import { produce } from 'immer';
 import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
 import { isEmulator } from '../../shared/names';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
-import { AudioControlsStatus } from '../state/audio/controls-status';
+import { updateAudioControls } from '../state/audio/controls-status';
 import { toggleEnable } from '../state/audio/file-stream';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import { emulatorStore } from '../state/emulator/store';
 import { listenToHub } from '../state/listen';
-import { monitorStore } from '../state/monitor/store';
 import { report } from '../state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
-const { setAudioControls } = monitorStore.getState();
 const { setFileInPlaybackProgress } = emulatorStore.getState();
 
 /** Follows what is recorded into files and played from them. */
@@ -22,29 +19,29 @@ export function startAudioFiles() {
     VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED({ id, pm, rc }) {
       const isOn = isStart(rc);
       report(id, INFO, `Audio Controls - Record to file ${isOn ? 'started' : 'stopped'}`, { pm });
-      change(id, SinkAudioData, (controls) => controls.setFileEnable(isOn));
+      updateAudioControls(id, SinkAudioData, (controls) => controls.setFileEnable(isOn));
     },
     VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED({ id, pm, rc }) {
       const isForbidden = rc === SDKCodes.QEL_SDK_INVALID_PERMISSION;
       report(id, ERROR, isForbidden ? getSdkErrStr(rc) : 'Audio Controls - could not record to file', { pm });
-      change(id, SinkAudioData, (controls) => controls.resetAllStreams(RouteTypes.FILE));
+      updateAudioControls(id, SinkAudioData, (controls) => controls.resetAllStreams(RouteTypes.FILE));
     },
     VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED(id) {
       report(id, WARN, 'File Out stopped - Wav file reached max size', { notice: true });
-      change(id, SinkAudioData, (controls) => controls.setFileEnable(false));
+      updateAudioControls(id, SinkAudioData, (controls) => controls.setFileEnable(false));
     },
 
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED({ id, pm, rc, audioFunctionId }) {
       const isOn = isStart(rc);
       if (rc.sdkResponse) report(id, rc.sdkResponse.logLevel, rc.sdkResponse.message, { pm, notice: true });
       report(id, INFO, `Audio Controls - Stream from file ${isOn ? 'started' : 'stopped'}`, { pm });
-      change(id, audioFunctionId, (controls) => controls.setFileEnable(isOn));
+      updateAudioControls(id, audioFunctionId, (controls) => controls.setFileEnable(isOn));
       setProgress(id, 0);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_NOT_STARTED({ id, pm, audioFunctionId }) {
       report(id, ERROR, 'Audio Controls - could not stream from file', { pm });
       setProgress(id, 0);
-      change(id, audioFunctionId, (controls) => controls.resetAllStreams(RouteTypes.FILE));
+      updateAudioControls(id, audioFunctionId, (controls) => controls.resetAllStreams(RouteTypes.FILE));
     },
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_ERROR(id, error) {
       toggleEnable(id, SourceAudioData, false);
@@ -56,10 +53,6 @@ export function startAudioFiles() {
 
 function isStart({ fileControl }: { fileControl: number }) {
   return fileControl === ControlConstants.QEL_ANALYZER_CONTROL_START;
-}
-
-function change(id: FunctionId, direction: AudioFunctionType, how: (controls: AudioControlsStatus) => void) {
-  setAudioControls(produce((draft) => how(new AudioControlsStatus(draft, id, direction))));
 }
 
 /** Only emulators play files. */

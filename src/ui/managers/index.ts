@@ -1,5 +1,9 @@
 import { startAudioConnection } from './audio-connection';
 import { startAudioFiles } from './audio-files';
+import { startAudioInterfaces } from './audio-interfaces';
+import { startAudioLevels } from './audio-levels';
+import { startRouteStreams } from './audio-route-streams';
+import { startAudioRoutes } from './audio-routes';
 import { startDataTunnel } from './data-tunnel';
 import { startDeviceConnection } from './device-connection';
 import { startDeviceProperties } from './device-properties';
@@ -27,6 +31,10 @@ const MANAGERS = [
   startAudioConnection,
   startNamePreferences,
   startEmulatorStatus,
+  startAudioInterfaces,
+  startAudioLevels,
+  startRouteStreams,
+  startAudioRoutes,
   startEmulatorRegisters,
   startMonitorStatusCheck,
   startMonitorConnection,

@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import { clearStreamsUsed } from '../../shared/audio-streams';
 import { AudioFunctionType, FunctionId } from '../../shared/enums';
-import { AudioControlsStatus } from '../state/audio/controls-status';
+import { updateAudioControls } from '../state/audio/controls-status';
 import { releaseAudio } from '../state/audio/release';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { deviceStore } from '../state/device/store';
@@ -24,7 +24,7 @@ export function releaseMonitorChannels() {
 
 /** Standalone capture and emulators exclude each other, so all channels are free again. */
 export function clearAudioUse() {
-  changeMonitorSink((controls) => {
+  updateAudioControls(BusMonitor, SinkAudioData, (controls) => {
     if (controls.isAudioControlEnabled()) controls.reset();
   });
   setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannelStates()));
@@ -33,11 +33,5 @@ export function clearAudioUse() {
 
 /** The streams stay on offer for standalone recording. */
 export function deselectRecordedStreams() {
-  changeMonitorSink((controls) => controls.addBmsaStreams([]));
-}
-
-function changeMonitorSink(change: (controls: AudioControlsStatus) => void) {
-  monitorStore
-    .getState()
-    .setAudioControls(produce((draft) => change(new AudioControlsStatus(draft, BusMonitor, SinkAudioData))));
+  updateAudioControls(BusMonitor, SinkAudioData, (controls) => controls.addBmsaStreams([]));
 }

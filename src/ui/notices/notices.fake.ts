@@ -1,4 +1,4 @@
-import { isValidElement } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { toast } from 'react-toastify';
 import { vi } from 'vitest';
 import type { ToastieMessageProps } from './ToastieMessage';
@@ -6,6 +6,8 @@ import type { ToastieMessageProps } from './ToastieMessage';
 interface Notice {
   kind: 'success' | 'warning' | 'error' | 'info';
   message: string;
+  /** What follows the message, if anything does. */
+  content?: ReactNode;
 }
 
 let raised: Notice[] = [];
@@ -18,9 +20,9 @@ export function takeNotices() {
 }
 
 for (const kind of ['success', 'warning', 'error', 'info'] as const) {
-  vi.spyOn(toast, kind).mockImplementation((content) => {
-    const message = isValidElement<ToastieMessageProps>(content) ? content.props.message : String(content);
-    raised.push({ kind, message });
+  vi.spyOn(toast, kind).mockImplementation((shown) => {
+    const { message, content } = isValidElement<ToastieMessageProps>(shown) ? shown.props : { message: String(shown) };
+    raised.push({ kind, message, content });
     return raised.length;
   });
 }

@@ -1,7 +1,9 @@
+import { produce } from 'immer';
 import type { AudioSelectedStreamInfo, AudioStream, AudioStreamFileInfo } from '../../../shared/audio';
 import { getRouteMaxChannels } from '../../../shared/audio-streams';
-import { RouteTypes } from '../../../shared/enums';
+import { type AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
+import { monitorStore } from '../monitor/store';
 import { defaultAudioControls, defaultAudioRoute, defaultUsbRoute } from './controls-record';
 import { TonesAndLoopbacks } from './tones';
 
@@ -14,7 +16,7 @@ const KEPT_APPLY_STATUS = [SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, SDKCodes.QEL_SDK_
  * Reads the audio controls of a function in one direction, or changes a working copy. It takes the whole slice:
  *
  *     new AudioControlsStatus(monitorStore.getState().audioControls, id, SinkAudioData).getGain();
- *     setAudioControls(produce((draft) => new AudioControlsStatus(draft, id, SinkAudioData).setGain(80)));
+ *     updateAudioControls(id, SinkAudioData, (controls) => controls.setGain(80));
  *
  * Lists are the record's own: inside an update a caller may change them.
  */
@@ -341,6 +343,15 @@ export class AudioControlsStatus extends TonesAndLoopbacks {
       this.getNumLoopbackStreams() > 0
     );
   }
+}
+
+/** Changes the record in the store. */
+export function updateAudioControls(
+  id: FunctionId,
+  direction: AudioFunctionType,
+  change: (controls: AudioControlsStatus) => void,
+) {
+  monitorStore.getState().setAudioControls(produce((draft) => change(new AudioControlsStatus(draft, id, direction))));
 }
 
 function isChecked(stream: AudioSelectedStreamInfo) {

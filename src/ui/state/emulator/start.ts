@@ -5,15 +5,15 @@ import { socket } from '../bridge';
 import { projectStore } from '../project/store';
 import { getEmulatorIndex } from './accessor';
 import { EmulatorLogStatus } from './log-status';
-import { applyEmulatorSettings, getEmulatorSettings } from './settings';
+import { getEmulatorSettings } from './settings';
 import { emulatorStore } from './store';
 
 const { getState } = emulatorStore;
 
 /**
- * Asks for an emulator as the project has it. The answer is handled where everything hears of it, since scripts start
- * emulators too. Does nothing while it runs, or while it waits for the answer: the analyzer would refuse the second
- * start, which reads as if the emulator had ended.
+ * Asks for an emulator as the project has it. Its part and registers come with the answer, as they do when a script has
+ * asked. Does nothing while it runs, or while it waits for the answer: the analyzer would refuse the second start, which
+ * reads as if the emulator had ended.
  */
 export function startEmulator(id: FunctionId) {
   const index = getEmulatorIndex(id);
@@ -21,7 +21,6 @@ export function startEmulator(id: FunctionId) {
   const status = emulatorConnectedStatus[index]!;
   if (status.isConnected || status.start) return;
 
-  applyEmulatorSettings(id);
   setEmulatorLogStatus(produce((draft) => new EmulatorLogStatus(draft, id).clear()));
   setEmulatorConnectedStatus((latest) => latest.with(index, { ...status, start: 'pending' }));
 

@@ -1,0 +1,69 @@
+import { produce } from 'immer';
+import { AudioFunctionType, FunctionId, RouteTypes } from '../../shared/enums';
+import { AudioControlsStatus } from '../state/audio/controls-status';
+import { functionStore } from '../state/audio/function-state';
+import { getOfferedStreams, takeUsbChannels, updateRouteStreams } from '../state/audio/route-streams';
+import { getAudioStreams } from '../state/audio/streams';
+import { emulatorStore } from '../state/emulator/store';
+import { listenToHub } from '../state/listen';
+import { monitorStore } from '../state/monitor/store';
+import { projectStore } from '../state/project/store';
+
+const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+const { LINE_IN_OUT, SPDIF, USB, FILE, BMSA } = RouteTypes;
+
+const SIDES = [
+  { id: BusMonitor, direction: SinkAudioData },
+  { id: Emulator1, direction: SinkAudioData },
+  { id: Emulator1, direction: SourceAudioData },
+  { id: Emulator2, direction: SinkAudioData },
+  { id: Emulator2, direction: SourceAudioData },
+];
+
+/** Offers the streams that there are on every route of their function, under the names that the user has given them. */
+export function startRouteStreams() {
+  /** Functions that have begun or ended a recording since their USB channels were last compared. */
+  const recorders = new Set<FunctionId>();
+
+  function update() {
+    const { awaitingUpdatedStreams } = functionStore.getState();
+    const { audioTrafficStreams } = projectStore.getState().projectState;
+    const { audioControls, setAudioControls } = monitorStore.getState();
+
+    const changes = SIDES.filter(({ id }) => !awaitingUpdatedStreams[id]).flatMap(({ id, direction }) => {
+      const aliases = audioTrafficStreams[id]?.streamAliases[direction]?.streamIdNames ?? [];
+      const offered = getOfferedStreams(getAudioStreams(id, direction), aliases);
+      const controls = new AudioControlsStatus(audioControls, id, direction);
+      return [LINE_IN_OUT, SPDIF, USB, FILE, BMSA].flatMap((route) => {
+        const listed = controls.getAllSelectedStreams(route);
+        const isRecorder = route === USB && direction === SinkAudioData && recorders.has(id);
+        const taken = isRecorder ? takeUsbChannels(listed, offered) : listed;
+        if (taken !== listed) recorders.delete(id);
+        const streams = updateRouteStreams(taken, route, offered);
+        return streams === listed ? [] : [{ id, direction, route, streams }];
+      });
+    });
+    if (changes.length === 0) return;
+
+    setAudioControls(
+      produce((draft) => {
+        for (const { id, direction, route, streams } of changes) {
+          const list = new AudioControlsStatus(draft, id, direction).getAllSelectedStreams(route);
+          list.splice(0, list.length, ...streams);
+        }
+      }),
+    );
+  }
+
+  const stops = [
+    listenToHub({ VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED: ({ id }) => recorders.add(id) }),
+    monitorStore.subscribe(({ audioStreams }) => audioStreams, update),
+    emulatorStore.subscribe(({ emulatorAudioStreams }) => emulatorAudioStreams, update),
+    functionStore.subscribe(({ awaitingUpdatedStreams }) => awaitingUpdatedStreams, update),
+    projectStore.subscribe(({ projectState }) => projectState.audioTrafficStreams, update),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

@@ -1,0 +1,65 @@
+import { produce } from 'immer';
+import { AudioFunctionType, type FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
+import { AudioControlsStatus, updateAudioControls } from '../state/audio/controls-status';
+import { functionStore } from '../state/audio/function-state';
+import { AudioDestination, AudioSinkStatus } from '../state/audio/sink-status';
+import { AudioChannelsStatus } from '../state/device/audio-channels';
+import { deviceStore } from '../state/device/store';
+import { listenToHub } from '../state/listen';
+import { monitorStore } from '../state/monitor/store';
+import { report } from '../state/report';
+
+const { ERROR, INFO } = LogLevels;
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+/** Follows the routes and the volume that the user has asked for. */
+export function startAudioRoutes() {
+  return listenToHub({
+    VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED({ id, rc: { sinkRouteType: route = -1, routeStarted } }) {
+      reportRoute(id, route, 'Out', routeStarted);
+      updateAudioControls(id, SinkAudioData, (controls) => controls.setRoutes(route, routeStarted));
+      if (read(id, SinkAudioData).getUserSelectedStreams(route).length === 0) releaseSink(id, route);
+    },
+    VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED({ id, rc: { sinkRouteType: route = -1 } }) {
+      report(id, ERROR, 'Audio output could not be set!');
+      updateAudioControls(id, SinkAudioData, (controls) => controls.resetAllStreams(route));
+      deviceStore
+        .getState()
+        .setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetRouteChannel(route, id)));
+      releaseSink(id, route);
+    },
+    VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED({ id, rc: { sourceRouteType: route = -1, routeStarted } }) {
+      reportRoute(id, route, 'In', routeStarted);
+      updateAudioControls(id, SourceAudioData, (controls) => controls.setRoutes(route, routeStarted));
+    },
+    VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED({ id, rc: { sourceRouteType: route = -1 } }) {
+      report(id, ERROR, 'Audio output could not be set!');
+      updateAudioControls(id, SourceAudioData, (controls) => controls.resetAllStreams(route));
+    },
+
+    VEXA_ANALYZER_AUDIO_SINK_GAIN_SET: ({ id, volume }) => reportVolume(id, SinkAudioData, volume),
+    VEXA_ANALYZER_AUDIO_SOURCE_GAIN_SET: ({ id, volume }) => reportVolume(id, SourceAudioData, volume),
+    VEXA_ANALYZER_AUDIO_SINK_GAIN_NOT_SET: ({ id }) => report(id, ERROR, 'Audio volume could not be set!'),
+    VEXA_ANALYZER_AUDIO_SOURCE_GAIN_NOT_SET: ({ id }) => report(id, ERROR, 'Audio volume could not be set!'),
+  });
+}
+
+function reportRoute(id: FunctionId, route: number, side: 'Out' | 'In', isStarted: boolean) {
+  const names = isStarted ? AudioDestination : AudioDestination.slice(0, RouteTypes.FILE);
+  report(id, INFO, `Audio route setup for ${names[route] ?? 'Unknown'} ${side}${isStarted ? '' : ' is OFF'}`);
+}
+
+function reportVolume(id: FunctionId, direction: AudioFunctionType, volume?: number) {
+  const controls = read(id, direction);
+  report(id, INFO, `Audio volume set: ${controls.getMuted() ? 0 : (volume ?? controls.getGain())}`);
+}
+
+function read(id: FunctionId, direction: AudioFunctionType) {
+  return new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
+}
+
+function releaseSink(id: FunctionId, route: number) {
+  functionStore
+    .getState()
+    .setAudioSinks(produce((draft) => new AudioSinkStatus(draft, id).setActiveInfoSink(route, false)));
+}

@@ -1,0 +1,23 @@
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { isEmulator } from '../../../shared/names';
+import type { ProjectFile } from '../../../shared/project';
+import { path, userDirectory } from '../bridge';
+import { getEmulatorIndex } from '../emulator/accessor';
+
+/** As the project has it: absolute, relative to the project, or empty. */
+export function getAudioInterfaceFileLocation(
+  id: FunctionId,
+  direction: AudioFunctionType,
+  { monitorDevice, emulatorDevice }: ProjectFile,
+) {
+  if (!isEmulator(id)) return monitorDevice.audioInterfaceFileLocation;
+  const emulator = emulatorDevice[getEmulatorIndex(id)];
+  const isSink = direction === AudioFunctionType.SinkAudioData;
+  return (isSink ? emulator?.sinkAudioInterfaceFileLocation : emulator?.sourceAudioInterfaceFileLocation) ?? '';
+}
+
+/** Where the analyzer tells what became of each entry of an interface file that it was to apply. */
+export function getResultFilePath(interfaceFile: string) {
+  const extension = path.extname(interfaceFile);
+  return path.join(userDirectory, `${path.basename(interfaceFile, extension)}-output${extension}`);
+}

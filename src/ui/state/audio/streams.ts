@@ -1,0 +1,19 @@
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { getDirectionsArray, isEmulator } from '../../../shared/names';
+import { getEmulatorIndex } from '../emulator/accessor';
+import { emulatorStore } from '../emulator/store';
+import { monitorStore } from '../monitor/store';
+
+const { SinkAudioData } = AudioFunctionType;
+
+/** The streams of a function in one direction, as the analyzer reported them last. The monitor has one list. */
+export function getAudioStreams(id: FunctionId, direction: AudioFunctionType) {
+  if (!isEmulator(id)) return monitorStore.getState().audioStreams;
+  const [sink, source] = emulatorStore.getState().emulatorAudioStreams[getEmulatorIndex(id)]!.emulator;
+  return (direction === SinkAudioData ? sink : source).stream;
+}
+
+/** The monitor has sinks only, whatever a script may ask for. */
+export function getDirections(id: FunctionId, direction: AudioFunctionType) {
+  return isEmulator(id) ? getDirectionsArray(direction) : [SinkAudioData];
+}
