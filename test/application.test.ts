@@ -7,7 +7,7 @@ import { isAlive } from './processes';
 it.concurrent.for<{ way: string; end: (application: Application) => unknown }>([
   { way: 'a closed window', end: ({ page }) => page.close({ runBeforeUnload: true }) },
   { way: 'a quit from the menu', end: ({ chooseMenu }) => chooseMenu('File', 'Quit Vexa Analyzer Studio') },
-  { way: 'an interrupt', end: ({ host }) => host.kill('SIGINT') },
+  { way: 'an interrupt while a file is chosen', end: interruptFirstSave },
   { way: 'a killed host', end: ({ host }) => host.kill('SIGKILL') },
 ])('leaves no process behind $way', async ({ end }, test) => {
   const application = await startApplication(makeHome(test), test);
@@ -24,3 +24,12 @@ it.concurrent.for<{ way: string; end: (application: Application) => unknown }>([
   await browserEnd;
   await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]), PATIENT);
 });
+
+async function interruptFirstSave({ host, page, press }: Application) {
+  await press('Create Project');
+  await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
+  await page.getByText('Monitor', { exact: true }).last().click();
+  await press('Create Project');
+  await page.getByLabel('Name', { exact: true }).waitFor();
+  host.kill('SIGINT');
+}
