@@ -1,6 +1,6 @@
 import { chmodSync, mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '../../test/fake-shell';
 import type { Preferences } from '../shared/preferences';
@@ -93,7 +93,7 @@ it('keeps the project as it was when it cannot be written, and a link to it when
 it.skipIf(process.getuid?.() === 0)('leaves a file alone that is protected against writing', async () => {
   const path = join(folder, 'bus.vexaproj');
   writeFileSync(path, 'before', { mode: 0o444 });
-  await expect(host.request('PROJECT_SAVE', path, project('Bus'))).rejects.toThrow(/EACCES|EPERM/);
+  await expect(host.request('PROJECT_SAVE', path, project('Bus'))).rejects.toThrow('no permission');
   expect(readFileSync(path, 'utf8')).toBe('before');
 });
 
@@ -106,7 +106,9 @@ it('opens projects, and fails with a text that the page can show', async () => {
   await expect(host.request('PROJECT_OPEN', '')).rejects.toThrow(/^Invalid project path\.$/);
   writeFileSync(path, 'no project');
   await expect(host.request('PROJECT_OPEN', path)).rejects.toThrow('JSON');
-  await expect(host.request('PROJECT_OPEN', join(folder, 'none'))).rejects.toThrow('ENOENT');
+  const lost = join(folder, 'none', 'bus.vexaproj');
+  await expect(host.request('PROJECT_OPEN', lost)).rejects.toThrow(`There is no ${lost}.`);
+  await expect(host.request('PROJECT_SAVE', lost, project('Bus'))).rejects.toThrow(`There is no ${dirname(lost)}.`);
 });
 
 it('keeps settings and recent projects, also behind a damaged file', async () => {

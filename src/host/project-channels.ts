@@ -1,4 +1,5 @@
 import { access, chmod, constants, readFile, realpath, rename, rm, stat, writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
 import { getErrorMessage } from '../node/error-message';
 import type { Shell } from '../platform/shell/interface';
 import { APP_NAME, PROJECT_EXT } from '../shared/constants';
@@ -36,7 +37,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
         defaultPath: proposedName(project.projectName),
       }));
     if (!target) return undefined;
-    await replaceFile(target, JSON.stringify(project, null, 2));
+    await replaceFile(target, JSON.stringify(project, null, 2)).catch(explainWith(dirname(target)));
     showOpenProject(project.projectName, target);
     if (!path) mainWindow.send('PROJECT_PATH_UPDATED', target);
     return target;
@@ -63,7 +64,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     PROJECT_SAVE: (_page, path, project) => quitWork.during(() => save(path, project)),
     PROJECT_OPEN: async (_page, path) => {
       if (!mainWindow.window || !path) throw new Error('Invalid project path.');
-      const data = JSON.parse(await readFile(path, 'utf8'));
+      const data = JSON.parse(await readFile(path, 'utf8').catch(explainWith(path)));
       showOpenProject(data?.projectName, path); // whether it is a project at all is for the page to judge
       return { path, data };
     },
@@ -112,4 +113,18 @@ async function replaceFile(path: string, text: string) {
     await rm(draft, { force: true });
     throw error;
   }
+}
+
+/** Fails with what the user reads behind "Failed to save project." and the like. */
+function explainWith(needed: string) {
+  return (error: NodeJS.ErrnoException): never => {
+    const noPermission = `You have no permission for ${error.path}.`;
+    const texts: Record<string, string> = {
+      ENOENT: `There is no ${needed}.`,
+      ...{ EACCES: noPermission, EPERM: noPermission, EROFS: noPermission },
+      ENOSPC: 'The disk is full.',
+    };
+    const text = texts[error.code ?? ''];
+    throw text ? new Error(text, { cause: error }) : error;
+  };
 }
