@@ -5,7 +5,7 @@ import { useStore } from 'zustand';
 import type { FunctionId, NetworkType } from '../../../shared/enums';
 import type { FilterArray } from '../../../shared/event-filters';
 import { DataGridTable } from '../../common/grid/DataGridTable';
-import { filterNewRows, getEventRowId, type Numbered } from '../../state/event-rows';
+import { filterNewRows, getEventRowId, hasEvents, type Numbered } from '../../state/event-rows';
 import { type EventTableSelection, NO_EVENT_DATA } from '../../state/monitor/defaults';
 import { monitorStore } from '../../state/monitor/store';
 import { useColumnPersistence } from './column-persistence';
@@ -27,7 +27,6 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
     () => filterNewRows(compileEventFilters(kind, filters, eventFormat)),
     [kind, filters, eventFormat],
   );
-  const shown = filter(rows);
 
   const { eventTrafficRowSelected: selected, eventTrafficRowScrollTo: isScrollWanted } = useStore(
     monitorStore,
@@ -37,10 +36,11 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
     if (grid) showSelection(grid, selected);
   }, [grid, selected]);
   const tableId = `${kind.gridId}${id}`;
-  useView({
+  const { drawn, handleScroll } = useView({
     tableId,
     grid,
-    rows: shown,
+    rows: filter(rows),
+    content: hasEvents(rows) && filter,
     isHeld: Boolean(kind.selectionHoldsView && selected),
     scrollTo: isScrollWanted ? selected : undefined,
     onScrolledTo: () => changeSelection(kind, { eventTrafficRowScrollTo: false }),
@@ -50,7 +50,7 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
   return (
     <DataGridTable<RowOfKind>
       id={tableId}
-      rowData={shown}
+      rowData={drawn}
       columnDefs={kind.getColumns(rows)}
       rowHeight={kind.rowHeight}
       getRowId={getRowId}
@@ -60,6 +60,7 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
         changeSelection(kind, { eventTrafficRowSelected: selectedNodes?.[0]?.id ?? '' })
       }
       onGridReady={({ api }) => setGrid(api)}
+      onBodyScroll={handleScroll}
       columnWidth={columns.columnWidth}
       onColumnWidthChange={columns.handleColumnWidthChange}
       columnOrder={columns.columnOrder}

@@ -1,12 +1,13 @@
-import type { GridApi, IRowNode } from 'ag-grid-community';
-import { useEffect, useRef } from 'react';
+import type { GridApi } from 'ag-grid-community';
+import { useEffect, useRef, useState } from 'react';
 
-interface Wishes {
+interface Wishes<Row> {
   /** Of the element around the table. */
   tableId: string;
   grid: GridApi | undefined;
-  /** The shown rows; another list whenever they change. */
-  rows: readonly unknown[];
+  rows: Row[];
+  /** Another value when the table is filled anew, as by other filters. */
+  content: unknown;
   /** New rows are to leave the view alone. */
   isHeld: boolean;
   /** Id of a row that is to come into the middle of the view. */
@@ -14,19 +15,20 @@ interface Wishes {
   onScrolledTo: () => void;
 }
 
-/** Where the table ended when its rows last changed, and where a row stood that was in view. */
-interface Place {
-  end: number;
-  row: IRowNode | undefined;
-  rowTop: number;
-}
+/** When the one below the table goes away, the rows move down by this much at most. */
+const SCROLLBAR_PX = 20;
 
 /**
- * Moves the view of a growing table along with the newest row. Who scrolls back to read keeps the same rows in view, though
- * old ones may go from above them, until he is at the end again.
+ * Lets a growing table follow its newest row until the user scrolls back. What he reads then stands still, however many
+ * events arrive, and however soon they have to go again. At its end the table goes on with the latest rows.
+ *
+ * Answers with the rows to draw, and wants to hear of every scrolling.
  */
-export function useView({ tableId, grid, rows, isHeld, scrollTo, onScrolledTo }: Wishes) {
-  const place = useRef<Place>(undefined);
+export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, onScrolledTo }: Wishes<Row>) {
+  const [read, setRead] = useState<{ rows: Row[]; content: unknown }>();
+  if (read && read.content !== content) setRead(undefined);
+  const drawn = read?.rows ?? rows;
+  const followedTo = useRef(0);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rows move the view
   useEffect(() => {
@@ -35,22 +37,29 @@ export function useView({ tableId, grid, rows, isHeld, scrollTo, onScrolledTo }:
       const row = grid.getRowNode(scrollTo);
       if (row) grid.ensureNodeVisible(row, 'middle');
       onScrolledTo();
-    } else if (!isHeld) {
-      place.current = moveView(tableId, grid, place.current);
+    } else if (!read && !isHeld && !startReading()) {
+      const newest = grid.getDisplayedRowCount() - 1;
+      if (newest >= 0) grid.ensureIndexVisible(newest);
+      followedTo.current = look(tableId).top;
     }
-  }, [tableId, grid, rows, isHeld, scrollTo]);
+  }, [grid, drawn, isHeld, scrollTo]);
+
+  /** Also to be asked before the view moves: the grid tells of a scrolling some time after it. */
+  function startReading() {
+    const { top, isAtEnd } = look(tableId);
+    const isScrolledBack = top < followedTo.current - SCROLLBAR_PX && !isAtEnd;
+    if (isScrolledBack) setRead({ rows, content });
+    return isScrolledBack;
+  }
+
+  function handleScroll() {
+    if (!read) startReading();
+    else if (look(tableId).isAtEnd) setRead(undefined);
+  }
+  return { drawn, handleScroll };
 }
 
-function moveView(tableId: string, grid: GridApi, before: Place | undefined): Place | undefined {
-  const newest = grid.getDisplayedRowAtIndex(grid.getDisplayedRowCount() - 1);
-  if (!newest) return undefined;
-  const end = newest.rowTop!;
-  if (!before || grid.getVerticalPixelRange().bottom >= Math.min(before.end, end)) {
-    grid.ensureNodeVisible(newest);
-  } else if (before.row?.displayed && before.row.rowTop !== before.rowTop) {
-    const viewport = document.querySelector(`#${tableId} .ag-grid-viewport`)!;
-    viewport.scrollTop += before.row.rowTop! - before.rowTop;
-  }
-  const row = grid.getDisplayedRowAtIndex(Math.floor(grid.getVerticalPixelRange().top / newest.rowHeight!));
-  return { end, row, rowTop: row?.rowTop ?? 0 };
+function look(tableId: string) {
+  const { scrollTop, clientHeight, scrollHeight } = document.querySelector(`#${tableId} .ag-grid-viewport`)!;
+  return { top: scrollTop, isAtEnd: scrollTop + clientHeight >= scrollHeight - 2 };
 }
