@@ -93,10 +93,10 @@ async function describeFailure(test: string, page: Page | undefined, output: str
   const picture = join(folder, `${test.replace(/\W+/g, '-')}.png`);
   mkdirSync(folder, { recursive: true });
   await page?.screenshot({ path: picture, timeout: 5_000 }).catch(() => {});
-  const seen = (await page?.ariaSnapshot({ timeout: 5_000 }).catch(String))
-    ?.split('\n')
-    .filter((line) => !line.includes('gridcell ')) // rows say the same
-    .join('\n');
+  const seen = (await page?.ariaSnapshot({ timeout: 5_000 }).catch(String)) ?? 'no window';
   const said = stripVTControlCharacters(output).trim().split('\n').slice(-30).join('\n');
-  console.log(`"${test}" ended with this window (${picture}):\n\n${seen}\n\nThe application's last words:\n\n${said}`);
+  console.log(`The window at the end of "${test}" (${picture}):
+${seen.replace(/^ *- '?gridcell.*\n/gm, '')}
+What the application said last:
+${said}`);
 }

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { type AddressInfo, createServer } from 'node:net';
+import { createServer } from 'node:net';
 
 /** An ended process may keep its number where nobody collects it, as in many containers. */
 export function isAlive(pid: number) {
@@ -11,11 +11,11 @@ export function isAlive(pid: number) {
   return process.platform !== 'linux' || !/\) Z /.test(readFileSync(`/proc/${pid}/stat`, 'utf8'));
 }
 
+/** Lies below the ports that the system gives away by itself, so that it is still free when a program comes to use it. */
 export function freePort() {
   return new Promise<number>((resolve) => {
-    const server = createServer().listen(0, '127.0.0.1', () => {
-      const { port } = server.address() as AddressInfo;
-      server.close(() => resolve(port));
-    });
+    const port = 10_240 + Math.floor(Math.random() * 20_000);
+    const server = createServer().on('error', () => resolve(freePort()));
+    server.listen(port, '127.0.0.1', () => server.close(() => resolve(port)));
   });
 }
