@@ -19,7 +19,7 @@ if (bundled) {
   process.disconnect();
 } else {
   const { setUp } = await import('./setup.mjs');
-  await setUp({ build: false });
+  setUp({ build: false });
   const { values, positionals } = parseArgs({ options: { seconds: { type: 'string' } }, allowPositionals: true });
   await runAll(positionals, values.seconds);
 }

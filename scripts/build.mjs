@@ -12,35 +12,37 @@ const NODE_PROGRAMS = {
   'services/database': 'src/services/database/main.ts',
 };
 
-export async function build() {
-  rmSync(join(root, 'dist'), { recursive: true, force: true });
-  await Promise.all([
-    bundle({
-      absWorkingDir: root,
-      entryPoints: NODE_PROGRAMS,
-      outdir: 'dist',
-      bundle: true,
-      platform: 'node',
-      target: 'node20',
-      format: 'esm',
-      packages: 'external',
-      splitting: true, // a supervisor then loads none of the packages that its worker needs
-      sourcemap: true,
-      logLevel: 'warning',
-    }),
-    bundle({
-      absWorkingDir: root,
-      entryPoints: { 'shell/bridge': 'src/platform/shell/page/bridge.ts' },
-      outdir: 'dist',
-      bundle: true,
-      platform: 'browser',
-      target: 'es2022',
-      format: 'iife',
-      minify: true,
-      logLevel: 'warning',
-    }),
-    buildPage({ root: join(root, 'src/ui'), configFile: join(root, 'vite.config.ts'), logLevel: 'warn' }),
-  ]);
-}
+/** Packages in the old module format call it. */
+const REQUIRE = `import { createRequire } from 'node:module';
+const require = createRequire(import.meta.url);`;
 
-if (process.argv[1] === import.meta.filename) await build();
+rmSync(join(root, 'dist'), { recursive: true, force: true });
+await Promise.all([
+  bundle({
+    absWorkingDir: root,
+    entryPoints: NODE_PROGRAMS,
+    outdir: 'dist',
+    bundle: true,
+    platform: 'node',
+    target: 'node20',
+    format: 'esm',
+    // The other packages are built in, or every process would look for their hundreds of files at its start.
+    external: ['better-sqlite3'],
+    banner: { js: REQUIRE },
+    splitting: true, // a supervisor then loads none of the packages that its worker needs
+    sourcemap: true,
+    logLevel: 'warning',
+  }),
+  bundle({
+    absWorkingDir: root,
+    entryPoints: { 'shell/bridge': 'src/platform/shell/page/bridge.ts' },
+    outdir: 'dist',
+    bundle: true,
+    platform: 'browser',
+    target: 'es2022',
+    format: 'iife',
+    minify: true,
+    logLevel: 'warning',
+  }),
+  buildPage({ root: join(root, 'src/ui'), configFile: join(root, 'vite.config.ts'), logLevel: 'warn' }),
+]);

@@ -4,7 +4,7 @@
  */
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { findBrowser } from './browser.mjs';
 import { root } from './root.mjs';
@@ -12,11 +12,11 @@ import { root } from './root.mjs';
 const OLDEST_NODE = [20, 19];
 
 /** @param {{ build?: boolean }} [options] */
-export async function setUp({ build = true } = {}) {
+export function setUp({ build = true } = {}) {
   checkNode();
   installPackages();
   installBrowser();
-  if (build) await buildWhenStale();
+  if (build) buildWhenStale();
 }
 
 function checkNode() {
@@ -43,6 +43,7 @@ function installPackages() {
     cwd: root,
     stdio: 'inherit',
     shell: windows,
+    env: { ...process.env, ...ownHeaders() },
   });
   if (result.status !== 0) {
     const hint = hasCompiler()
@@ -51,6 +52,12 @@ function installPackages() {
     fail(`The packages could not be installed. ${hint}`);
   }
   writeFileSync(stamp, lock);
+}
+
+/** Most installations of Node bring the headers that native packages are compiled with. Else those are downloaded. */
+function ownHeaders() {
+  const folder = dirname(dirname(process.execPath));
+  return existsSync(join(folder, 'include/node/node.h')) && { npm_package_config_node_gyp_nodedir: folder };
 }
 
 function hasCompiler() {
@@ -77,13 +84,13 @@ function installBrowser() {
   );
 }
 
-async function buildWhenStale() {
+function buildWhenStale() {
   const stamp = join(root, 'dist/.built-from');
   const sources = fingerprint(['src', 'scripts', 'assets', 'package-lock.json', 'vite.config.ts']);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
-  const { build } = await import('./build.mjs');
-  await build();
-  mkdirSync(dirname(stamp), { recursive: true });
+  // In a process of its own, since the builders would stay in memory beside the application.
+  const { status } = spawnSync(process.execPath, [join(root, 'scripts/build.mjs')], { stdio: 'inherit' });
+  if (status !== 0) fail('The application could not be built. The lines above say why.');
   writeFileSync(stamp, sources);
 }
 

@@ -1,5 +1,18 @@
 import { setUp } from './setup.mjs';
 
-await setUp();
+setUp();
+endWithNpm();
 // The host runs in this very process, so that an interrupt or an end of the terminal reaches it directly.
 await import('../dist/host/main.js');
+
+/** Told to end, npm ends only the shell between the two of us. */
+function endWithNpm() {
+  if (!process.env.npm_lifecycle_event) return;
+  const shell = process.ppid;
+  const timer = setInterval(() => {
+    if (process.ppid === shell) return;
+    clearInterval(timer);
+    process.kill(process.pid, 'SIGTERM');
+  }, 1000);
+  timer.unref();
+}

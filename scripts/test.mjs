@@ -5,7 +5,7 @@ import { root } from './root.mjs';
 import { setUp } from './setup.mjs';
 
 const only = process.argv.slice(2);
-await setUp();
+setUp();
 if (only.length === 0) {
   run('@biomejs/biome/bin/biome', 'check', '--diagnostic-level=warn', '--error-on-warnings');
   run('typescript/bin/tsc', '-p', 'tsconfig.json');
