@@ -58,12 +58,9 @@ const service = () => ({ name: 'Analyzer', program, restarts: true }) as const;
 it('moves on to the next port when one is taken', async () => {
   const { server, port } = await takePort();
   vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
-  const shell = {
-    messageBox: async (_window: unknown, options: MessageBoxOptions) => ({ response: boxes.push(options) }),
-  };
   await spawnOnFreePort(
     { ...ANALYZER_PORT, service: service() },
-    { shell, spawnService: (wanted) => processes.spawnService(wanted) },
+    { tell: (box) => boxes.push(box), spawnService: (wanted) => processes.spawnService(wanted) },
   );
 
   const used = Number(process.env.VEXA_ANALYZER_PORT);

@@ -1,3 +1,4 @@
+import { tmpdir } from 'node:os';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '../../test/fake-shell';
 import { type Application, startApplication } from './life-cycle';
@@ -18,7 +19,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-function start(spawnService: (service: Service) => Promise<void> = async () => {}) {
+function start(spawnService: (service: Service) => Promise<void> = async () => {}, dataFolder = tmpdir()) {
   const { shell, window } = host;
   Object.assign(window, { load: async () => steps.push('load') });
   Object.assign(shell, {
@@ -36,6 +37,7 @@ function start(spawnService: (service: Service) => Promise<void> = async () => {
   });
   const application = {
     ...{ shell, mainWindow: new MainWindow(shell), log: { info() {}, portHasBeenChosen: () => steps.push('log') } },
+    dataFolder,
     menu: { createMenu: () => steps.push('menu') },
     quitWork: { finish: async () => steps.push('page work') },
     processes: {
@@ -55,7 +57,7 @@ function start(spawnService: (service: Service) => Promise<void> = async () => {
 
 it('starts the services in order, and ends them after the page has finished its work', async () => {
   await start();
-  expect(steps).toEqual(['Analyzer', 'API', 'persist:vexa-7000', 'log', 'Database', 'menu', 'load']);
+  expect(steps).toEqual(['Analyzer', 'API', 'log', 'persist:vexa-7000', 'Database', 'menu', 'load']);
   steps.length = 0;
   host.fire('close');
   await vi.waitFor(() => expect(steps).toHaveLength(5));
@@ -81,6 +83,18 @@ it.each([
   expect(steps[tries]).toMatch(/^Error Starting Application/);
   expect(steps[tries]).toMatch(text);
   expect(steps[tries + 1]).toBe('quit');
+});
+
+it('tells what went otherwise once the window is up', async () => {
+  const tries = ['taken'];
+  await start(async () => {
+    if (tries.pop()) throw new Error('taken');
+    expect(host.boxes).toEqual([]);
+  }, '/dev/null/data');
+  expect(host.boxes.map(({ message, detail }) => `${message} ${detail}`)).toEqual([
+    expect.stringContaining("/dev/null/data can't be written"),
+    expect.stringContaining('started on 6001'),
+  ]);
 });
 
 it('goes no further once the application quits', async () => {

@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { getErrorMessage } from '../node/error-message';
-import type { Shell } from '../platform/shell/interface';
+import { makeWritableFolder } from '../node/make-folder';
+import type { MessageBoxOptions, Shell } from '../platform/shell/interface';
 import type { HostLog } from './log';
 import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';
@@ -16,6 +17,8 @@ export interface Application {
   quitWork: PageQuitWork;
   processes: ServiceProcesses;
   services: { analyzer: Service; api: Service; database: Service };
+  /** Takes settings, log and event database. */
+  dataFolder: string;
 }
 
 /** Lets a service settle before others connect to it. */
@@ -24,7 +27,12 @@ const SETTLING_MS = 500;
 /** Services first, then the window: it is only of use, and its bridge only right, once all three listen. */
 export async function startApplication(application: Application, settlingMs = SETTLING_MS) {
   const { shell, log, mainWindow, menu, quitWork, processes, services } = application;
-  const spawnService = (service: Service) => processes.spawnService(service);
+  /** Shown in the window: boxes that came before it would lie behind it. */
+  const boxes = checkDataFolder(application.dataFolder);
+  const tools = {
+    spawnService: (service: Service) => processes.spawnService(service),
+    tell: (box: MessageBoxOptions) => void boxes.push(box),
+  };
   let isPageUp = false;
   let isQuitting = false;
 
@@ -38,19 +46,20 @@ export async function startApplication(application: Application, settlingMs = SE
   if (shell.info.headless) console.log(shell.info.headless);
   void requestMicPermissions(shell);
   try {
-    await step(spawnOnFreePort({ ...ANALYZER_PORT, service: services.analyzer }, { shell, spawnService }));
+    await step(spawnOnFreePort({ ...ANALYZER_PORT, service: services.analyzer }, tools));
     await step(sleep(settlingMs));
-    await step(spawnOnFreePort({ ...API_PORT, service: services.api }, { shell, spawnService }));
-    // The page's storage goes by this port, so the browser can start now, beside the rest.
+    await step(spawnOnFreePort({ ...API_PORT, service: services.api }, tools));
+    log.portHasBeenChosen();
+    // The page's storage goes by the API's port, so the browser can start now, beside the rest.
     const opening = createWindow();
     opening.catch(() => {}); // met again below
     await step(sleep(settlingMs));
-    log.portHasBeenChosen();
-    await step(spawnService(services.database));
+    await step(tools.spawnService(services.database));
     const window = await step(opening);
     menu.createMenu();
     await window.load();
     isPageUp = true;
+    for (const box of boxes) void shell.messageBox(window, box);
   } catch (error) {
     if (isQuitting) return;
     await shell.errorBox('Error Starting Application', getErrorMessage(error));
@@ -69,6 +78,16 @@ export async function startApplication(application: Application, settlingMs = SE
     window.on('close', () => void shell.quit()); // stays open until the quit has come to it
     shell.globalShortcut('CmdOrCtrl+Shift+I', () => mainWindow.window?.toggleDevTools());
     return window;
+  }
+}
+
+function checkDataFolder(folder: string): MessageBoxOptions[] {
+  try {
+    makeWritableFolder(folder);
+    return [];
+  } catch {
+    const message = `Settings, log and recorded events can't be kept, because ${folder} can't be written.`;
+    return [{ type: 'warning', message, detail: 'Give yourself the right to write there, then start again.' }];
   }
 }
 

@@ -12,16 +12,17 @@ const MOST_FILES = 5;
  * and when the process ends.
  */
 export class LogFile extends Writable {
-  private size: number;
+  /** Unknown before the first line. */
+  private size: number | undefined;
   private hasFailed = false;
 
   constructor(private readonly path: string) {
     super();
-    this.size = statSync(path, { throwIfNoEntry: false })?.size ?? 0;
   }
 
   override _write(line: Buffer, _encoding: string, next: () => void) {
     try {
+      this.size ??= statSync(this.path, { throwIfNoEntry: false })?.size ?? 0;
       if (this.size + line.length > LARGEST_FILE_BYTES) this.makeRoom();
       appendFileSync(this.path, line);
       this.size += line.length;

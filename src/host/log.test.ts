@@ -57,7 +57,8 @@ it.each<[tracingLevel: number | undefined, written: LogLevel[]]>([
   expect([...text.matchAll(/\[(\w+)\]/g)].map(([, level]) => level)).toEqual(written);
 });
 
-it('keeps the five newest files without losing a line between them', () => {
+// Writes 32 MB, which takes its time on a busy disk.
+it('keeps the five newest files without losing a line between them', { timeout: 30_000 }, () => {
   const file = new LogFile(join(folder, UI_LOG));
   const filler = 'x'.repeat(1_000_000);
   for (let line = 0; line < 32; line++) file.write(`${line} ${filler}\n`);

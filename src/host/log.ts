@@ -1,8 +1,7 @@
-import { accessSync, constants } from 'node:fs';
 import { join } from 'node:path';
 import { createLogger, format, type Logger, transports } from 'winston';
 import { getErrorMessage } from '../node/error-message';
-import { makeFolder } from '../node/make-folder';
+import { makeWritableFolder } from '../node/make-folder';
 import type { Preferences } from '../shared/preferences';
 import { LogFile } from './log-file';
 import type { Settings } from './settings';
@@ -86,8 +85,7 @@ export class HostLog {
   private writableFolder(folder: string | undefined) {
     if (!folder) return this.defaultFolder;
     try {
-      makeFolder(folder);
-      accessSync(folder, constants.W_OK);
+      makeWritableFolder(folder);
       return folder;
     } catch (error) {
       console.error(`The log goes to ${this.defaultFolder}, since ${folder} can't be written:`, getErrorMessage(error));

@@ -22,6 +22,10 @@ import { Updater } from './updater';
 
 process.title = APP_NAME;
 
+// A terminal that is closed takes the console with it. As a failure that nobody handles, each line that the log could
+// not write there would make the next one.
+for (const output of [process.stdout, process.stderr]) output.on('error', () => {});
+
 const appPath = join(import.meta.dirname, '../..');
 const built = (file: string) => join(appPath, 'dist', file);
 
@@ -80,4 +84,5 @@ await startApplication({
     api: { name: 'API', program: built('services/api.js') },
     database: { name: 'Database', program: built('services/database.js') },
   },
+  dataFolder: usersDataStore,
 });

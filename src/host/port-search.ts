@@ -1,5 +1,5 @@
 import { getErrorMessage } from '../node/error-message';
-import type { Shell } from '../platform/shell/interface';
+import type { MessageBoxOptions } from '../platform/shell/interface';
 import { webPages } from '../shared/addresses';
 import { type Service, ServiceFailure } from './service-start';
 
@@ -26,8 +26,9 @@ export const API_PORT = {
 } as const;
 
 export interface PortSearchTools {
-  shell: Pick<Shell, 'messageBox'>;
   spawnService: (service: Service) => Promise<void>;
+  /** Shows the user a box when there is time for it. */
+  tell: (box: MessageBoxOptions) => void;
 }
 
 /**
@@ -36,7 +37,7 @@ export interface PortSearchTools {
  */
 export async function spawnOnFreePort(
   { service, variable, defaultPort, words }: PortSearch,
-  { shell, spawnService }: PortSearchTools,
+  { spawnService, tell }: PortSearchTools,
 ) {
   const first = readPort(process.env[variable]) ?? defaultPort;
   const last = first + MOST_PORTS - 1;
@@ -51,7 +52,7 @@ export async function spawnOnFreePort(
       continue;
     }
     if (port !== first) {
-      void shell.messageBox(null, {
+      tell({
         type: 'info',
         buttons: ['Ok'],
         message: 'Information',

@@ -195,8 +195,8 @@ function add(pids: Map<ServiceName, number[]>, name: ServiceName, pid: number) {
 }
 
 function remove(pids: Map<ServiceName, number[]>, name: ServiceName, pid: number) {
-  const others = (pids.get(name) ?? []).filter((known) => known !== pid);
-  pids.set(name, others);
+  const others = pids.get(name)?.filter((known) => known !== pid);
+  if (others) pids.set(name, others);
 }
 
 /** Signal 0 is only a question. */

@@ -1,7 +1,11 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
 import Conf from 'conf';
 import { makeFolder } from '../node/make-folder';
 
 export type SettingsKey = 'preferences' | 'recentProjects';
+
+const FILE = 'settings';
 
 /** The user's records by key, in one JSON file that all running instances share. Reading and writing can fail. */
 export class Settings {
@@ -9,19 +13,19 @@ export class Settings {
 
   /** An empty record when nothing has been written yet. */
   read(key: SettingsKey): unknown {
-    return this.open().get(key, {});
+    return existsSync(join(this.folder, `${FILE}.json`)) ? this.open().get(key, {}) : {};
   }
 
   write(key: SettingsKey, value: unknown) {
+    makeFolder(this.folder);
     this.open().set(key, value);
   }
 
   /** Opened for each access: the folder may be out of reach at the start and come back. */
   private open() {
-    makeFolder(this.folder);
     return new Conf<Record<string, unknown>>({
       cwd: this.folder,
-      configName: 'settings',
+      configName: FILE,
       accessPropertiesByDotNotation: false,
       clearInvalidConfig: true, // a damaged file counts as empty, or no setting could ever be saved again
     });

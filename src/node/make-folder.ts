@@ -1,4 +1,4 @@
-import { mkdirSync, statSync } from 'node:fs';
+import { accessSync, constants, mkdirSync, statSync } from 'node:fs';
 import { dirname } from 'node:path';
 
 /**
@@ -14,6 +14,12 @@ export function makeFolder(path: string) {
   } catch (error) {
     if (!isFolder(path)) throw error; // another process may have been faster
   }
+}
+
+/** Fails also when the folder is there and takes no new files. */
+export function makeWritableFolder(path: string) {
+  makeFolder(path);
+  accessSync(path, constants.W_OK | constants.X_OK);
 }
 
 function isFolder(path: string) {

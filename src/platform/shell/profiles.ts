@@ -1,8 +1,8 @@
-import { accessSync, constants, mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { makeFolder } from '../../node/make-folder';
+import { makeWritableFolder } from '../../node/make-folder';
 
 /** Folders in which the browser keeps what it stores for a window. */
 
@@ -12,8 +12,7 @@ const TEMPORARY = 'vexa-window-';
 export function partitionFolder(dataFolder: string, partition: string) {
   const folder = join(dataFolder, 'window', partition.replace(/^persist:/, '').replace(/[^\w-]/g, '_'));
   try {
-    makeFolder(folder);
-    accessSync(folder, constants.W_OK);
+    makeWritableFolder(folder);
     return folder;
   } catch {
     return undefined;
