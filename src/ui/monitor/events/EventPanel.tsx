@@ -39,7 +39,9 @@ export function EventPanel({ kind, id }: { kind: EventKind; id: FunctionId }) {
     () =>
       listenToHub({
         [kind.exportResult]: (exporter: FunctionId, result: string) => {
-          if (exporter === id && result === 'Success') report(id, LogLevels.INFO, kind.exportReport);
+          if (exporter !== id || result !== 'Success') return;
+          // After the export dialogs of all tables, which say less
+          queueMicrotask(() => report(id, LogLevels.INFO, kind.exportReport));
         },
       }),
     [kind, id],

@@ -36,12 +36,13 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
     if (grid) showSelection(grid, selected);
   }, [grid, selected]);
   const tableId = `${kind.gridId}${id}`;
+  const isHeld = Boolean(kind.selectionHoldsView && selected);
   const { drawn, handleScroll } = useView({
     tableId,
     grid,
     rows: filter(rows),
     content: hasEvents(rows) && filter,
-    isHeld: Boolean(kind.selectionHoldsView && selected),
+    isHeld,
     scrollTo: isScrollWanted ? selected : undefined,
     onScrolledTo: () => changeSelection(kind, { eventTrafficRowScrollTo: false }),
   });
@@ -59,7 +60,11 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
       onSelectionChanged={({ selectedNodes }: SelectionChangedEvent) =>
         changeSelection(kind, { eventTrafficRowSelected: selectedNodes?.[0]?.id ?? '' })
       }
-      onGridReady={({ api }) => setGrid(api)}
+      onGridReady={({ api }) => {
+        setGrid(api);
+        // The side panel came or went, and the table was made anew under the user's eyes.
+        if (isHeld) changeSelection(kind, { eventTrafficRowScrollTo: true });
+      }}
       onBodyScroll={handleScroll}
       columnWidth={columns.columnWidth}
       onColumnWidthChange={columns.handleColumnWidthChange}
