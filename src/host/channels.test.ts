@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '../../test/fake-shell';
 import type { Preferences } from '../shared/preferences';
 import type { ProjectFile } from '../shared/project';
+import { QUIT_WORK_DONE } from '../shared/quit-work';
 import type { Handlers } from './channels';
 import { registerChannels } from './channels';
 import { dialogChannels } from './dialog-channels';
@@ -29,7 +30,7 @@ beforeEach(async () => {
   const mainWindow = new MainWindow(shell);
   const quitWork = new PageQuitWork(shell);
   const documents = new Documents(shell);
-  menu = new ApplicationMenu({ shell, mainWindow, documents, checkForUpdates: async () => {} });
+  menu = new ApplicationMenu({ shell, mainWindow, documents, quitWork, checkForUpdates: async () => {} });
   registerChannels(shell, {
     ...documents.handlers,
     ...projectChannels({ shell, mainWindow, menu, settings: new Settings(folder), quitWork }),
@@ -235,4 +236,19 @@ it('reads and clicks the menu by its labels', async () => {
   await host.call('click-menu', ['View', 'Zoom In']);
   expect(host.window.zoom).toBe(0.5);
   await expect(host.call('click-menu', ['File', 'Nothing'])).rejects.toThrow('File > Nothing');
+});
+
+it('lets the page see to its project and analyzer before it is loaded anew', async () => {
+  host.info.installed = false;
+  menu.createMenu();
+  await host.request('PROJECT_MODIFIED', 'Bus', '/bus.vexaproj', true);
+  const reload = vi.fn();
+  Object.assign(host.window, { reload });
+  const view = host.shell.menu().find(({ label }) => label === 'View');
+  view?.submenu?.find(({ role }) => role === 'reload')?.click();
+  expect(host.sent).toEqual([['app-quit-device'], ['app-quit']]);
+  expect(reload).not.toHaveBeenCalled();
+  for (const work of ['device', 'project']) await host.call(QUIT_WORK_DONE, work);
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledWith(false));
+  expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio', false]);
 });

@@ -58,6 +58,7 @@ const menu = new ApplicationMenu({
   shell,
   mainWindow,
   documents,
+  quitWork,
   checkForUpdates: (item) => updater.checkForUpdates(item),
 });
 

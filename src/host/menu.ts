@@ -1,6 +1,7 @@
 import type { MenuItem, MenuItemOptions, Shell } from '../platform/shell/interface';
 import type { Documents } from './documents';
 import type { MainWindow } from './main-window';
+import type { PageQuitWork } from './quit-work';
 
 export const MenuID = {
   FILE_PROJECT_NEW: 'file-new-project',
@@ -26,6 +27,7 @@ export interface MenuTools {
   shell: Pick<Shell, 'info' | 'setMenu' | 'menu' | 'handle'>;
   mainWindow: MainWindow;
   documents: Documents;
+  quitWork: PageQuitWork;
   /** The update check of the Help menu. */
   checkForUpdates: (item: MenuItem | undefined) => Promise<void>;
 }
@@ -41,7 +43,18 @@ export class ApplicationMenu {
   }
 
   createMenu() {
-    this.tools.shell.setMenu(describeMenu(this.tools));
+    this.tools.shell.setMenu(describeMenu(this.tools, (ignoreCache) => this.reload(ignoreCache)));
+  }
+
+  /** The new page knows neither project nor analyzer, so the old one takes its leave of both first. */
+  private async reload(ignoreCache: boolean) {
+    const { mainWindow, quitWork } = this.tools;
+    const { window } = mainWindow;
+    if (!window) return;
+    await quitWork.finish(window);
+    mainWindow.updateTitle(undefined, '', false);
+    this.enableProjectItems(false);
+    window.reload(ignoreCache);
   }
 
   /** Nothing happens before the menu exists. */
@@ -82,7 +95,10 @@ function allItems(items: readonly MenuItem[]): MenuItem[] {
   return items.flatMap((item) => [item, ...allItems(item.submenu ?? [])]);
 }
 
-function describeMenu({ shell, mainWindow, documents, checkForUpdates }: MenuTools): MenuItemOptions[] {
+function describeMenu(
+  { shell, mainWindow, documents, checkForUpdates }: MenuTools,
+  reload: (ignoreCache: boolean) => void,
+): MenuItemOptions[] {
   const { name, isMac, installed } = shell.info;
   const about = { label: `About ${name}`, click: () => mainWindow.send('HELP_OPEN_ABOUT') };
   const quit: MenuItemOptions = { role: 'quit', label: `Quit ${name}` };
@@ -171,8 +187,8 @@ function describeMenu({ shell, mainWindow, documents, checkForUpdates }: MenuToo
       submenu: installed
         ? zoomItems
         : [
-            { role: 'reload' },
-            { role: 'forceReload' },
+            { role: 'reload', click: () => reload(false) },
+            { role: 'forceReload', click: () => reload(true) },
             { role: 'toggleDevTools' },
             SEPARATOR,
             ...zoomItems,

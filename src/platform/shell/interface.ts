@@ -108,6 +108,8 @@ export interface ShellWindow {
   setTitle(title: string): void;
   focus(): void;
   toggleDevTools(): void;
+  /** Loads the page anew, without asking it. */
+  reload(ignoreCache: boolean): void;
   /** Zoom level: 0 is 100%, each whole step a factor of 1.2. */
   zoom: number;
   /** Closes the window at once, without asking its page. */
