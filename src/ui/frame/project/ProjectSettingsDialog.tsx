@@ -8,7 +8,7 @@ import { useProject } from '../../state/project/store';
 import { AdvancedSettingsSection } from './AdvancedSettingsSection';
 import { MandatorySettingsSection } from './MandatorySettingsSection';
 import styles from './project.module.css';
-import { changeProject, createProject, isComplete, type ProjectChoices, readChoices } from './project-choices';
+import { changeProject, createProject, findMissing, type ProjectChoices, readChoices } from './project-choices';
 
 /** Makes a new project, or changes the open one. */
 export function ProjectSettingsDialog() {
@@ -40,6 +40,7 @@ export function ProjectSettingsDialog() {
   const choose = (changes: Partial<ProjectChoices>) => setChoices((latest) => ({ ...latest, ...changes }));
   const section = { choices, choose };
   const mandatory = <MandatorySettingsSection {...section} isNew={isProjectNew} />;
+  const missing = findMissing(choices);
   const hasSections = getAnalyzerByType(choices.analyzerType).hasJsonSupport;
 
   return (
@@ -73,6 +74,9 @@ export function ProjectSettingsDialog() {
           mandatory
         )}
         <VexaModalFooter slot="modal-footer">
+          <span role="status" className={styles.missing}>
+            {missing}
+          </span>
           <CvnButton2 id="project-cancel-button" size="sm" kind="secondary" onClick={close}>
             Cancel
           </CvnButton2>
@@ -80,7 +84,7 @@ export function ProjectSettingsDialog() {
             id="project-ok-button"
             size="sm"
             kind="primary"
-            isDisabled={!isComplete(choices)}
+            isDisabled={missing !== ''}
             isProcessing={isSaving}
             onClick={apply}
           >

@@ -10,8 +10,8 @@ import {
   changeProject,
   chooseAnalyzer,
   createProject,
+  findMissing,
   getModuleOptions,
-  isComplete,
   type ProjectChoices,
   readChoices,
 } from './project-choices';
@@ -25,7 +25,8 @@ it.each<{ choices: Partial<ProjectChoices>; activeFeatures: object; activePage: 
   { choices: { pm2: '0' }, activeFeatures: { ...none, monitor: true }, activePage: Page.Monitor },
   { choices: { pm1: '1' }, activeFeatures: { ...none, emulator1: true }, activePage: Page.EmulatorAudio1 },
   {
-    choices: { analyzerType: VexaA_10, functions: { ...none, emulator2: true } },
+    // The monitor was chosen for a module of the analyzer that the dialog began with.
+    choices: { analyzerType: VexaA_10, functions: { ...none, emulator2: true }, pm2: '0' },
     ...{ activeFeatures: { ...none, emulator2: true }, activePage: Page.EmulatorAudio2, pm: PersonalityModule.PM1 },
   },
 ])('creates a project that begins on page $activePage', ({ choices, activeFeatures, activePage, pm }) => {
@@ -36,14 +37,14 @@ it.each<{ choices: Partial<ProjectChoices>; activeFeatures: object; activePage: 
   expect(project.emulatorDevice).toBe(base.emulatorDevice);
 });
 
-it.each<{ choices: Partial<ProjectChoices>; complete: boolean }>([
-  { choices: {}, complete: false },
-  { choices: { pm2: '0' }, complete: true },
-  { choices: { pm2: '0', projectName: '' }, complete: false },
-  { choices: { pm2: '0', projectName: ' ' }, complete: true },
-  { choices: { pm2: '0', analyzerType: VexaA_10 }, complete: false },
-])('takes $choices as complete: $complete', ({ choices, complete }) => {
-  expect(isComplete({ ...fresh, ...choices })).toBe(complete);
+it.each<{ choices: Partial<ProjectChoices>; missing: string }>([
+  { choices: {}, missing: 'Choose a function' },
+  { choices: { pm2: '0' }, missing: '' },
+  { choices: { pm2: '0', projectName: '' }, missing: 'Enter a name' },
+  { choices: { pm2: '0', projectName: ' ' }, missing: '' },
+  { choices: { pm2: '0', analyzerType: VexaA_10 }, missing: 'Choose a function' },
+])('asks for "$missing" after $choices', ({ choices, missing }) => {
+  expect(findMissing({ ...fresh, ...choices })).toBe(missing);
 });
 
 it.each<{ project: Partial<ProjectFile>; choices: Partial<ProjectChoices>; activePage: Page }>([

@@ -78,9 +78,10 @@ export function chooseAnalyzer(choices: ProjectChoices, analyzerType: AnalyzerTy
   return { ...choices, analyzerType, pm1, pm2 };
 }
 
-/** A project needs a name and at least one function. */
-export function isComplete(choices: ProjectChoices) {
-  return choices.projectName !== '' && Object.values(getActiveFeatures(choices)).some(Boolean);
+/** What the user has yet to do before there can be a project; empty when nothing is missing. */
+export function findMissing(choices: ProjectChoices) {
+  if (!Object.values(getActiveFeatures(choices)).some(Boolean)) return 'Choose a function';
+  return choices.projectName ? '' : 'Enter a name';
 }
 
 function getActiveFeatures({ analyzerType, functions, pm1, pm2 }: ProjectChoices): ActiveFeatures {
@@ -102,10 +103,9 @@ function getFirstPage({ monitor, emulator1, emulator2 }: ActiveFeatures) {
 
 /** A page whose function the project no longer uses gives way to the home page. */
 export function changeProject(project: ProjectFile, choices: ProjectChoices): ProjectFile {
-  const { projectName, analyzerType, pm1, pm2 } = choices;
+  const { projectName, analyzerType } = choices;
   const activeFeatures = getActiveFeatures(choices);
-  const modules = [PersonalityModule.PM1, PersonalityModule.PM2];
-  const pm = modules.find((module) => [pm1, pm2][module] === MONITOR) ?? project.monitorDevice.pm;
+  const pm = findMonitorModule(choices) ?? project.monitorDevice.pm;
   const { hasJsonSupport } = getAnalyzerByType(analyzerType);
   return {
     ...project,
@@ -116,6 +116,13 @@ export function changeProject(project: ProjectFile, choices: ProjectChoices): Pr
     monitorDevice: { ...project.monitorDevice, pm },
     analyzerType,
   };
+}
+
+/** The first generation has no modules to choose, whatever was chosen before the user changed to it. */
+function findMonitorModule({ analyzerType, pm1, pm2 }: ProjectChoices) {
+  if (analyzerType === AnalyzerType.VexaA_10) return undefined;
+  if (pm1 === MONITOR) return PersonalityModule.PM1;
+  return pm2 === MONITOR ? PersonalityModule.PM2 : undefined;
 }
 
 const PAGES: Partial<Record<Page, 'monitor' | 'emulator1' | 'emulator2'>> = {
