@@ -38,6 +38,7 @@ export function FirmwareUpdatePanel() {
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const state = getFirmwareState(versionInfo);
   const { icon, message, action } = VIEWS[state];
+  if (isDialogOpen && state === UpdateState.Error) setIsDialogOpen(false); // the analyzer has gone
 
   const button = (
     <CvnButton2

@@ -89,7 +89,10 @@ describe('updates', () => {
       await expect.element(button(action)).toBeDisabled();
     } else {
       await button(action).click();
-      await expect.element(page.getByRole('dialog', { name: `Firmware ${action.split(' ')[0]}` })).toBeVisible();
+      const dialog = page.getByRole('dialog', { name: `Firmware ${action.split(' ')[0]}` });
+      await expect.element(dialog).toBeVisible();
+      flushSync(() => applicationStore.setState({ versionInfo: defaultVersionInfo })); // the analyzer has gone
+      await expect.element(dialog).not.toBeInTheDocument();
     }
   });
 });
