@@ -29,7 +29,7 @@ export function LoggingSettings({ edited, edit, onClearTrace }: SettingsTab & { 
           isFullWidth
           value={tracingLogDirectory}
           title={tracingLogDirectory}
-          onCvnChange={({ detail }) => edit({ tracingLogDirectory: detail.value })}
+          onCvnInput={({ detail }) => edit({ tracingLogDirectory: detail.value })}
         />
         <CvnButton2 id="choose-tracing-folder" size="sm" kind="ghost" isIconOnly onClick={chooseFolder}>
           <CvnIcon2 name="folder-open-s" role="img" aria-label="Select tracing log directory" />

@@ -39,11 +39,6 @@ const saved = () => host.sent('PREFERENCES_SAVE');
 const isOpen = () => applicationStore.getState().preferencesOpen;
 const reopen = () => flushSync(() => applicationStore.getState().setPreferencesOpen(true));
 
-async function typeFolder(path: string) {
-  await page.getByRole('textbox', { name: 'Tracing Log Directory' }).fill(path);
-  await userEvent.tab();
-}
-
 it('puts a new theme into effect when it is saved, and not before', async () => {
   await expect.element(button('Save')).toBeDisabled();
   await button('Theme').click();
@@ -69,9 +64,19 @@ it('forgets what is not saved', async () => {
   await expect.element(page.getByRole('switch')).toBeChecked();
 });
 
+it('closes its help before itself', async () => {
+  await page.getByText('Automatically check for updates').click();
+  await button('Logging').click();
+  await button('About the tracing levels').click();
+  await expect.element(page.getByText('1 - Errors')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByText('1 - Errors')).not.toBeVisible();
+  await expect.element(button('Save')).toBeEnabled();
+});
+
 it('takes only folders that exist', async () => {
   await button('Logging').click();
-  await typeFolder('/nowhere');
+  await page.getByRole('textbox', { name: 'Tracing Log Directory' }).fill('/nowhere');
   await expect.element(page.getByText('Tracing log directory does not exist')).toBeVisible();
   await expect.element(button('Save')).toBeDisabled();
 

@@ -39,8 +39,10 @@ export class CvnToggletip extends kitElement({
 
   override connectedCallback() {
     super.connectedCallback();
-    this.listen(document, 'keydown', ({ code }) => {
-      if (code === 'Escape' || code === 'Esc') this.#close();
+    this.listen(document, 'keydown', (key) => {
+      if (!this.isOpen || (key.code !== 'Escape' && key.code !== 'Esc')) return;
+      key.preventDefault(); // the dialog around it stays open
+      this.#close();
     });
     this.listen(document, 'click', (click) => {
       const path = click.composedPath();
