@@ -27,7 +27,7 @@ async function workAndSave({ page, press, choose, chooseMenu, chooseFile, ended 
   await press('Create Project');
   await chooseFile('cars/doors');
 
-  await choose('No devices found', USB_ANALYZER);
+  await choose('Selected device', USB_ANALYZER);
   await press('Connect to the selected device');
   await press('Device Properties');
   await page.getByRole('menuitem', { name: 'Network' }).click();
@@ -36,7 +36,7 @@ async function workAndSave({ page, press, choose, chooseMenu, chooseFile, ended 
   await press('Disconnect from the selected device');
 
   await press('Ethernet');
-  await choose('No devices found', 'Add Device');
+  await choose('Selected device', 'Add Device');
   await page.getByRole('textbox', { name: 'IP Address or Hostname' }).fill(ADDRESS);
   await press('Add Device');
   await press('Connect to the selected device');
@@ -63,7 +63,7 @@ async function findEverything({ page, button, press }: Application) {
   await press('doors');
   await expect.poll(() => button('Events').getAttribute('aria-current'), PATIENT).toBe('page');
   await press('Ethernet');
-  await button('No devices found').getByText(ADDRESS).waitFor();
+  await button('Selected device').getByText(ADDRESS).waitFor();
 }
 
 async function changeProject({ page, press, chooseMenu }: Application) {

@@ -104,6 +104,7 @@ function UsbList({ isDisabled }: { isDisabled: boolean }) {
       <CVNPortalTooltip triggerId="device-refresh">Refresh the device list</CVNPortalTooltip>
       <CvnDropdown2
         id="device-selection-usb"
+        aria-label="Selected device"
         size="sm"
         forcePlacement="bottom"
         placeholder={NO_DEVICES}
@@ -139,6 +140,7 @@ function TcpList({ isDisabled }: { isDisabled: boolean }) {
     <>
       <CvnDropdown2
         id="device-selection-ethernet"
+        aria-label="Selected device"
         size="sm"
         forcePlacement="bottom"
         placeholder={NO_DEVICES}

@@ -71,6 +71,10 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
     setProblems((latest) => ({ ...latest, ipAddress: '', subnetMask: '' }));
   }
 
+  function check(field: Field, text: string) {
+    setProblems((latest) => ({ ...latest, ...findProblems({ [field]: text }) }));
+  }
+
   function save(reset: ResetAction) {
     const { deviceHostName, port, ipAddress, subnetMask } = edited;
     const found = findProblems({ deviceHostName, port, ...(isStatic && { ipAddress, subnetMask }) });
@@ -103,10 +107,11 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
         value={text}
         status={problems[field] ? 'error' : 'normal'}
         helperText={problems[field]}
-        onCvnInput={({ detail }) => setEdited((latest) => ({ ...latest, [field]: detail.value }))}
-        onCvnChange={({ detail }) =>
-          setProblems((latest) => ({ ...latest, ...findProblems({ [field]: detail.value }) }))
-        }
+        onCvnInput={({ detail }) => {
+          setEdited((latest) => ({ ...latest, [field]: detail.value }));
+          if (problems[field]) check(field, detail.value); // it may be mended
+        }}
+        onCvnChange={({ detail }) => check(field, detail.value)}
       >
         {copyTitle && <CopyButton slot="suffix" title={copyTitle} text={text} />}
       </CvnInputField2>

@@ -78,7 +78,7 @@ async function openProperties(name: 'Audio' | 'Network') {
 describe('the connection', () => {
   it('goes to the chosen analyzer, and locks what would disturb it', async () => {
     hub.emit('VEXA_ANALYZER_DEVICE_FOUND', { rtn: 0, devices: analyzers });
-    await button('No devices found').click();
+    await button('Selected device').click();
     await page.getByRole('option', { name: 'Analyzer (2)' }).click();
     await button('Connect to the selected device').click();
     expect(hub.sent('VEXA_ANALYZER_DEVICE_CONNECT')).toMatchObject([[{ serialNumber: '2' }]]);
@@ -97,7 +97,7 @@ describe('the connection', () => {
   it('goes over the network to an address that the user names', async () => {
     await button('Ethernet').click();
     await expect.element(button('Connect to the selected device')).toBeDisabled();
-    await button('No devices found').click();
+    await button('Selected device').click();
     await page.getByRole('option', { name: 'Add Device' }).click();
     const address = page.getByRole('textbox', { name: 'IP Address or Hostname' });
     await address.fill('192.0.2.256');
@@ -166,7 +166,7 @@ describe('the network settings', () => {
     await expect.element(button('Reset & Close')).toBeDisabled();
 
     await address.fill('10.0.0.7');
-    await userEvent.tab();
+    await expect.element(button('Reset & Close')).toBeEnabled();
     await page.getByRole('spinbutton', { name: 'TCP Port Number' }).fill('4000');
     await button('Save Without Resetting').click();
     const networkConfig = {

@@ -132,7 +132,7 @@ export class CvnDropdown extends kitElement({
         aria-haspopup="listbox"
         aria-expanded=${this.isExpanded}
         aria-controls="cvn-dropdown-list"
-        aria-label=${ifDefined(this.label ? undefined : this.placeholder)}
+        aria-label=${ifDefined(this.label ? undefined : (this.ariaLabel ?? this.placeholder))}
         aria-description=${shownText}
         @click=${this.#toggle}
       >
