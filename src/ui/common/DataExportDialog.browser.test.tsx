@@ -70,8 +70,10 @@ it('exports to a folder that exists, in a format that later dialogs offer too', 
 
   hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator2, 'Success', '');
   await expect.element(heading).toBeVisible();
+  await expect.element(exportButton).toBeDisabled();
   hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator1, 'Failure', 'The disk is full');
   await expect.element(error).toHaveTextContent('The disk is full');
+  await expect.element(exportButton).toBeEnabled();
   await directory.fill('/nowhere');
   await expect.element(exportButton).toBeDisabled();
   await expect.element(error).toHaveTextContent('The disk is full');

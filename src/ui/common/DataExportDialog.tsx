@@ -45,6 +45,8 @@ export function DataExportDialog({
   const [directory, setDirectory] = useState(() => getPreferences().fileExportDirectory);
   const [directoryExists, setDirectoryExists] = useState(false);
   const [error, setError] = useState('');
+  const [isExporting, setIsExporting] = useState(false);
+  if (!open && isExporting) setIsExporting(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: also at each opening, since folders come and go
   useEffect(() => {
@@ -63,6 +65,7 @@ export function DataExportDialog({
   const takeResult = useEffectEvent((exporter: FunctionId, result: string, reason: string) => {
     if (exporter !== functionId) return;
     const isExported = result === 'Success';
+    setIsExporting(false);
     setError(isExported ? '' : reason);
     if (isExported) onClose();
     report(functionId, LogLevels.INFO, `Database content ${isExported ? 'exported' : 'could not be exported'}`);
@@ -85,6 +88,8 @@ export function DataExportDialog({
     const chosen = { ...getPreferences(), schema: SCHEMA, fileExportFormat: format, fileExportDirectory: directory };
     applicationStore.getState().setPreferences(chosen);
     savePreferences(chosen);
+    setError('');
+    setIsExporting(true);
     onExport(chosen);
   }
 
@@ -134,6 +139,7 @@ export function DataExportDialog({
             kind="primary"
             size="sm"
             isDisabled={!directoryExists}
+            isProcessing={isExporting}
             onClick={exportData}
           >
             Export

@@ -105,8 +105,10 @@ export const styles = css`
 
   ${unsafeCSS(looks.join('\n'))}
 
-  /* Hidden and not taken away, so that the button keeps its width. */
-  .processing .content-wrapper,
+  /* Unseen and not taken away, so that the button keeps its width and its name. */
+  .processing .content-wrapper {
+    opacity: 0;
+  }
   .control:not(.processing) .spinner-wrapper {
     visibility: hidden;
   }
