@@ -1,10 +1,15 @@
 import { expect, it } from 'vitest';
 import { NetworkType } from '../../../shared/enums';
 import { newCaptureBusEvent, newCaptureSpiBusEvent } from '../../../shared/event-markers';
-import { defaultBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '../../state/monitor/defaults';
+import {
+  defaultBusEvents,
+  defaultEnetBusEvents,
+  defaultMailboxBusEvents,
+  defaultSpiBusEvents,
+} from '../../state/monitor/defaults';
 import { compileEventFilters, type EventKind, type EventRow } from './event-kind';
 import { traceEvents } from './trace-events';
-import { mailboxEvents, spiEvents } from './tunnel-events';
+import { enetEvents, mailboxEvents, spiEvents } from './tunnel-events';
 
 const { Vexa_10, Vexa_20 } = NetworkType;
 
@@ -24,6 +29,7 @@ function rowsShown(kind: EventKind, eventFormat: NetworkType, wanted: Wanted, ro
 
 const trace = (field: string, value: string | number) => ({ ...defaultBusEvents[0], [field]: value });
 const spi = (field: string, value: string | number) => ({ ...defaultSpiBusEvents[0], [field]: value });
+const enet = (field: string, value: string) => ({ ...defaultEnetBusEvents[0], [field]: value });
 const mailbox = (field: string, value: string) => ({ ...defaultMailboxBusEvents[0], [field]: value });
 
 it.each<{ name: string; kind: EventKind; format?: NetworkType; wanted: Wanted; shown: EventRow[]; hidden: EventRow[] }>(
@@ -76,6 +82,13 @@ it.each<{ name: string; kind: EventKind; format?: NetworkType; wanted: Wanted; s
       wanted: { Command: ['Full Duplex'] },
       shown: [spi('command', 'Full Duplex')],
       hidden: [spi('command', 'Full Duplex Extended'), newCaptureSpiBusEvent],
+    },
+    {
+      name: 'Ethernet commands by their short names',
+      kind: enetEvents,
+      wanted: { Command: ['Transmit'] },
+      shown: [enet('commandStr', 'ENET Transmit')],
+      hidden: [enet('commandStr', 'Invalid/Corrupt')],
     },
     {
       name: 'a length that holds the typed one, where no range is allowed',

@@ -1,0 +1,72 @@
+import '../../common/global.css';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { AudioFunctionType, FunctionId, NetworkType } from '../../../shared/enums';
+import { monitorStore } from '../../state/monitor/store';
+import { resetStore } from '../../state/slices';
+import { AudioFilters } from './AudioFilters';
+
+const { BusMonitor, Emulator1 } = FunctionId;
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+let root: Root;
+beforeEach(() => {
+  resetStore(monitorStore);
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const show = (id: FunctionId, direction: AudioFunctionType) =>
+  flushSync(() => root.render(<AudioFilters id={id} audioFunctionId={direction} networkType={NetworkType.Vexa_20} />));
+const sections = () =>
+  [...document.querySelectorAll('cvn-accordion [slot=header]')].map((each) => each.textContent.trim());
+const labels = () =>
+  [...document.querySelectorAll('cvn-checkbox')].map((box) => (box as unknown as { label: string }).label);
+
+const directions = ['Up', 'Down', 'Up/Down'];
+const routes = ['Line', 'SPDIF', 'USB', 'File'];
+
+it.each([
+  {
+    name: 'the monitor',
+    id: BusMonitor,
+    direction: SinkAudioData,
+    titles: ['Direction', 'Bus Slot', 'Type', 'Selected Controls', 'Stream name'],
+    boxes: [...directions, 'Audio', 'Data', 'Ethernet', 'Mailbox', ...routes, 'None'],
+  },
+  {
+    name: 'the sinks of an emulator',
+    id: Emulator1,
+    direction: SinkAudioData,
+    titles: ['Direction', 'Channel #', 'Selected Controls', 'Stream name'],
+    boxes: [...directions, ...routes, 'Loopback', 'None'],
+  },
+  {
+    name: 'the sources of an emulator',
+    id: Emulator1,
+    direction: SourceAudioData,
+    titles: ['Direction', 'Channel #', 'Selected Controls', 'Stream name'],
+    boxes: [...directions, ...routes, 'Test Tone', 'Loopback', 'None'],
+  },
+])('offers what $name can have', ({ id, direction, titles, boxes }) => {
+  show(id, direction);
+  expect(sections()).toEqual(titles);
+  expect(labels()).toEqual(boxes);
+});
+
+it('keeps the filters of each direction apart', async () => {
+  show(Emulator1, SinkAudioData);
+  await page.getByText('Selected Controls').click();
+  await page.getByText('Line').click();
+  expect(sections()).toContain('Selected Controls (1 of 6)');
+  show(Emulator1, SourceAudioData);
+  expect(sections()).toContain('Selected Controls');
+  await page.getByRole('button', { name: 'Clear all' }).click();
+  show(Emulator1, SinkAudioData);
+  expect(sections()).toContain('Selected Controls (1 of 6)');
+});
