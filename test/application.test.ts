@@ -8,6 +8,7 @@ it.concurrent.for<{ way: string; end: (application: Application) => unknown }>([
   { way: 'a closed window', end: ({ page }) => page.close({ runBeforeUnload: true }) },
   { way: 'a quit from the menu', end: ({ chooseMenu }) => chooseMenu('File', 'Quit Vexa Analyzer Studio') },
   { way: 'an interrupt while a file is chosen', end: interruptFirstSave },
+  { way: 'a closed terminal', end: closeTerminal },
   { way: 'a killed host', end: ({ host }) => host.kill('SIGKILL') },
 ])('leaves no process behind $way', async ({ end }, test) => {
   const application = await startApplication(makeHome(test), test);
@@ -32,4 +33,11 @@ async function interruptFirstSave({ host, page, press }: Application) {
   await press('Create Project');
   await page.getByLabel('Name', { exact: true }).waitFor();
   host.kill('SIGINT');
+}
+
+/** Nobody takes what the host still has to say. */
+function closeTerminal({ host }: Application) {
+  host.stdout.destroy();
+  host.stderr.destroy();
+  host.kill('SIGHUP');
 }

@@ -34,6 +34,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   #lastDialogId = 0;
   #title: string;
   #isReady = false;
+  #hasCrashed = false;
   /** Why the page is being left; the browser asks it the same question before a reload and before it closes. */
   #leaving: 'reload' | 'elsewhere' | undefined;
 
@@ -64,7 +65,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   }
 
   alive() {
-    return !this.setup.browser.connection.closed;
+    return !this.#hasCrashed && !this.setup.browser.connection.closed;
   }
 
   /** Whether dialogs can be drawn in it. */
@@ -140,7 +141,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   #watchBrowser() {
     this.browser.on('Target.targetCrashed', ({ targetId }) => {
       if (targetId !== this.targetId) return;
-      this.#isReady = false;
+      this.#hasCrashed = true;
       this.#settleAllDialogs();
       this.#emit('pageGone');
     });
@@ -160,9 +161,9 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   #watchLife() {
     let isWaiting = false;
     const timer = setInterval(async () => {
-      if (isWaiting || !this.#isReady) return;
+      if (isWaiting || !this.isReady) return;
       isWaiting = true;
-      const late = setTimeout(() => this.#isReady && this.#emit('unresponsive'), PATIENCE_MS);
+      const late = setTimeout(() => this.isReady && this.#emit('unresponsive'), PATIENCE_MS);
       await this.session.send('Runtime.evaluate', { expression: '0' }).catch(() => {});
       clearTimeout(late);
       isWaiting = false;
@@ -187,6 +188,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   readonly #requests: Answers<WindowRequests> = {
     'shell:ready': () => {
       this.#isReady = true;
+      this.#hasCrashed = false; // the user has loaded it again
       const { menu, shortcuts } = this.setup.state();
       this.tell('shell:title', this.#title);
       this.tell('shell:menu', menu);
