@@ -3,14 +3,13 @@ import { type ReactNode, useState } from 'react';
 import { WAV_SAMPLE_RATE_48KHZ, WAV_SAMPLE_RATE_96KHZ } from '../../../shared/constants';
 import type { AudioProps } from '../../../shared/device';
 import type { ResetAction } from '../../../shared/enums';
-import { CvnModalWrapper, VexaModal, VexaModalHeader } from '../../common/modal';
 import { RadioGroup } from '../../common/RadioGroup';
 import { checkAnyPendingChanges } from '../../state/device/audio-props';
 import { setAudioProps } from '../../state/device/requests';
 import { useDeviceState } from '../../state/device/store';
 import { defaultDeviceProjectInfo } from '../../state/project/defaults';
 import { useProject } from '../../state/project/store';
-import { Line, Lines, PendingNote, PropertiesFooter, Section, useIsEditable } from './properties';
+import { Line, Lines, PropertiesDialog } from './properties';
 import styles from './properties.module.css';
 
 const usbResolutionOptions = [
@@ -22,11 +21,12 @@ const sampleRateOptions = [
   { value: String(WAV_SAMPLE_RATE_96KHZ), label: '96 kHz' },
 ];
 
+const CONNECTED = 'Connected Device Settings';
+
 /** The audio properties that the analyzer has, and those that the project wants it to have. */
 export function DeviceAudioProperties({ onClose }: { onClose: () => void }) {
   const { projectState, setProjectState } = useProject();
   const { audioProps } = useDeviceState().deviceState;
-  const isEditable = useIsEditable();
   const wanted = projectState.deviceProjectInfo;
   const isPending = checkAnyPendingChanges(wanted, audioProps);
 
@@ -52,75 +52,40 @@ export function DeviceAudioProperties({ onClose }: { onClose: () => void }) {
     onClose();
   }
 
-  const settings = (
-    <div className={styles.settings}>
-      <Choice label="USB Resolution:">
-        <RadioGroup
-          id="audio-usb-resolution"
-          options={usbResolutionOptions}
-          optionsContainerStyle={{ gap: 30 }}
-          value={String(usbResolution)}
-          onValueChanged={(value) => setChosen((latest) => ({ ...latest, usbResolution: Number(value) }))}
-        />
-      </Choice>
-      <Choice label="Sample Rate:">
-        <RadioGroup
-          id="audio-sample-rate"
-          options={sampleRateOptions}
-          optionsContainerStyle={{ gap: 30 }}
-          value={String(sampleRateHz)}
-          onValueChanged={(value) => setChosen((latest) => ({ ...latest, sampleRateHz: Number(value) }))}
-        />
-      </Choice>
-    </div>
-  );
-
-  function drawContent() {
-    if (isEditable && isPending) {
-      return (
-        <>
-          <Section title="Connected Device Settings">
-            <AudioLines props={audioProps} />
-          </Section>
-          <Section title="Pending Settings">{settings}</Section>
-          <PendingNote />
-        </>
-      );
-    }
-    if (isEditable) {
-      return (
-        <>
-          <h3>Connected Device Settings</h3>
-          {settings}
-          <p className={styles.quiet}>No pending settings</p>
-        </>
-      );
-    }
-    return (
-      <>
-        {isPending && <h3>Connected Device Settings</h3>}
-        <AudioLines props={audioProps} />
-        {isPending && (
-          <>
-            <hr />
-            <h3>Pending Settings</h3>
-            <AudioLines props={chosen} />
-          </>
-        )}
-      </>
-    );
-  }
-
   return (
-    <CvnModalWrapper width="29em">
-      <VexaModal isOpen onModalCloseRequest={onClose}>
-        <VexaModalHeader slot="modal-header" heading="Audio Settings" />
-        <div className={`${styles.content} ${isEditable ? '' : styles.readOnly}`}>{drawContent()}</div>
-        {isEditable && (
-          <PropertiesFooter slot="modal-footer" canSave={isPending || isNew} onSave={save} onClose={onClose} />
-        )}
-      </VexaModal>
-    </CvnModalWrapper>
+    <PropertiesDialog
+      heading="Audio Settings"
+      isPending={isPending}
+      connectedTitle={CONNECTED}
+      connected={<AudioLines props={audioProps} />}
+      pending={<AudioLines props={chosen} />}
+      settings={
+        <div className={styles.settings}>
+          {!isPending && <h3>{CONNECTED}</h3>}
+          <Choice label="USB Resolution:">
+            <RadioGroup
+              id="audio-usb-resolution"
+              options={usbResolutionOptions}
+              optionsContainerStyle={{ gap: 30 }}
+              value={String(usbResolution)}
+              onValueChanged={(value) => setChosen((latest) => ({ ...latest, usbResolution: Number(value) }))}
+            />
+          </Choice>
+          <Choice label="Sample Rate:">
+            <RadioGroup
+              id="audio-sample-rate"
+              options={sampleRateOptions}
+              optionsContainerStyle={{ gap: 30 }}
+              value={String(sampleRateHz)}
+              onValueChanged={(value) => setChosen((latest) => ({ ...latest, sampleRateHz: Number(value) }))}
+            />
+          </Choice>
+        </div>
+      }
+      canSave={isPending || isNew}
+      onSave={save}
+      onClose={onClose}
+    />
   );
 }
 

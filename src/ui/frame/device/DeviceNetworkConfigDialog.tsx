@@ -4,14 +4,13 @@ import type { NetworkConfig } from '../../../shared/device';
 import { DhcpStatus, IpMode, type ResetAction } from '../../../shared/enums';
 import { HostnameType } from '../../../shared/ui-constants';
 import { isValidHostname, isValidIpAddress, isValidPort, isValidSubnetMask } from '../../../shared/validators';
-import { CvnModalWrapper, VexaModal, VexaModalHeader } from '../../common/modal';
 import { RadioGroup } from '../../common/RadioGroup';
 import { CvnButton2, CvnIcon2, CvnInputField2, CvnSpinner2 } from '../../kit/react';
 import { type DeviceRecord, defaultNetworkConfig } from '../../state/device/device-status';
 import { differsFrom } from '../../state/device/network-config';
 import { setAllProps } from '../../state/device/requests';
 import { useDeviceState } from '../../state/device/store';
-import { Line, Lines, PendingNote, PropertiesFooter, Section, useIsEditable } from './properties';
+import { Line, Lines, PropertiesDialog } from './properties';
 import styles from './properties.module.css';
 
 const ipModeOptions = [IpMode.STATIC, IpMode.DYNAMIC].map((mode) => ({ value: mode, label: mode }));
@@ -52,7 +51,6 @@ type Problems = Partial<Record<Field, string>>;
 export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) {
   const { deviceState, setDeviceState } = useDeviceState();
   const { networkConfig: reported, pendingNetworkConfig: saved } = deviceState;
-  const isEditable = useIsEditable();
   const isPending = differsFrom(saved, reported);
   const [initial] = useState(() => getInitialValues(deviceState));
   const [edited, setEdited] = useState(initial);
@@ -141,57 +139,20 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
     </div>
   );
 
-  function drawContent() {
-    if (isEditable && isPending) {
-      return (
-        <>
-          <Section title="Connected Network Settings">
-            <NetworkLines config={reported} />
-          </Section>
-          <Section title="Pending Settings">{settings}</Section>
-          <PendingNote />
-        </>
-      );
-    }
-    if (isEditable) {
-      return (
-        <>
-          {settings}
-          <p className={styles.quiet}>No pending settings</p>
-        </>
-      );
-    }
-    return (
-      <>
-        {isPending && <h3>Connected Network Settings</h3>}
-        <NetworkLines config={reported} />
-        {isPending && (
-          <>
-            <hr />
-            <h3>Pending Settings</h3>
-            <NetworkLines config={chosen} />
-          </>
-        )}
-      </>
-    );
-  }
-
   return (
-    <CvnModalWrapper width="29em" height={isEditable ? '46em' : undefined}>
-      <VexaModal isOpen onModalCloseRequest={onClose}>
-        <VexaModalHeader slot="modal-header" heading="Network Settings" />
-        <div className={`${styles.content} ${isEditable ? '' : styles.readOnly}`}>{drawContent()}</div>
-        {isEditable && (
-          <PropertiesFooter
-            slot="modal-footer"
-            canSave={isPending || differsFrom(saved, chosen)}
-            isInvalid={Object.values(problems).some(Boolean)}
-            onSave={save}
-            onClose={onClose}
-          />
-        )}
-      </VexaModal>
-    </CvnModalWrapper>
+    <PropertiesDialog
+      heading="Network Settings"
+      height="46em"
+      isPending={isPending}
+      connectedTitle="Connected Network Settings"
+      connected={<NetworkLines config={reported} />}
+      pending={<NetworkLines config={chosen} />}
+      settings={settings}
+      canSave={isPending || differsFrom(saved, chosen)}
+      isInvalid={Object.values(problems).some(Boolean)}
+      onSave={save}
+      onClose={onClose}
+    />
   );
 }
 

@@ -1,21 +1,127 @@
 import type { ReactNode } from 'react';
 import { ResetAction } from '../../../shared/enums';
-import { VexaModalFooter } from '../../common/modal';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
 import { CvnAccordion2, CvnButton2, CvnTag2 } from '../../kit/react';
 import { useEmulatorConnectedStatus } from '../../state/emulator/store';
 import { useMonitorConnectedStatus } from '../../state/monitor/store';
 import styles from './properties.module.css';
 
-/** What the dialogs for the analyzer's audio and network settings have in common. */
+/**
+ * Settings of the analyzer beside those that were saved for it and wait for a reset. They can be looked at, but not
+ * changed, while the monitor or an emulator runs.
+ */
+export function PropertiesDialog({
+  heading,
+  height,
+  isPending,
+  connectedTitle,
+  connected,
+  pending,
+  settings,
+  canSave,
+  isInvalid = false,
+  onSave,
+  onClose,
+}: {
+  heading: string;
+  /** Of the dialog with settings to change. */
+  height?: string;
+  isPending: boolean;
+  connectedTitle: string;
+  /** What the analyzer has, as `Lines`. */
+  connected: ReactNode;
+  /** What waits for the reset, as `Lines`. */
+  pending: ReactNode;
+  /** What the user changes. */
+  settings: ReactNode;
+  canSave: boolean;
+  isInvalid?: boolean;
+  onSave: (reset: ResetAction) => void;
+  onClose: () => void;
+}) {
+  const isEditable = useIsEditable();
 
-/** The settings can be looked at, but not changed, while the monitor or an emulator runs. */
-export function useIsEditable() {
+  function drawContent() {
+    if (!isEditable) {
+      return (
+        <>
+          {isPending && <h3>{connectedTitle}</h3>}
+          {connected}
+          {isPending && (
+            <>
+              <hr />
+              <h3>Pending Settings</h3>
+              {pending}
+            </>
+          )}
+          <p className={styles.quiet}>Stop the monitor and the emulators to change settings</p>
+        </>
+      );
+    }
+    if (!isPending) {
+      return (
+        <>
+          {settings}
+          <p className={styles.quiet}>No pending settings</p>
+        </>
+      );
+    }
+    return (
+      <>
+        <Section title={connectedTitle}>{connected}</Section>
+        <Section title="Pending Settings">{settings}</Section>
+        <CvnTag2 emphasis="subtle" size="md" status="info" withIcon={false}>
+          Changes will only apply after the device is reset
+        </CvnTag2>
+      </>
+    );
+  }
+
+  return (
+    <CvnModalWrapper width="29em" height={isEditable ? height : undefined}>
+      <VexaModal isOpen onModalCloseRequest={onClose}>
+        <VexaModalHeader slot="modal-header" heading={heading} />
+        <div className={`${styles.content} ${isEditable ? '' : styles.readOnly}`}>{drawContent()}</div>
+        {isEditable && (
+          <VexaModalFooter slot="modal-footer">
+            {canSave ? (
+              <>
+                <CvnButton2
+                  size="sm"
+                  kind="secondary"
+                  isDisabled={isInvalid}
+                  onClick={() => onSave(ResetAction.NO_RESET)}
+                >
+                  Save Without Resetting
+                </CvnButton2>
+                <CvnButton2
+                  size="sm"
+                  kind="primary"
+                  isDisabled={isInvalid}
+                  onClick={() => onSave(ResetAction.RESET_DEVICE)}
+                >
+                  Reset & Close
+                </CvnButton2>
+              </>
+            ) : (
+              <CvnButton2 size="sm" kind="primary" onClick={onClose}>
+                Close
+              </CvnButton2>
+            )}
+          </VexaModalFooter>
+        )}
+      </VexaModal>
+    </CvnModalWrapper>
+  );
+}
+
+function useIsEditable() {
   const { monitorConnectedStatus } = useMonitorConnectedStatus();
   const { emulatorConnectedStatus } = useEmulatorConnectedStatus();
   return ![monitorConnectedStatus, ...emulatorConnectedStatus].some(({ isConnected }) => isConnected);
 }
 
-export function Section({ title, children }: { title: string; children: ReactNode }) {
+function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
     <CvnAccordion2 isOpen>
       <span slot="header">{title}</span>
@@ -36,46 +142,5 @@ export function Line({ label, children }: { label: string; children: ReactNode }
       <dt>{label}</dt>
       <dd>{children}</dd>
     </>
-  );
-}
-
-export function PendingNote() {
-  return (
-    <CvnTag2 emphasis="subtle" size="md" status="info" withIcon={false}>
-      Changes will only apply after the device is reset
-    </CvnTag2>
-  );
-}
-
-export function PropertiesFooter({
-  slot,
-  canSave,
-  isInvalid = false,
-  onSave,
-  onClose,
-}: {
-  slot: string;
-  canSave: boolean;
-  isInvalid?: boolean;
-  onSave: (reset: ResetAction) => void;
-  onClose: () => void;
-}) {
-  return (
-    <VexaModalFooter slot={slot}>
-      {canSave ? (
-        <>
-          <CvnButton2 size="sm" kind="secondary" isDisabled={isInvalid} onClick={() => onSave(ResetAction.NO_RESET)}>
-            Save Without Resetting
-          </CvnButton2>
-          <CvnButton2 size="sm" kind="primary" isDisabled={isInvalid} onClick={() => onSave(ResetAction.RESET_DEVICE)}>
-            Reset & Close
-          </CvnButton2>
-        </>
-      ) : (
-        <CvnButton2 size="sm" kind="primary" onClick={onClose}>
-          Close
-        </CvnButton2>
-      )}
-    </VexaModalFooter>
   );
 }
