@@ -123,6 +123,7 @@ export function DataExportDialog({
             <Input
               id={`${dialogKey}-export-directory`}
               value={directory}
+              title={directory}
               onChange={({ target }) => setDirectory(target.value)}
             />
             <CvnButton2 id={`${dialogKey}-export-browse-button`} kind="tertiary" size="md" onClick={browse}>
