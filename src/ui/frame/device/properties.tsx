@@ -54,7 +54,7 @@ export function PropertiesDialog({
               {pending}
             </>
           )}
-          <p className={styles.quiet}>Stop the monitor and the emulators to change settings</p>
+          <p className={styles.quiet}>Stop monitor and emulators to change settings</p>
         </>
       );
     }
