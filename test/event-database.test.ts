@@ -95,8 +95,6 @@ async function exportEvents() {
 
 it('stores, exports and clears what the hub broadcasts', async () => {
   broadcast(0, 1000);
-  await vi.waitFor(() => expect(storedNumbers()).toEqual(numbers(1000)), SOON);
-
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
   const [name] = readdirSync(folder).filter((entry) => entry.endsWith('.json'));
   const { events } = JSON.parse(readFileSync(join(folder, name!), 'utf8'));
@@ -115,7 +113,9 @@ it('outlives a message that makes no sense', async () => {
 
 it('writes what waits when the application ends', async () => {
   broadcast(0, 30_000);
-  await exportEvents(); // the events have arrived when this is answered
+  const { VexaA_10 } = AnalyzerType;
+  hub.emit(ipcMessage.DATABASE_CONTENT_LOG_EXPORT, {} as Preferences, 'Bus', FunctionId.Emulator1, VexaA_10);
+  await once(client, ipcMessage.DATABASE_CONTENT_EXPORT_LOG_RESULT); // the events have arrived when this is answered
   await quit();
   expect(storedNumbers()).toEqual(numbers(30_000));
 });
