@@ -28,6 +28,7 @@ function rowsShown(kind: EventKind, eventFormat: NetworkType, wanted: Wanted, ro
 }
 
 const trace = (field: string, value: string | number) => ({ ...defaultBusEvents[0], [field]: value });
+const traceAt = (nodePosition: string, frame: string) => ({ ...defaultBusEvents[0], nodePosition, frame });
 const spi = (field: string, value: string | number) => ({ ...defaultSpiBusEvents[0], [field]: value });
 const enet = (field: string, value: string) => ({ ...defaultEnetBusEvents[0], [field]: value });
 const mailbox = (field: string, value: string) => ({ ...defaultMailboxBusEvents[0], [field]: value });
@@ -67,14 +68,8 @@ it.each<{ name: string; kind: EventKind; format?: NetworkType; wanted: Wanted; s
       name: 'positions from the main node on, and frames in a list',
       kind: traceEvents,
       wanted: { 'Node Position': '-1-4', Frame: '7, 10-12' },
-      shown: [
-        { ...trace('nodePosition', '-1'), frame: 7 },
-        { ...trace('nodePosition', '4'), frame: 12 },
-      ] as EventRow[],
-      hidden: [
-        { ...trace('nodePosition', '5'), frame: 7 },
-        { ...trace('nodePosition', '0'), frame: 70 },
-      ] as EventRow[],
+      shown: [traceAt('-1', '7'), traceAt('4', '12')],
+      hidden: [traceAt('5', '7'), traceAt('0', '70')],
     },
     {
       name: 'whole SPI commands',
