@@ -36,14 +36,9 @@ export class DatabaseManager {
     return new BufferedTable(() => this.#database, table, intervalMs, ROWS_PER_PASS);
   }
 
+  /** The file to export from. */
   get openFile() {
     return this.#database && this.databaseFile;
-  }
-
-  /** The file to export from. What has arrived for the table is in it: users export as soon as a capture has ended. */
-  openFileWith(table: Pick<BufferedTable<unknown>, 'flushImmediate'>) {
-    table.flushImmediate();
-    return this.openFile;
   }
 
   /** Every run of the application begins with an empty file here. */

@@ -41,49 +41,30 @@ const listeners: { [Key in keyof HubReports]?: (...args: HubReports[Key]) => voi
   DATABASE_CONTENT_MAILBOX_EVENT_DELETE: () => database.deleteMailboxContents(),
   DATABASE_CONTENT_LOG_DELETE: (id) => database.deleteLogContents(id),
 
+  // Users export as soon as a capture has ended: what has arrived belongs into the file.
   DATABASE_CONTENT_EVENT_EXPORT(prefs, project, id, _network, analyzer, pm, convertTimeToHours) {
-    const saved = saveEventsToFile(
-      database.openFileWith(database.eventsTable),
-      prefs,
-      project,
-      analyzer,
-      pm,
-      convertTimeToHours,
-    );
+    database.eventsTable.flushImmediate();
+    const saved = saveEventsToFile(database.openFile, prefs, project, analyzer, pm, convertTimeToHours);
     answer('DATABASE_CONTENT_EXPORT_EVENT_RESULT', id, saved, 'Database');
   },
   DATABASE_CONTENT_MONITOR_SPI_EVENT_EXPORT(prefs, project, id, analyzer, pm) {
-    const saved = saveMonitorSpiEventsToFile(
-      database.openFileWith(database.spiEventsTable),
-      prefs,
-      project,
-      analyzer,
-      pm,
-    );
+    database.spiEventsTable.flushImmediate();
+    const saved = saveMonitorSpiEventsToFile(database.openFile, prefs, project, analyzer, pm);
     answer('DATABASE_CONTENT_EXPORT_MONITOR_SPI_EVENT_RESULT', id, saved, 'Database');
   },
   DATABASE_CONTENT_MONITOR_ENET_EVENT_EXPORT(prefs, project, id, analyzer, pm) {
-    const saved = saveMonitorEnetEventsToFile(
-      database.openFileWith(database.enetEventsTable),
-      prefs,
-      project,
-      analyzer,
-      pm,
-    );
+    database.enetEventsTable.flushImmediate();
+    const saved = saveMonitorEnetEventsToFile(database.openFile, prefs, project, analyzer, pm);
     answer('DATABASE_CONTENT_EXPORT_MONITOR_ENET_EVENT_RESULT', id, saved, 'ENET database');
   },
   DATABASE_CONTENT_MONITOR_MAILBOX_EVENT_EXPORT(prefs, project, id, analyzer, pm) {
-    const saved = saveMonitorMailboxEventsToFile(
-      database.openFileWith(database.mailboxEventsTable),
-      prefs,
-      project,
-      analyzer,
-      pm,
-    );
+    database.mailboxEventsTable.flushImmediate();
+    const saved = saveMonitorMailboxEventsToFile(database.openFile, prefs, project, analyzer, pm);
     answer('DATABASE_CONTENT_EXPORT_MONITOR_MAILBOX_EVENT_RESULT', id, saved, 'Mailbox database');
   },
   DATABASE_CONTENT_LOG_EXPORT(prefs, project, id, analyzer) {
-    const saved = saveLogToFile(database.openFileWith(database.emulatorLogTable), prefs, project, id, analyzer);
+    database.emulatorLogTable.flushImmediate();
+    const saved = saveLogToFile(database.openFile, prefs, project, id, analyzer);
     answer('DATABASE_CONTENT_EXPORT_LOG_RESULT', id, saved, 'Database');
   },
 };
