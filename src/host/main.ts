@@ -22,8 +22,8 @@ import { Updater } from './updater';
 
 process.title = APP_NAME;
 
-// A terminal that is closed takes the console with it. As a failure that nobody handles, each line that the log could
-// not write there would make the next one.
+// A closed terminal takes the console with it. Left unhandled, each line that could not be written there would be logged
+// as a failure, there too, and so on without end.
 for (const output of [process.stdout, process.stderr]) output.on('error', () => {});
 
 const appPath = join(import.meta.dirname, '../..');
