@@ -6,8 +6,8 @@ import { findBrowser } from './scripts/browser.mjs';
 const APPLICATION_TESTS = 'test/application*.test.ts';
 
 /**
- * `x.test.ts` runs in Node, `x.browser.test.ts(x)` in a real Chromium. `test/application*.test.ts` go through the built
- * application, once the others leave them the machine.
+ * `x.test.ts` runs in Node, `x.browser.test.ts(x)` in a real Chromium, and `test/application*.test.ts` go through the
+ * built application. One kind after the other: together they keep each other waiting until some give up.
  */
 export default defineConfig({
   test: {
@@ -18,6 +18,7 @@ export default defineConfig({
           include: ['{src,test,scripts}/**/*.test.{ts,tsx}'],
           exclude: ['**/*.browser.test.*', APPLICATION_TESTS],
           environment: 'node',
+          testTimeout: 20_000, // what is slow on a busy machine is not wrong
         },
       },
       {
@@ -26,7 +27,7 @@ export default defineConfig({
           include: [APPLICATION_TESTS],
           globalSetup: 'test/build.ts',
           testTimeout: 240_000,
-          sequence: { groupOrder: 1 },
+          sequence: { groupOrder: 2 },
         },
       },
       {
@@ -38,6 +39,8 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['src/**/*.browser.test.{ts,tsx}'],
+          testTimeout: 60_000,
+          sequence: { groupOrder: 1 },
           browser: {
             enabled: true,
             headless: true,
