@@ -105,7 +105,10 @@ describe('the trace', () => {
   it('follows the newest event until one is selected, and finds that one again', async () => {
     receiveMany(100);
     await expect.element(cell(frame)).toBeVisible();
+    await page.viewport(1365, 900);
+    await page.viewport(1365, 700);
     receiveMany(100);
+    await expect.element(cell(frame)).toBeInViewport();
     const selected = frame;
     await cell(selected).click();
     receiveMany(100);

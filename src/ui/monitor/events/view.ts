@@ -15,9 +15,6 @@ interface Wishes<Row> {
   onScrolledTo: () => void;
 }
 
-/** When the one below the table goes away, the rows move down by this much at most. */
-const SCROLLBAR_PX = 20;
-
 /**
  * Lets a growing table follow its newest row until the user scrolls back. What he reads then stands still, however many
  * events arrive, and however soon they have to go again. At its end the table goes on with the latest rows.
@@ -28,7 +25,7 @@ export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, o
   const [read, setRead] = useState<{ rows: Row[]; content: unknown }>();
   if (read && read.content !== content) setRead(undefined);
   const drawn = read?.rows ?? rows;
-  const followedTo = useRef(0);
+  const followed = useRef({ top: 0, bottom: 0 });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rows move the view
   useEffect(() => {
@@ -40,14 +37,15 @@ export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, o
     } else if (!read && !isHeld && !startReading()) {
       const newest = grid.getDisplayedRowCount() - 1;
       if (newest >= 0) grid.ensureIndexVisible(newest);
-      followedTo.current = look(tableId).top;
+      followed.current = look(tableId);
     }
   }, [grid, drawn, isHeld, scrollTo]);
 
   /** Also to be asked before the view moves: the grid tells of a scrolling some time after it. */
   function startReading() {
-    const { top, isAtEnd } = look(tableId);
-    const isScrolledBack = top < followedTo.current - SCROLLBAR_PX && !isAtEnd;
+    const { top, bottom, isAtEnd } = look(tableId);
+    // A table that is made higher or lower moves only one of them.
+    const isScrolledBack = top < followed.current.top && bottom < followed.current.bottom && !isAtEnd;
     if (isScrolledBack) setRead({ rows, content });
     return isScrolledBack;
   }
@@ -61,5 +59,6 @@ export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, o
 
 function look(tableId: string) {
   const { scrollTop, clientHeight, scrollHeight } = document.querySelector(`#${tableId} .ag-grid-viewport`)!;
-  return { top: scrollTop, isAtEnd: scrollTop + clientHeight >= scrollHeight - 2 };
+  const bottom = scrollTop + clientHeight;
+  return { top: scrollTop, bottom, isAtEnd: bottom >= scrollHeight - 2 };
 }
