@@ -49,6 +49,15 @@ it('keeps its size while it is processing', async () => {
   expect(button.getBoundingClientRect()).toEqual(before);
 });
 
+it('lets the spinner turn only while it shows', async () => {
+  const { button } = await show('<cvn-button processing>Start the capture</cvn-button>');
+  const turning = () => document.getAnimations().filter((one) => one instanceof CSSAnimation);
+  await expect.poll(turning).toHaveLength(1);
+  button.isProcessing = false;
+  await button.updateComplete;
+  expect(turning()).toEqual([]);
+});
+
 it('sends the form around it once, when the form is complete', async () => {
   const { button } = await show(
     '<form><input required value="1"><cvn-button type="submit">Save</cvn-button><cvn-button>Other</cvn-button></form>',

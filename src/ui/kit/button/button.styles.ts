@@ -109,14 +109,15 @@ export const styles = css`
   .processing .content-wrapper {
     opacity: 0;
   }
-  .control:not(.processing) .spinner-wrapper {
-    visibility: hidden;
-  }
   .spinner-wrapper {
     display: grid;
     position: absolute;
     inset: 0;
     place-items: center;
+  }
+  /* Taken away: for a hidden one that turns, the browser would go on drawing the whole page. */
+  .control:not(.processing) .spinner-wrapper {
+    display: none;
   }
   cvn-spinner {
     display: flex;
