@@ -23,6 +23,7 @@ export function StandaloneControls({
       <CvnToggle2
         id="standalone-enable"
         className={styles.switch}
+        aria-label="Enable"
         isChecked={state.connection.isConnected}
         isDisabled={isSwitchDisabled}
         onChanged={toggleMonitorEnable}

@@ -148,6 +148,20 @@ describe('a live capture', () => {
     expect(getMonitor().networkCfgFileLocation).toBe('car.json');
   });
 
+  it('judges a mended file again when it is chosen again', async () => {
+    files.set('/projects/car.json', '{}');
+    show(secondGeneration, { networkCfgFileLocation: 'car.json' });
+    hub.emit('VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE', BusMonitor, PM2, 'Too many slots');
+    await expect.element(start).toBeDisabled();
+    host.on('COMMON_FILE_DIALOG', (identifier) => {
+      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/projects/car.json', functionId: 0, direction: 0 });
+    });
+    await button('Select a network configuration file.').click();
+    await expect.element(start).toBeEnabled();
+    expect(hub.sent('VEXA_ANALYZER_MONITOR_IS_JSON_VALID')).toHaveLength(2);
+    expect(getMonitor().networkCfgFileLocation).toBe('/projects/car.json');
+  });
+
   it('needs an analyzer', async () => {
     show({ ...secondGeneration, device: { ...secondGeneration.device, isConnected: false } });
     await expectReason('Device is not connected');
@@ -174,7 +188,7 @@ describe('the SD card', () => {
   const triggers = [100, 500, 900].map((time) => ({ Start: String(time), End: String(time + 50) }));
   const noErrors = { powerOff: false, maxTriggersReached: false, maxDiscoveries: false };
   const time = page.getByLabelText('Standalone Time(ms):');
-  const standalone = page.getByRole('switch');
+  const standalone = page.getByRole('switch', { name: 'Enable' });
 
   async function enable() {
     show(firstGeneration);

@@ -7,7 +7,7 @@ import { commonDialog } from '../../state/dialogs';
 import { projectStore } from '../../state/project/store';
 import styles from './MonitorToolbar.module.css';
 import { getMonPartNumber } from './monitor-part';
-import { isNetworkConfigFilePathInvalid } from './network-file';
+import { isNetworkConfigFilePathInvalid, locateNetworkFile } from './network-file';
 import type { ToolbarState } from './toolbar-state';
 
 const INFO_ID = 'monitor-network-file-info';
@@ -20,12 +20,14 @@ export function NetworkFileField({ state, onChooseAgain }: { state: ToolbarState
   const hasError = isNetworkConfigFilePathInvalid(state) || networkFile.hasNamesError || networkFile.hasRateError;
 
   function onChangeNetworkConfigPath(path: string) {
-    if (path === location) return onChooseAgain(); // its content may be another one now
     projectStore.getState().setProjectState(
       produce(({ monitorDevice }) => {
         monitorDevice.networkCfgFileLocation = path;
       }),
     );
+    // The same file, perhaps written in another way: its content may be another one now.
+    if (locateNetworkFile({ ...project.monitorDevice, networkCfgFileLocation: path }) === networkFile.path)
+      onChooseAgain();
   }
 
   async function selectNetworkConfigFile() {

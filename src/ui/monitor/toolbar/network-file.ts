@@ -20,7 +20,7 @@ const NO_ERRORS = { hasNamesError: false, hasRateError: false, errorText: '' };
  * given, not when another analyzer is connected.
  */
 export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () => void } {
-  const location = resolve(useProject().projectState.monitorDevice);
+  const location = locateNetworkFile(useProject().projectState.monitorDevice);
   const [errors, setErrors] = useState(NO_ERRORS);
 
   useEffect(() => {
@@ -60,7 +60,7 @@ export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () =
 }
 
 /** A relative path starts at the project's folder. */
-function resolve({ networkCfgFileLocation: location, projectBasePath }: MonitorSettings) {
+export function locateNetworkFile({ networkCfgFileLocation: location, projectBasePath }: MonitorSettings) {
   if (!location) return '';
   return paths.isAbsolute(location) ? location : paths.join(projectBasePath, location);
 }
