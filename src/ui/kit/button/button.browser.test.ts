@@ -51,7 +51,8 @@ it('keeps its size while it is processing', async () => {
 
 it('lets the spinner turn only while it shows', async () => {
   const { button } = await show('<cvn-button processing>Start the capture</cvn-button>');
-  const turning = () => document.getAnimations().filter((one) => one instanceof CSSAnimation);
+  const spinner = button.shadowRoot!.querySelector('cvn-spinner')!;
+  const turning = () => spinner.shadowRoot!.getAnimations();
   await expect.poll(turning).toHaveLength(1);
   button.isProcessing = false;
   await button.updateComplete;
