@@ -7,7 +7,7 @@ import { ipcMessage } from '../../../shared/messages';
 import { DataExportDialog } from '../../common/DataExportDialog';
 import { type EventPanelAction, EventPanelLayout } from '../../common/EventPanelLayout';
 import { socket } from '../../state/bridge';
-import { hasEvents, type Numbered } from '../../state/event-rows';
+import { hasEvents } from '../../state/event-rows';
 import { listenToHub } from '../../state/listen';
 import { monitorStore } from '../../state/monitor/store';
 import { report } from '../../state/report';
@@ -21,7 +21,7 @@ type SidePanel = 'filter' | 'statistics' | undefined;
 
 /** One event table with what can be done to it, and its filters or the statistics beside it. */
 export function EventPanel({ kind, id }: { kind: EventKind; id: FunctionId }) {
-  const rows: Numbered<EventRow>[] = useStore(monitorStore, (state) => state[kind.rows]);
+  const rows: EventRow[] = useStore(monitorStore, (state) => state[kind.rows]);
   const isDropped = useStore(monitorStore, (state) => state[kind.dropped]);
   const isSelected = useStore(
     monitorStore,

@@ -5,7 +5,7 @@ import { useStore } from 'zustand';
 import type { FunctionId, NetworkType } from '../../../shared/enums';
 import type { FilterArray } from '../../../shared/event-filters';
 import { DataGridTable } from '../../common/grid/DataGridTable';
-import { filterNewRows, getEventRowId, hasEvents, type Numbered } from '../../state/event-rows';
+import { filterNewRows, getEventRowId, hasEvents } from '../../state/event-rows';
 import { type EventTableSelection, NO_EVENT_DATA } from '../../state/monitor/defaults';
 import { monitorStore } from '../../state/monitor/store';
 import { useColumnPersistence } from './column-persistence';
@@ -15,7 +15,7 @@ import { useView } from './view';
 interface Properties {
   kind: EventKind;
   id: FunctionId;
-  rows: Numbered<EventRow>[];
+  rows: EventRow[];
   filters: FilterArray;
   eventFormat: NetworkType;
 }
@@ -75,7 +75,7 @@ export function EventTable({ kind, id, rows, filters, eventFormat }: Properties)
 }
 
 /** The placeholder is alone in its table. */
-const getRowId = (row: { data?: Numbered<EventRow> }) => getEventRowId(row, NO_EVENT_DATA);
+const getRowId = (row: { data?: EventRow }) => getEventRowId(row, NO_EVENT_DATA);
 
 const isSelectable = ({ data }: { data?: EventRow }) => data?.message !== NO_EVENT_DATA;
 
