@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { chromium, type Page } from 'playwright';
 import { expect, type TestContext, vi } from 'vitest';
-import { freePort } from './processes';
+import { freePort, isAlive } from './processes';
 
 const root = join(import.meta.dirname, '..');
 
@@ -18,7 +18,7 @@ export type Application = Awaited<ReturnType<typeof startApplication>>;
 /** A user's folder, which goes with the test. */
 export function makeHome({ onTestFinished }: TestContext) {
   const home = mkdtempSync(join(tmpdir(), 'vexa-application-'));
-  // A killed browser's last helpers may still be writing there.
+  // The browser's last helpers may still be writing there.
   onTestFinished(() => vi.waitFor(() => rmSync(home, { recursive: true, force: true }), PATIENT));
   return home;
 }
@@ -40,13 +40,18 @@ export async function startApplication(home: string, { task, onTestFinished }: T
   const output: string[] = [];
   for (const stream of [host.stdout, host.stderr]) stream.on('data', (text) => output.push(String(text)));
   let page: Page | undefined;
+  let browserPid: number | undefined;
   onTestFinished(async () => {
     if (task.result?.state === 'fail') await describeFailure(task.name, page, output.join(''));
     host.kill('SIGKILL');
     await ended;
+    // The browser still stores what it knows, into the folder that is to go.
+    await vi.waitFor(() => expect(browserPid !== undefined && isAlive(browserPid)).toBe(false), PATIENT);
   });
 
   const browser = await vi.waitFor(() => chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`), PATIENT);
+  const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
+  browserPid = processInfo.find(({ type }) => type === 'browser')!.id;
   page = await vi.waitFor(() => {
     const [shown] = browser.contexts()[0]!.pages();
     expect(shown).toBeDefined();
