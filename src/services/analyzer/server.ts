@@ -4,7 +4,7 @@ import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '../../node/http-service';
 import { isOriginAllowed, PAGE_ORIGIN_VARIABLE } from '../../node/origin';
 import { registerHub } from './hub';
-import type { Hub } from './requests';
+import { type Hub, PAGE } from './requests';
 
 const LOOPBACK = '127.0.0.1';
 
@@ -30,6 +30,9 @@ const hub: Hub = new Server(server, {
 hub.engine.use((request: IncomingMessage, _response: unknown, next: (error?: Error) => void) =>
   next(isOriginAllowed(request.headers.origin) ? undefined : new Error('Foreign origin')),
 );
+hub.on('connection', (client) => {
+  if (client.handshake.headers.origin) void client.join(PAGE); // programs send none
+});
 registerHub(hub);
 
 listen(server, {

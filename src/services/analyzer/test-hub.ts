@@ -28,7 +28,12 @@ export class TestHub {
       on: (text: string, listener: Listener) => this.#listeners.set(text, listener),
       emit: collect('sender'),
     };
-    const hub = { on: (_connection: string, connect: Listener) => connect(client), emit: collect('all') };
+    const everyone = { emit: collect('all') };
+    const hub = {
+      ...everyone,
+      on: (_connection: string, connect: Listener) => connect(client),
+      except: () => everyone,
+    };
     registerHub(hub as unknown as Hub);
   }
 

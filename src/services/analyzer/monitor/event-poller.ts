@@ -8,7 +8,7 @@ import { SDKCodes } from '../../../shared/sdk-codes';
 import { mapBusMonitorAudioLevelsToLevelsArray, mapBusMonitorAudioLevelsToTableFormat } from '../audio/levels';
 import { RecordingWatch } from '../audio/recording-watch';
 import { Job, type Run } from '../job';
-import type { Hub } from '../requests';
+import { type Hub, PAGE } from '../requests';
 import { callSdk, codeOf, failureOf } from '../sdk-call';
 import { markBusEvents, newSessionOf } from './marked-events';
 import { TunnelEvents, type TunnelFlags } from './tunnel-events';
@@ -130,7 +130,7 @@ class VexaAnalyzerMonitorEvent {
       if (events.length > 0) {
         const rows = mapEventToTableFormat(events, eventType.MONITOR_EVENT, !this.isBMSARunning);
         this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
-        this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
+        this.hub.except(PAGE).emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
       }
       return true;
     } catch (error) {

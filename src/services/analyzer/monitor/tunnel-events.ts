@@ -6,7 +6,7 @@ import { ipcMessage } from '../../../shared/messages';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { EventBlock, RawEnetEvent, RawMailboxEvent, RawSpiEvent } from '../../../shared/sdk-records';
 import type { Run } from '../job';
-import type { Hub } from '../requests';
+import { type Hub, PAGE } from '../requests';
 import { callSdk, failureOf, type SdkFailure } from '../sdk-call';
 import { markTunnelEvents, newSessionOf } from './marked-events';
 import { mockEnetSdkCall, mockMailboxSdkCall, USE_MOCK_ENET_DATA, USE_MOCK_MAILBOX_DATA } from './test-data';
@@ -37,7 +37,7 @@ const SPI: Kind<RawSpiEvent> = {
   report(hub, sessionId, events) {
     const rows = mapEventToTableFormat(events, eventType.SPI);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RETRIEVED, sessionId, rows);
-    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, events);
+    hub.except(PAGE).emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, events);
   },
   reportFailure(hub, { code, isRefused }) {
     const reported = isRefused ? code : SDKCodes.QEL_SDK_FAILED;
@@ -55,7 +55,7 @@ const ENET: Kind<RawEnetEvent> = {
   report(hub, sessionId, events) {
     const rows = mapEventToTableFormat(events, eventType.ENET);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RETRIEVED, sessionId, rows);
-    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW, events);
+    hub.except(PAGE).emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW, events);
   },
   reportFailure: (hub, { code }) => hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_NOT_RETRIEVED, code),
 };
@@ -70,7 +70,7 @@ const MAILBOX: Kind<RawMailboxEvent> = {
   report(hub, sessionId, events) {
     const rows = mapEventToTableFormat(events, eventType.MAILBOX);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RETRIEVED, sessionId, rows);
-    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW, events);
+    hub.except(PAGE).emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW, events);
   },
   reportFailure: (hub, { code }) => hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_NOT_RETRIEVED, code),
 };
