@@ -60,6 +60,7 @@ export function makeOptions<Row>(
     // Rows appear at once where the user scrolls to, and lists that open in a cell are not caught in its row.
     suppressAnimationFrame: true,
     suppressRowTransform: true,
+    rowBuffer: 3, // rows out of sight cost as much as visible ones, whenever new ones arrive
     animateRows: false,
     defaultColDef: { cellDataType: false, suppressKeyboardEvent: isForInput },
     ...(!suppressRowClickSelection && {
