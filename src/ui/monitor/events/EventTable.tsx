@@ -10,7 +10,11 @@ import { type EventTableSelection, NO_EVENT_DATA } from '../../state/monitor/def
 import { monitorStore } from '../../state/monitor/store';
 import { useColumnPersistence } from './column-persistence';
 import { compileEventFilters, type EventKind, type EventRow, type RowOfKind } from './event-kind';
+import { usePaced } from './paced';
 import { useView } from './view';
+
+/** Events arrive ten times a second. */
+const DRAW_EVERY_MS = 250;
 
 interface Properties {
   kind: EventKind;
@@ -21,7 +25,8 @@ interface Properties {
 }
 
 /** The rows that pass the filters. */
-export function EventTable({ kind, id, rows, filters, eventFormat }: Properties) {
+export function EventTable({ kind, id, rows: latest, filters, eventFormat }: Properties) {
+  const rows = usePaced(latest, DRAW_EVERY_MS);
   const [grid, setGrid] = useState<GridApi>();
   const filter = useMemo(
     () => filterNewRows(compileEventFilters(kind, filters, eventFormat)),

@@ -246,10 +246,11 @@ describe('the tables of the tunnels', () => {
       await button(chip).click();
       await expect.element(cell('No event data available')).toBeVisible();
       show();
-      await expect.poll(() => document.querySelectorAll('.ag-row').length).toBe(1);
-      const cells = page.getByRole('gridcell').elements() as HTMLElement[];
-      const inOrder = cells.sort((one, other) => one.offsetLeft - other.offsetLeft);
-      expect(inOrder.map(({ textContent }) => textContent)).toEqual(row);
+      const texts = () => {
+        const cells = page.getByRole('gridcell').elements() as HTMLElement[];
+        return cells.sort((one, other) => one.offsetLeft - other.offsetLeft).map(({ textContent }) => textContent);
+      };
+      await expect.poll(texts).toEqual(row);
 
       await button(exports[0]).click();
       await button('Export').click();
