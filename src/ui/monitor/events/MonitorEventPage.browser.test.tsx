@@ -154,6 +154,21 @@ describe('the trace', () => {
     await expect.poll(() => texts('access')).toHaveLength(4);
   });
 
+  it('goes on following when a filter comes and goes between two frames', async () => {
+    receive(...Array.from({ length: 1000 }, () => busEvent({ access: 'Write' })));
+    receiveMany(1000);
+    await button('Filter').click();
+    await page.getByText('Access').last().click();
+    await expect.element(cell(frame)).toBeInViewport();
+    await new Promise((done) => setTimeout(done, 200)); // the grid has settled
+    const write = page.getByText('Write').last().element() as HTMLElement;
+    write.click();
+    await Promise.resolve(); // the table is drawn, but not yet on the screen
+    write.click();
+    receiveMany(100);
+    await expect.element(cell(frame)).toBeInViewport();
+  });
+
   it('sets off the markers, and has a column for the times of a standalone recording', async () => {
     receive({ ...newCaptureBusEvent }, busEvent());
     await expect.poll(headers).not.toContain('Standalone Time');

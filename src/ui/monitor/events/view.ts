@@ -37,6 +37,7 @@ export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, o
     } else if (!read && !isHeld && !startReading()) {
       const newest = grid.getDisplayedRowCount() - 1;
       if (newest >= 0) grid.ensureIndexVisible(newest);
+      alignScrollbar(tableId);
       followed.current = look(tableId);
     }
   }, [grid, drawn, isHeld, scrollTo]);
@@ -55,6 +56,15 @@ export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, o
     else if (look(tableId).isAtEnd) setRead(undefined);
   }
   return { drawn, handleScroll };
+}
+
+/**
+ * The grid draws a scrollbar of its own. When rows went and came between two frames, it would take the view back to where
+ * that was in between.
+ */
+function alignScrollbar(tableId: string) {
+  const scrollbar = document.querySelector(`#${tableId} .ag-body-vertical-scroll-viewport`)!;
+  scrollbar.scrollTop = look(tableId).top;
 }
 
 function look(tableId: string) {
