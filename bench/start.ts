@@ -53,7 +53,7 @@ async function timeOf(start: (debuggingPort: number) => ChildProcess, drawn: str
   }
 }
 
-async function connect(port: number, program: ChildProcess) {
+export async function connect(port: number, program: ChildProcess) {
   for (;;) {
     try {
       return await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
@@ -65,13 +65,14 @@ async function connect(port: number, program: ChildProcess) {
 }
 
 /** Its first start also builds what is stale. */
-function startApplication(home: string, debuggingPort: number) {
+export function startApplication(home: string, debuggingPort: number, settings: NodeJS.ProcessEnv = {}) {
   return spawn(process.execPath, ['scripts/start.mjs'], {
     stdio: 'ignore',
     env: {
       ...process.env,
       ...{ HOME: home, XDG_DATA_HOME: home, APPDATA: home, DISPLAY: '', WAYLAND_DISPLAY: '' },
       VEXA_TEST_DEBUGGING_PORT: String(debuggingPort),
+      ...settings,
     },
   });
 }
@@ -88,6 +89,6 @@ function startBrowser(home: string, debuggingPort: number) {
   );
 }
 
-function median(values: number[]) {
+export function median(values: number[]) {
   return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
 }

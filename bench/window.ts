@@ -1,90 +1,89 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { createReadStream, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { createInterface } from 'node:readline';
 import { setTimeout as pause } from 'node:timers/promises';
-import { type CDPSession, chromium, type Page } from 'playwright';
+import type { CDPSession, Page } from 'playwright';
+import { io, type Socket } from 'socket.io-client';
 import type { Bench } from '../scripts/bench.mjs';
+import type { HubToClientEvents } from '../src/shared/hub-events';
+import { ipcMessage } from '../src/shared/messages';
+import { MAX_BUS_EVENTS_IN_MEMORY } from '../src/shared/ui-constants';
 import { freePort } from '../test/processes';
+import { connect, median, startApplication } from './start';
 
-/** Until every list of the window holds all that it may. */
-const FILL_MS = 45_000;
+/** Until the lists of the window hold all that they may, the slowest one for tunnels. */
+const FILL_MS = 50_000;
 
-/** How long rows are scrolled to count the drawn frames. */
-const SCROLL_MS = 3000;
+const IDLE_SECONDS = 5;
 
-/** The event page of the running application while the bus gives all it can, with two tables open and a filter on. */
+const FRAMES_A_SECOND = 48_000;
+
+/** The running application while the bus gives all it can, with two tables open and filters on. */
 const bench: Bench = async ({ seconds = 60 }) => {
-  const home = mkdtempSync(join(tmpdir(), 'bench-window-'));
-  const application = await start(home);
-  const { page } = application;
+  const folder = mkdtempSync(join(tmpdir(), 'bench-window-'));
+  const [hubPort, debuggingPort] = [await freePort(), await freePort()];
+  const application = startApplication(folder, debuggingPort, {
+    SIMULATED_BUS_EVENTS_PER_SECOND: 'full',
+    VEXA_ANALYZER_PORT: String(hubPort),
+  });
   try {
-    const browser = await page.context().newCDPSession(page);
-    await browser.send('Performance.enable');
-    await openEvents(page);
+    const browser = await connect(debuggingPort, application);
+    const page = browser.contexts()[0]!.pages()[0]!;
+    page.on('dialog', () => {}); // the host answers them
+    await page.setViewportSize({ width: 1920, height: 1080 });
+    const counters = await page.context().newCDPSession(page);
+    await counters.send('Performance.enable', { timeDomain: 'threadTicks' }); // time that others take is not its own
+
+    await openTables(page);
+    const captured = recordFrames(hubPort);
     await press(page, 'Start monitor');
-    await filterReads(page);
+    await filter(page, 'Event Traffic', 'Access', 'Read', 'Write');
+    await filter(page, 'SPI Tunnel Events', 'Source', 'Owner', 'Responder');
     await pause(FILL_MS);
-    const fullFrames = await countFrames(page);
-    const [heapBefore, before] = [await usedHeap(browser), await metrics(browser)];
-    await pause(seconds * 1000);
-    const after = await metrics(browser);
-    const heapAfter = await usedHeap(browser);
+
+    const heapBefore = await usedHeap(counters);
+    const before = captured.frames.length;
+    const busy = await busyShare(counters, seconds);
+    const eventsPerSecond = Math.round((captured.frames.length - before) / seconds);
+    const heapAfter = await usedHeap(counters);
+    const behind = await secondsBehind(page, captured.frames);
+    const scrolled = await framesWhileScrolling(page, counters);
+
     await press(page, 'Stop monitor');
-    const idleFrames = await countFrames(page);
-    const { shown, stored } = await exportEvents(page, home);
+    await pause(1000); // what is on its way arrives
+    captured.hub.close();
+    const scrolledIdle = await framesWhileScrolling(page, counters);
+    const busyIdle = await busyShare(counters, IDLE_SECONDS);
+    await page.getByRole('button', { name: 'Clear all' }).first().click();
+    const shown = await readTrace(page);
+    const exported = await exportTrace(page, folder);
     return [
+      { what: `busy time of the page at ${eventsPerSecond} bus events a second`, ratio: busy, atMost: 0.5 },
+      { what: 'seconds that the trace is behind the bus', ratio: behind, atMost: 1 },
+      { what: 'busy time of the page while nothing arrives', ratio: busyIdle, atMost: 0.05 },
+      { what: 'frames while scrolling, of those without new events', ratio: scrolled / scrolledIdle, atLeast: 0.8 },
+      { what: `memory of the page after ${seconds} s, of that before`, ratio: heapAfter / heapBefore, atMost: 1.1 },
       {
-        what: 'time in which the main thread is busy',
-        ratio: (after.TaskDuration! - before.TaskDuration!) / (after.Timestamp! - before.Timestamp!),
-        atMost: 0.5,
+        what: `events missing in the table, of the newest ${MAX_BUS_EVENTS_IN_MEMORY}`,
+        ratio: missing(captured.frames.slice(-MAX_BUS_EVENTS_IN_MEMORY), shown),
+        atMost: 0,
       },
-      { what: 'frames drawn while scrolling, of those of an idle table', ratio: fullFrames / idleFrames, atLeast: 0.5 },
-      { what: `memory after ${seconds} s, of that before`, ratio: heapAfter / heapBefore, atMost: 1.2 },
-      { what: `stored events, of the ${shown} that the window has seen`, ratio: stored / shown, atLeast: 1, atMost: 1 },
+      {
+        what: `events missing in the export, of ${captured.frames.length}`,
+        ratio: missing(captured.frames, exported),
+        atMost: 0,
+      },
     ];
   } finally {
-    await application.end();
-    rmSync(home, { recursive: true, maxRetries: 10 });
+    application.kill('SIGKILL'); // a capture leaves unsaved work, and nobody is there to answer
+    await pause(2000); // services and browser notice it
+    rmSync(folder, { recursive: true, maxRetries: 10 });
   }
 };
 export default bench;
 
-async function start(home: string) {
-  const [analyzerPort, apiPort, debuggingPort] = await Promise.all([freePort(), freePort(), freePort()]);
-  const host = spawn(process.execPath, ['scripts/start.mjs'], {
-    stdio: 'ignore',
-    env: {
-      ...process.env,
-      ...{ HOME: home, XDG_DATA_HOME: home, APPDATA: home, DISPLAY: '', WAYLAND_DISPLAY: '' },
-      VEXA_ANALYZER_PORT: String(analyzerPort),
-      VEXA_API_PORT: String(apiPort),
-      VEXA_TEST_DEBUGGING_PORT: String(debuggingPort),
-      SIMULATED_BUS_EVENTS_PER_SECOND: 'full',
-    },
-  });
-  const ended = once(host, 'exit');
-  const page = await firstPage(debuggingPort);
-  page.on('dialog', () => {}); // the host answers them
-  await page.getByRole('navigation', { name: 'Pages' }).waitFor();
-  const end = async () => {
-    host.kill('SIGKILL'); // a capture leaves unsaved work, and nobody is here to answer
-    await ended;
-    await pause(1000); // the services notice it
-  };
-  return { page, end };
-}
-
-async function firstPage(debuggingPort: number): Promise<Page> {
-  for (;;) {
-    const browser = await chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`).catch(() => undefined);
-    const page = browser?.contexts()[0]?.pages()[0];
-    if (page) return page;
-    await browser?.close();
-    await pause(50);
-  }
-}
+// ---------------------------------------------------------------------------------------------------- what a user does
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
@@ -93,14 +92,14 @@ async function chooseFile(page: Page, path: string) {
   await page.keyboard.press('Enter');
 }
 
-async function openEvents(page: Page) {
+async function openTables(page: Page) {
   await press(page, 'Create Project');
   await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
   await page.getByText('Monitor', { exact: true }).last().click();
   await press(page, 'Create Project');
   await chooseFile(page, 'doors');
   await press(page, 'Selected device');
-  await page.getByRole('option', { name: 'Analyzer HP' }).click();
+  await page.getByRole('option', { name: 'Simulated Vexa Analyzer HP' }).click();
   await press(page, 'Connect to the selected device');
   await press(page, 'Events');
   await press(page, 'Select a network configuration file.');
@@ -108,54 +107,117 @@ async function openEvents(page: Page) {
   await press(page, 'SPI Tunnel');
 }
 
-async function filterReads(page: Page) {
-  await page.getByRole('button', { name: 'Filter', exact: true }).first().click();
-  await press(page, 'Access');
-  await page.getByText('Read', { exact: true }).last().click();
+async function filter(page: Page, table: string, category: string, ...texts: string[]) {
+  const panel = page.getByRole('tabpanel').filter({ hasText: table });
+  await panel.getByRole('button', { name: 'Filter', exact: true }).first().click();
+  await panel.getByRole('button', { name: category, exact: true }).click();
+  for (const text of texts) await panel.getByText(text, { exact: true }).last().click();
 }
 
-/** Frames that the page draws while the user turns the wheel over the trace. */
-async function countFrames(page: Page) {
-  await page.getByRole('grid').first().hover();
-  const frames = page.evaluate(
-    (ms) =>
-      new Promise<number>((done) => {
-        const endMs = performance.now() + ms;
-        let count = 0;
-        const next = () => {
-          if (performance.now() >= endMs) return done(count);
-          count++;
-          requestAnimationFrame(next);
-        };
-        requestAnimationFrame(next);
-      }),
-    SCROLL_MS,
-  );
-  for (let turn = 0; turn < SCROLL_MS / 100; turn++) {
-    await page.mouse.wheel(0, turn % 10 < 5 ? -300 : 300);
-    await pause(50);
-  }
-  await page.mouse.wheel(0, 1_000_000); // to the end, where the table follows again
-  return frames;
-}
-
-async function metrics(browser: CDPSession) {
-  const answer = await browser.send('Performance.getMetrics');
-  return Object.fromEntries(answer.metrics.map(({ name, value }) => [name, value]));
-}
-
-async function usedHeap(browser: CDPSession) {
-  await browser.send('HeapProfiler.collectGarbage');
-  return (await metrics(browser)).JSHeapUsedSize!;
-}
-
-async function exportEvents(page: Page, folder: string) {
-  await press(page, 'Event Traffic Summary');
+/** The frame numbers in the file. */
+async function exportTrace(page: Page, folder: string) {
   await press(page, 'Export the event traffic data.');
   await page.getByRole('textbox', { name: 'Export Directory' }).fill(folder);
   await press(page, 'Export');
-  await page.getByText('Exported audio and event data').waitFor({ timeout: 300_000 });
+  await page.getByText('Exported audio and event data').waitFor({ timeout: 10 * 60_000 });
   const file = readdirSync(folder).find((name) => name.endsWith('.csv'))!;
-  const stored = readFileSync(join(folder, file), 'utf8').split('\n').length - 1;
-  return { shown: Number(await page.locator('#statistics-num-events').textContent()), stored };
+  const frames: number[] = [];
+  let column = -1;
+  for await (const line of createInterface(createReadStream(join(folder, file)))) {
+    const cells = line.split(',', 5);
+    if (column < 0) column = cells.indexOf('frame');
+    else frames.push(Number(cells[column]));
+  }
+  return frames;
+}
+
+// ------------------------------------------------------------------------------------------------------------ counting
+
+async function busyShare(counters: CDPSession, seconds: number) {
+  const [before, startMs] = [await metric(counters, 'ThreadTime'), performance.now()];
+  await pause(seconds * 1000);
+  return ((await metric(counters, 'ThreadTime')) - before) / ((performance.now() - startMs) / 1000);
+}
+
+async function usedHeap(counters: CDPSession) {
+  await counters.send('HeapProfiler.collectGarbage');
+  return metric(counters, 'JSHeapUsedSize');
+}
+
+async function metric(counters: CDPSession, wanted: string) {
+  const { metrics } = await counters.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === wanted)!.value;
+}
+
+/** Back from the end of the trace, and to it again. */
+async function framesWhileScrolling(page: Page, browser: CDPSession) {
+  const { x, y } = (await page.getByRole('grid').first().boundingBox())!;
+  const count = await page.evaluateHandle(() => {
+    const counted = { frames: 0 };
+    const next = () => {
+      counted.frames++;
+      requestAnimationFrame(next);
+    };
+    requestAnimationFrame(next);
+    return counted;
+  });
+  for (const yDistance of [3000, -3000]) {
+    await browser.send('Input.synthesizeScrollGesture', {
+      x: x + 200,
+      y: y + 100,
+      yDistance,
+      speed: 1000,
+      gestureSourceType: 'mouse',
+    });
+  }
+  return count.evaluate(({ frames }) => frames);
+}
+
+// -------------------------------------------------------------------------------------------------------- completeness
+
+/** Numbers of the bus frames that the events stand in: each event has its own. */
+function recordFrames(hubPort: number) {
+  const hub: Socket<HubToClientEvents> = io(`http://127.0.0.1:${hubPort}`);
+  const frames: number[] = [];
+  hub.on(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, (events) => {
+    for (const { frameNum } of events) frames.push(frameNum);
+  });
+  return { hub, frames };
+}
+
+/** The table draws only the rows in view. */
+async function readTrace(page: Page) {
+  await page.setViewportSize({ width: 1920, height: 5000 });
+  return page.evaluate(async () => {
+    const table = document.querySelector('[id^=events-traffic-table]')!;
+    const viewport = table.querySelector('.ag-grid-viewport')!;
+    const frames: number[] = [];
+    for (viewport.scrollTop = 0; ; viewport.scrollTop += viewport.clientHeight / 2) {
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+      for (const row of table.querySelectorAll('.ag-row')) {
+        frames[Number(row.getAttribute('row-index'))] = Number(row.querySelector('[col-id=frame]')!.textContent);
+      }
+      if (viewport.scrollTop + viewport.clientHeight >= viewport.scrollHeight - 1) return frames;
+    }
+  });
+}
+
+async function secondsBehind(page: Page, captured: number[]) {
+  const delays: number[] = [];
+  for (let look = 0; look < 25; look++) {
+    const shown = await page.evaluate(() =>
+      [...document.querySelectorAll('[id^=events-traffic-table] .ag-cell[col-id=frame]')].map((cell) =>
+        Number(cell.textContent),
+      ),
+    );
+    delays.push((captured.at(-1)! - Math.max(...shown)) / FRAMES_A_SECOND);
+    await pause(100);
+  }
+  return median(delays);
+}
+
+function missing(expected: number[], found: number[]) {
+  const numbers = new Set(found);
+  const lost = expected.filter((number) => !numbers.has(number)).length;
+  return (lost + Math.abs(found.length - expected.length)) / expected.length;
 }
