@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
+import { type Bridge, connectBridge } from '../src/ui/bridge/bridge';
+import { fakeBridge } from '../src/ui/bridge/bridge.fake';
 import { startManagers } from '../src/ui/managers';
 import { audioLevelStore } from '../src/ui/state/audio/function-state';
-import { type Bridge, connectBridge } from '../src/ui/state/bridge';
-import { fakeBridge } from '../src/ui/state/bridge.fake';
 import { hasEvents } from '../src/ui/state/event-rows';
 import { monitorStore } from '../src/ui/state/monitor/store';
 import { defaultProjectStateVexaA1 } from '../src/ui/state/project/defaults';

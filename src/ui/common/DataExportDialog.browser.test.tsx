@@ -1,4 +1,4 @@
-import { host, hub } from '../state/bridge.fake';
+import { host, hub } from '../bridge/bridge.fake';
 import './global.css';
 import { useState } from 'react';
 import { createRoot } from 'react-dom/client';

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type FunctionId, LogLevels } from '../../shared/enums';
 import type { Preferences } from '../../shared/preferences';
+import { checkFilePath, commonDialog } from '../bridge/dialogs';
+import { listenToHub } from '../bridge/listen';
 import { CvnButton2 } from '../kit/react';
 import { SCHEMA, savePreferences } from '../state/application/preferences';
 import { applicationStore } from '../state/application/store';
-import { checkFilePath, commonDialog } from '../state/dialogs';
-import { listenToHub } from '../state/listen';
 import { report } from '../state/report';
 import styles from './DataExportDialog.module.css';
 import { Input } from './form';

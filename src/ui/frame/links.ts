@@ -3,6 +3,7 @@ import { getSidebarIdName } from '../../shared/names';
 import { Page, type ProjectFile } from '../../shared/project';
 import { supportsEmulatedData } from '../../shared/transceivers';
 import { getEmulatorIndex } from '../state/emulator/accessor';
+import { findPage, type View } from '../state/project/pages';
 
 export interface PageLink {
   title: string;
@@ -43,29 +44,20 @@ export function getSections({
   }
 
   const emulators = [
-    {
-      number: 1,
-      id: FunctionId.Emulator1,
-      audio: Page.EmulatorAudio1,
-      device: Page.EmulatorDevice1,
-      data: Page.EmulatorData1,
-    },
-    {
-      number: 2,
-      id: FunctionId.Emulator2,
-      audio: Page.EmulatorAudio2,
-      device: Page.EmulatorDevice2,
-      data: Page.EmulatorData2,
-    },
+    { number: 1, id: FunctionId.Emulator1 },
+    { number: 2, id: FunctionId.Emulator2 },
   ] as const;
-  for (const { number, id, audio, device, data } of emulators) {
-    if (!activeFeatures[`emulator${number}`]) continue;
+  for (const { number, id } of emulators) {
+    const feature = `emulator${number}` as const;
+    if (!activeFeatures[feature]) continue;
+    const pageWith = (view: View) => findPage((page) => page.feature === feature && page.view === view);
+    const audio = pageWith('audio');
     const links: PageLink[] = [
       { title: 'Audio', icon: 'volume', page: audio, uid: `node-emulator-audio-${number}` },
-      { title: 'Regs and Logs', icon: 'tools', page: device, uid: `node-emulator-device-${number}` },
+      { title: 'Regs and Logs', icon: 'tools', page: pageWith('device'), uid: `node-emulator-device-${number}` },
     ];
     if (supportsEmulatedData(emulatorDevice?.[getEmulatorIndex(id)]?.vexaTransceiver)) {
-      links.push({ title: 'Data', icon: 'exchange', page: data, uid: `node-emulator-data-${number}` });
+      links.push({ title: 'Data', icon: 'exchange', page: pageWith('data'), uid: `node-emulator-data-${number}` });
     }
     sections.push({ heading: getSidebarIdName(id, analyzerType, PersonalityModule.PM1), page: audio, links });
   }

@@ -1,10 +1,10 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, ControlConstants, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
+import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
 import { AudioControlsStatus } from '../state/audio/controls-status';
 import { toggleEnable } from '../state/audio/file-stream';
-import { hub } from '../state/bridge.fake';
 import { deviceStore } from '../state/device/store';
 import { emulatorStore } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';

@@ -1,11 +1,11 @@
 import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
 import { isEmulator } from '../../shared/names';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
+import { listenToHub } from '../bridge/listen';
 import { updateAudioControls } from '../state/audio/controls-status';
 import { toggleEnable } from '../state/audio/file-stream';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import { emulatorStore } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { report } from '../state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;

@@ -7,11 +7,11 @@ import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '../../s
 import type { AppliedAudioInterface } from '../../shared/hub-reports';
 import type { AudioInterface } from '../../shared/sdk-records';
 import { ToneTypeValue } from '../../shared/ui-constants';
+import { fakeBridge, files, host, hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
 import { AudioControlsStatus, updateAudioControls } from '../state/audio/controls-status';
 import { functionStore } from '../state/audio/function-state';
 import { AudioSinkProps, AudioSinkStatus } from '../state/audio/sink-status';
-import { fakeBridge, files, host, hub } from '../state/bridge.fake';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { deviceStore } from '../state/device/store';
 import { emulatorStore } from '../state/emulator/store';

@@ -4,6 +4,8 @@ import { AudioFunctionType, type FunctionId, LogLevels } from '../../shared/enum
 import { ipcMessage } from '../../shared/messages';
 import { isEmulator } from '../../shared/names';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
+import { fs, ipc, path } from '../bridge/bridge';
+import { listenToHub, onHubLost } from '../bridge/listen';
 import { CvnButton2 } from '../kit/react';
 import { takeAppliedInterface } from '../state/audio/applied-interface';
 import { updateAudioControls } from '../state/audio/controls-status';
@@ -11,11 +13,9 @@ import { defaultAwaitingUpdatedStreams, functionStore } from '../state/audio/fun
 import { getAudioInterfaceFileLocation, getResultFilePath } from '../state/audio/interface-file';
 import { AudioSinkStatus } from '../state/audio/sink-status';
 import { getDirections } from '../state/audio/streams';
-import { fs, ipc, path } from '../state/bridge';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { deviceStore } from '../state/device/store';
 import { updateEmulatorSettings } from '../state/emulator/settings';
-import { listenToHub, onHubLost } from '../state/listen';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
 import { takeEmulatorLevels, takeMonitorLevels } from './audio-levels';

@@ -7,10 +7,10 @@ import {
 } from '../../shared/audio-streams';
 import { FunctionId } from '../../shared/enums';
 import { areArraysEqual } from '../../shared/lists';
+import { listenToHub } from '../bridge/listen';
 import { audioLevelStore, functionStore } from '../state/audio/function-state';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import { emulatorStore } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { monitorStore } from '../state/monitor/store';
 import { getCurrentPM } from '../state/project/personality-module';
 

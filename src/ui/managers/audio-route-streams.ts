@@ -1,11 +1,11 @@
 import { produce } from 'immer';
 import { AudioFunctionType, FunctionId, RouteTypes } from '../../shared/enums';
+import { listenToHub } from '../bridge/listen';
 import { AudioControlsStatus } from '../state/audio/controls-status';
 import { functionStore } from '../state/audio/function-state';
 import { getOfferedStreams, takeUsbChannels, updateRouteStreams } from '../state/audio/route-streams';
 import { getAudioStreams } from '../state/audio/streams';
 import { emulatorStore } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
 

@@ -1,11 +1,11 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '../../shared/enums';
+import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
 import { AudioControlsStatus, updateAudioControls } from '../state/audio/controls-status';
 import { functionStore } from '../state/audio/function-state';
 import { AudioSinkStatus } from '../state/audio/sink-status';
-import { hub } from '../state/bridge.fake';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { deviceStore } from '../state/device/store';
 import { monitorStore } from '../state/monitor/store';

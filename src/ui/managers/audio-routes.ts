@@ -1,11 +1,11 @@
 import { produce } from 'immer';
 import { AudioFunctionType, type FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
+import { listenToHub } from '../bridge/listen';
 import { AudioControlsStatus, updateAudioControls } from '../state/audio/controls-status';
 import { functionStore } from '../state/audio/function-state';
 import { AudioDestination, AudioSinkStatus } from '../state/audio/sink-status';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { deviceStore } from '../state/device/store';
-import { listenToHub } from '../state/listen';
 import { monitorStore } from '../state/monitor/store';
 import { report } from '../state/report';
 

@@ -1,9 +1,9 @@
 import { produce } from 'immer';
 import { LogLevels } from '../../shared/enums';
+import { listenToHub } from '../bridge/listen';
 import { DataTunnelsStatus } from '../state/emulator/data-tunnel-status';
 import { getEmulatorFullName } from '../state/emulator/settings';
 import { emulatorStore } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { report } from '../state/report';
 
 const { setDataTunnels } = emulatorStore.getState();

@@ -4,9 +4,9 @@ import type { AnalyzerTypeInfo, Device, TcpDevice, UsbDevice } from '../../share
 import { AnalyzerType, EndpointType, FunctionId, PersonalityModule, RouteTypes } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
 import { PartNumber } from '../../shared/transceivers';
+import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
 import { applicationStore } from '../state/application/store';
-import { hub } from '../state/bridge.fake';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { connectionStore } from '../state/device/connection';
 import { DeviceStatus, empty, emptyTcp } from '../state/device/device-status';

@@ -3,6 +3,7 @@ import type { AnalyzerTypeInfo, Device, DeviceConnectResult } from '../../shared
 import { AnalyzerType, AudioFunctionType, EndpointType, FunctionId, LogLevels } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
 import { PartNumber, Transceivers } from '../../shared/transceivers';
+import { listenToHub, onHubLost } from '../bridge/listen';
 import { applicationStore } from '../state/application/store';
 import { AudioControlsStatus } from '../state/audio/controls-status';
 import { defaultAudioChannels } from '../state/device/audio-channels';
@@ -11,7 +12,6 @@ import { DeviceStatus, empty } from '../state/device/device-status';
 import { readNetworkConfig } from '../state/device/network-config';
 import { deviceStore } from '../state/device/store';
 import { forgetEmulators } from '../state/emulator/reset';
-import { listenToHub, onHubLost } from '../state/listen';
 import { forgetMonitor } from '../state/monitor/reset';
 import { monitorStore } from '../state/monitor/store';
 import { report } from '../state/report';

@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AnalyzerType, ResetAction } from '../../shared/enums';
+import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
-import { hub } from '../state/bridge.fake';
 import { defaultDeviceState, defaultNetworkConfig } from '../state/device/device-status';
 import { setAllProps, setAudioProps } from '../state/device/requests';
 import { deviceStore } from '../state/device/store';

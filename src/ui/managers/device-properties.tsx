@@ -1,13 +1,13 @@
 import { shallow } from 'zustand/shallow';
 import { AnalyzerType, FunctionId, LogLevels, ResetAction } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
+import { listenToHub } from '../bridge/listen';
 import { CvnButton2 } from '../kit/react';
 import { checkAnyPendingChanges } from '../state/device/audio-props';
 import { connectionStore } from '../state/device/connection';
 import type { DeviceRecord } from '../state/device/device-status';
 import { readNetworkConfig } from '../state/device/network-config';
 import { deviceStore } from '../state/device/store';
-import { listenToHub } from '../state/listen';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
 

@@ -1,8 +1,8 @@
 import { FunctionId, LogLevels } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
-import { socket } from '../state/bridge';
+import { socket } from '../bridge/bridge';
+import { listenToHub } from '../bridge/listen';
 import { deviceStore } from '../state/device/store';
-import { listenToHub } from '../state/listen';
 import { report } from '../state/report';
 import { releaseAnalyzer } from './device-release';
 

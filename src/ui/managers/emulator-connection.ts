@@ -4,8 +4,9 @@ import { type FunctionId, LogLevels } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
 import { getTransceiverFromPart, PartNumber } from '../../shared/transceivers';
+import { socket } from '../bridge/bridge';
+import { listenToHub, onHubLost } from '../bridge/listen';
 import { releaseAudio } from '../state/audio/release';
-import { socket } from '../state/bridge';
 import { deviceStore } from '../state/device/store';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import { EmulatorStatus } from '../state/emulator/emulator-status';
@@ -14,7 +15,6 @@ import { clearSequence, forgetEmulators, resetEmulator } from '../state/emulator
 import { applyEmulatorSettings, getEmulatorFullName, getEmulatorSettings } from '../state/emulator/settings';
 import type { DatInfoRecord } from '../state/emulator/status-record';
 import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
-import { listenToHub, onHubLost } from '../state/listen';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
 

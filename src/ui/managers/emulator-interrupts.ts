@@ -1,7 +1,7 @@
 import { LogLevels } from '../../shared/enums';
+import { listenToHub } from '../bridge/listen';
 import { EmulatorStatus } from '../state/emulator/emulator-status';
 import { emulatorStore } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { notify, report } from '../state/report';
 
 /** Shows the interrupts that emulated main nodes receive. */

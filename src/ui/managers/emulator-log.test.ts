@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { FunctionId } from '../../shared/enums';
+import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
-import { hub } from '../state/bridge.fake';
 import { defaultLogEvents } from '../state/emulator/log-status';
 import { emulatorStore } from '../state/emulator/store';
 import { resetStore } from '../state/slices';

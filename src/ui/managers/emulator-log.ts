@@ -1,10 +1,10 @@
 import { type FunctionId, LogLevels } from '../../shared/enums';
 import type { EmulatorLogRow } from '../../shared/events';
 import { MAX_EMULATOR_LOG_EVENTS_IN_MEMORY } from '../../shared/ui-constants';
+import { listenToHub } from '../bridge/listen';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import { emulatorStore } from '../state/emulator/store';
 import { appendEvents } from '../state/event-rows';
-import { listenToHub } from '../state/listen';
 import { report } from '../state/report';
 
 const { setEmulatorLogStatus } = emulatorStore.getState();

@@ -2,14 +2,14 @@ import { produce } from 'immer';
 import { type FunctionId, LogLevels } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
-import { socket } from '../state/bridge';
+import { socket } from '../bridge/bridge';
+import { listenToHub } from '../bridge/listen';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import type { PeriProgramRecord } from '../state/emulator/peripheral-status';
 import { EmulatorRegStatus } from '../state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '../state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '../state/emulator/sequence-run';
 import { emulatorStore } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { report } from '../state/report';
 
 const { ERROR, INFO } = LogLevels;

@@ -3,11 +3,11 @@ import { DEFAULT_LINE_FAULT, DEFAULT_SUBNODES } from '../../shared/constants';
 import { DiscStatusValues, type FunctionId, LogLevels } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '../../shared/sdk-records';
+import { listenToHub } from '../bridge/listen';
 import { EmulatorStatus, NO_WARNING } from '../state/emulator/emulator-status';
 import { EmulatorRegStatus } from '../state/emulator/register-status';
 import { NO_NODE, StatusErrorCode } from '../state/emulator/status-record';
 import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { notify, report } from '../state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;

@@ -1,12 +1,12 @@
 import { produce } from 'immer';
 import { AnalyzerType, type FunctionId, LogLevels } from '../../shared/enums';
+import { listenToHub } from '../bridge/listen';
 import {
   defaultEthernetTunnelsInfoState,
   EthernetTunnelsAddressBridgeStatus,
   EthernetTunnelsInfoStatus,
 } from '../state/emulator/ethernet-tunnel-status';
 import { emulatorStore } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { report } from '../state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;

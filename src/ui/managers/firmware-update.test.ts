@@ -1,6 +1,6 @@
 import { afterAll, expect, it } from 'vitest';
 import { LogLevels } from '../../shared/enums';
-import { host, hub } from '../state/bridge.fake';
+import { host, hub } from '../bridge/bridge.fake';
 import { FirmwareDownloadState, firmwareStore, startFirmwareUpdate } from '../state/device/firmware-update';
 import { emulatorStore } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';

@@ -1,7 +1,7 @@
 import { LogLevels } from '../../shared/enums';
+import { listenToHub } from '../bridge/listen';
 import { FirmwareDownloadState, firmwareStore, logFirmwareUpdate } from '../state/device/firmware-update';
 import { emulatorStore } from '../state/emulator/store';
-import { listenToHub } from '../state/listen';
 import { monitorStore } from '../state/monitor/store';
 
 const { Available, Unavailable, Downloading, DownloadCommit, Downloaded, DownloadCanceled } = FirmwareDownloadState;

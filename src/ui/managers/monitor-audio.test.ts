@@ -1,10 +1,10 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '../../shared/enums';
+import { hub } from '../bridge/bridge.fake';
 import { AudioControlsStatus } from '../state/audio/controls-status';
 import { audioLevelStore, functionStore } from '../state/audio/function-state';
 import { AudioSinkProps, AudioSinkStatus } from '../state/audio/sink-status';
-import { hub } from '../state/bridge.fake';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
 import { resetStore } from '../state/slices';

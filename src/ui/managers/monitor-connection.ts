@@ -1,8 +1,8 @@
 import { FunctionId, LogLevels, MonitorOperationModes } from '../../shared/enums';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { MonitorStartAnswer } from '../../shared/sdk-records';
+import { listenToHub, onHubLost } from '../bridge/listen';
 import { deviceStore } from '../state/device/store';
-import { listenToHub, onHubLost } from '../state/listen';
 import { forgetMonitor, resetMonitorStreams } from '../state/monitor/reset';
 import { monitorStore } from '../state/monitor/store';
 import { getCurrentPM } from '../state/project/personality-module';

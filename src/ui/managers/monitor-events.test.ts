@@ -1,8 +1,8 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { newCaptureBusEvent, triggerBusEvent } from '../../shared/event-markers';
 import type { BusEventRow } from '../../shared/events';
+import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
-import { hub } from '../state/bridge.fake';
 import { deviceStore } from '../state/device/store';
 import type { Numbered } from '../state/event-rows';
 import { defaultBusEvents, defaultErrorEvents } from '../state/monitor/defaults';

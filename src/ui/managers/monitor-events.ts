@@ -7,8 +7,8 @@ import {
   MAX_MAILBOX_EVENTS_IN_MEMORY,
   MAX_SPI_EVENTS_IN_MEMORY,
 } from '../../shared/ui-constants';
+import { listenToHub } from '../bridge/listen';
 import { appendEvents, hasEvents } from '../state/event-rows';
-import { listenToHub } from '../state/listen';
 import { defaultErrorEvents } from '../state/monitor/defaults';
 import { clearSelection } from '../state/monitor/monitor-status';
 import { processErrorStats } from '../state/monitor/statistics';

@@ -2,7 +2,7 @@ import { produce } from 'immer';
 import { FunctionId } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
 import type { MonitorSettings } from '../../shared/project';
-import { socket } from '../state/bridge';
+import { socket } from '../bridge/bridge';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
 import { toWholeNumber } from './monitor-answers';

@@ -1,7 +1,7 @@
 import { getAnalyzerByType } from '../../shared/analyzers';
 import { FunctionId, LogLevels } from '../../shared/enums';
+import { listenToHub } from '../bridge/listen';
 import { deviceStore } from '../state/device/store';
-import { listenToHub } from '../state/listen';
 import { resetMonitorStreams } from '../state/monitor/reset';
 import { type MonitorBMSAStatus, updateStandalone } from '../state/monitor/standalone-status';
 import { monitorStore } from '../state/monitor/store';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { MonitorStatusPayload } from '../../shared/sdk-records';
+import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
-import { hub } from '../state/bridge.fake';
 import { deviceStore } from '../state/device/store';
 import { defaultMonitorStatus } from '../state/monitor/defaults';
 import { monitorStore } from '../state/monitor/store';

@@ -2,7 +2,7 @@ import { produce } from 'immer';
 import { FunctionId, LogLevels } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
 import type { MonitorStatusPayload } from '../../shared/sdk-records';
-import { listenToHub, onHubLost } from '../state/listen';
+import { listenToHub, onHubLost } from '../bridge/listen';
 import { MonitorStatus } from '../state/monitor/monitor-status';
 import { monitorStore } from '../state/monitor/store';
 import { report } from '../state/report';

@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import type { NamePreferences } from '../../shared/project';
-import { hub } from '../state/bridge.fake';
+import { hub } from '../bridge/bridge.fake';
 import { emulatorStore } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { defaultNamePreferences, defaultProjectState } from '../state/project/defaults';

@@ -1,9 +1,9 @@
 import { shallow } from 'zustand/shallow';
 import { ipcMessage } from '../../shared/messages';
 import type { NamePreferences } from '../../shared/project';
-import { socket } from '../state/bridge';
+import { socket } from '../bridge/bridge';
+import { onHubLost } from '../bridge/listen';
 import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
-import { onHubLost } from '../state/listen';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
 

@@ -1,13 +1,13 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import type { VersionInfo } from '../../shared/device';
 import { PersonalityModule } from '../../shared/enums';
+import { fakeBridge, host, hub } from '../bridge/bridge.fake';
 import {
   applicationStore,
   defaultVersionInfo,
   defaultVersionWarning,
   type VersionWarning,
 } from '../state/application/store';
-import { fakeBridge, host, hub } from '../state/bridge.fake';
 import { deviceStore } from '../state/device/store';
 import { resetStore } from '../state/slices';
 import { startVersionCheck } from './version-check';

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
-import { host } from '../state/bridge.fake';
+import { host } from '../bridge/bridge.fake';
 import { takeNotices } from './notices.fake';
 import { processStatusUpdate } from './report';
 

@@ -3,7 +3,7 @@ import { toast } from 'react-toastify';
 import { type AnalyzerType, type FunctionId, LogLevels, type PersonalityModule } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
 import { getToastieFunctionIdName } from '../../shared/names';
-import { ipc } from '../state/bridge';
+import { ipc } from '../bridge/bridge';
 import { ToastieMessage } from './ToastieMessage';
 
 /** The text of the status bar, as the device store keeps it. */

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
+import { ipc } from '../../bridge/bridge';
+import { checkFilePath, commonDialog } from '../../bridge/dialogs';
+import { listenToHost } from '../../bridge/listen';
 import { DialogControlContainer } from '../../common/dialog';
 import { Input } from '../../common/form';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
 import { CvnButton2 } from '../../kit/react';
 import { savePreferences } from '../../state/application/preferences';
 import { applicationStore, useAppState } from '../../state/application/store';
-import { ipc } from '../../state/bridge';
 import { useMenuDialogs } from '../../state/device/store';
-import { checkFilePath, commonDialog } from '../../state/dialogs';
-import { listenToHost } from '../../state/listen';
 import { report } from '../../state/report';
 import styles from './help.module.css';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FunctionId, LogLevels } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
+import { ipc } from '../../bridge/bridge';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
 import { CvnButton2 } from '../../kit/react';
 import { useAppState } from '../../state/application/store';
-import { ipc } from '../../state/bridge';
 import { getChosenDevice } from '../../state/device/requests';
 import { useDeviceState } from '../../state/device/store';
 import { notify } from '../../state/report';

@@ -1,4 +1,4 @@
-import { host } from '../../state/bridge.fake';
+import { host } from '../../bridge/bridge.fake';
 import '../../common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';

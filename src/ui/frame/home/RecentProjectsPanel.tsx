@@ -1,7 +1,7 @@
 import { PROJECT_EXT } from '../../../shared/constants';
+import { path } from '../../bridge/bridge';
 import { EllipsisText, ResourceEntry } from '../../common/layout';
 import { CvnButton2 } from '../../kit/react';
-import { path } from '../../state/bridge';
 import { newProject, openProject, openRecentProject } from '../../state/project/requests';
 import { useProject } from '../../state/project/store';
 import styles from './home.module.css';

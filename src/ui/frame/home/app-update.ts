@@ -1,10 +1,10 @@
 import { LogLevels } from '../../../shared/enums';
 import type { UpdateInfo } from '../../../shared/host-channels';
 import { ipcMessage } from '../../../shared/messages';
+import { ipc } from '../../bridge/bridge';
+import { listenToHost } from '../../bridge/listen';
 import { applicationStore } from '../../state/application/store';
-import { ipc } from '../../state/bridge';
 import { deviceStore } from '../../state/device/store';
-import { listenToHost } from '../../state/listen';
 import { createSliceStore, resetStore, sliceHook } from '../../state/slices';
 import { UpdateState } from './update-state';
 

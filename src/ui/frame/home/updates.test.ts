@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { LogLevels } from '../../../shared/enums';
+import { host } from '../../bridge/bridge.fake';
 import { applicationStore, defaultVersionInfo } from '../../state/application/store';
-import { host } from '../../state/bridge.fake';
 import { deviceStore } from '../../state/device/store';
 import { resetStore } from '../../state/slices';
 import { appUpdateStore, checkForAppUpdate, downloadAppUpdate, followAppUpdate } from './app-update';

@@ -2,6 +2,7 @@ import { getAnalyzerByType } from '../../../shared/analyzers';
 import { AnalyzerType, FunctionId, PersonalityModule } from '../../../shared/enums';
 import { type ActiveFeatures, type NamePreferences, Page, type ProjectFile } from '../../../shared/project';
 import { defaultProjectState, defaultProjectStateVexaA1 } from '../../state/project/defaults';
+import { PAGES } from '../../state/project/pages';
 
 /** What the project settings offer to choose, and how a project comes out of it. */
 export interface ProjectChoices {
@@ -125,19 +126,8 @@ function findMonitorModule({ analyzerType, pm1, pm2 }: ProjectChoices) {
   return pm2 === MONITOR ? PersonalityModule.PM2 : undefined;
 }
 
-const PAGES: Partial<Record<Page, 'monitor' | 'emulator1' | 'emulator2'>> = {
-  [Page.Monitor]: 'monitor',
-  [Page.MonitorEvent]: 'monitor',
-  [Page.EmulatorDevice1]: 'emulator1',
-  [Page.EmulatorAudio1]: 'emulator1',
-  [Page.EmulatorData1]: 'emulator1',
-  [Page.EmulatorDevice2]: 'emulator2',
-  [Page.EmulatorAudio2]: 'emulator2',
-  [Page.EmulatorData2]: 'emulator2',
-};
-
 function isAvailable(page: Page, analyzerType: AnalyzerType, activeFeatures: ActiveFeatures) {
-  const feature = PAGES[page];
+  const { feature } = PAGES[page];
   if (!feature) return true;
   const { monitorSupported, emulatorSupported } = getAnalyzerByType(analyzerType);
   const labels = feature === 'monitor' ? monitorSupported : emulatorSupported;

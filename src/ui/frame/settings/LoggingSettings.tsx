@@ -1,6 +1,6 @@
+import { commonDialog } from '../../bridge/dialogs';
 import { CVNPortalTooltip } from '../../common/tooltips';
 import { CvnButton2, CvnCheckbox2, CvnIcon2, CvnInputField2 } from '../../kit/react';
-import { commonDialog } from '../../state/dialogs';
 import type { SettingsTab } from './PreferencesDialog';
 import styles from './settings.module.css';
 import { TraceSlider } from './TraceSlider';

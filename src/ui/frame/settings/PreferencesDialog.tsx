@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ipcMessage } from '../../../shared/messages';
 import type { Preferences } from '../../../shared/preferences';
+import { ipc } from '../../bridge/bridge';
+import { checkFilePath } from '../../bridge/dialogs';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
 import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '../../kit/react';
 import { SCHEMA, savePreferences } from '../../state/application/preferences';
 import { useAppState, usePreferencesDialog } from '../../state/application/store';
-import { ipc } from '../../state/bridge';
-import { checkFilePath } from '../../state/dialogs';
 import { GeneralSettings } from './GeneralSettings';
 import { LoggingSettings } from './LoggingSettings';
 import styles from './settings.module.css';

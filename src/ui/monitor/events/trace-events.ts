@@ -3,7 +3,7 @@ import { NEW_EVENT_SESSION, TRIGGER_MSG } from '../../../shared/event-markers';
 import type { BusEventRow } from '../../../shared/events';
 import { ipcMessage } from '../../../shared/messages';
 import type { Preferences } from '../../../shared/preferences';
-import { socket } from '../../state/bridge';
+import { socket } from '../../bridge/bridge';
 import { defaultBusEvents, defaultErrorEvents } from '../../state/monitor/defaults';
 import { defaultEventTrafficTableFilters } from '../../state/monitor/filters';
 import { monitorStore } from '../../state/monitor/store';

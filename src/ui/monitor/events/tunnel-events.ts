@@ -4,7 +4,7 @@ import type { EnetEventRow, MailboxEventRow, SpiEventRow } from '../../../shared
 import type { HubRequests, TunnelEventExport } from '../../../shared/hub-requests';
 import { ipcMessage } from '../../../shared/messages';
 import type { Preferences } from '../../../shared/preferences';
-import { socket } from '../../state/bridge';
+import { socket } from '../../bridge/bridge';
 import { defaultEnetBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '../../state/monitor/defaults';
 import {
   defaultEnetEventTrafficTableFilters,

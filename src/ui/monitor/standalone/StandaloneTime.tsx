@@ -1,10 +1,10 @@
 import { produce } from 'immer';
 import { useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '../../../shared/enums';
+import { listenToHub } from '../../bridge/listen';
 import { Input } from '../../common/form';
 import { AudioChannelsStatus } from '../../state/device/audio-channels';
 import { deviceStore, useDeviceState } from '../../state/device/store';
-import { listenToHub } from '../../state/listen';
 import { updateStandalone } from '../../state/monitor/standalone-status';
 import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
 import { report } from '../../state/report';

@@ -2,7 +2,7 @@ import { produce } from 'immer';
 import { getAnalyzerByType } from '../../../shared/analyzers';
 import { FunctionId, LogLevels } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../../state/bridge';
+import { socket } from '../../bridge/bridge';
 import { deviceStore } from '../../state/device/store';
 import { resetMonitorStreams } from '../../state/monitor/reset';
 import { updateStandalone } from '../../state/monitor/standalone-status';

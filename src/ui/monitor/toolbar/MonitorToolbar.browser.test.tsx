@@ -1,4 +1,4 @@
-import { files, host, hub } from '../../state/bridge.fake';
+import { files, host, hub } from '../../bridge/bridge.fake';
 import '../../common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';

@@ -1,9 +1,9 @@
 import { produce } from 'immer';
 import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { commonDialog } from '../../bridge/dialogs';
 import { InfoIcon, ToolbarButton, ToolbarTextbox } from '../../common/toolbar';
 import { CVNTooltip } from '../../common/tooltips';
 import { CvnIcon2 } from '../../kit/react';
-import { commonDialog } from '../../state/dialogs';
 import { projectStore } from '../../state/project/store';
 import styles from './MonitorToolbar.module.css';
 import { getMonPartNumber } from './monitor-part';

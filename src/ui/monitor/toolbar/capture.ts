@@ -4,7 +4,7 @@ import { type FunctionId, MonitorOperationModes } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import type { MonitorSettings } from '../../../shared/project';
 import { getNetworkType, getTransceiverFromPart } from '../../../shared/transceivers';
-import { socket } from '../../state/bridge';
+import { socket } from '../../bridge/bridge';
 import { DeviceStatus } from '../../state/device/device-status';
 import { deviceStore } from '../../state/device/store';
 import {

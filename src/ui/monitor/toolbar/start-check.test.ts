@@ -1,4 +1,4 @@
-import '../../state/bridge.fake';
+import '../../bridge/bridge.fake';
 import { describe, expect, it } from 'vitest';
 import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
 import { PartNumber } from '../../../shared/transceivers';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { Preferences } from '../../../shared/preferences';
-import { fakeBridge, host } from '../bridge.fake';
+import { fakeBridge, host } from '../../bridge/bridge.fake';
 import { resetStore } from '../slices';
 import { defaultPreferences, savePreferences } from './preferences';
 import { applicationStore, startApplicationState } from './store';

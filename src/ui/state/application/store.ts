@@ -1,9 +1,9 @@
 import type { VersionInfo } from '../../../shared/device';
 import type { PersonalityModule } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
-import { ipc } from '../bridge';
-import { checkFilePath } from '../dialogs';
-import { listenToHost } from '../listen';
+import { ipc } from '../../bridge/bridge';
+import { checkFilePath } from '../../bridge/dialogs';
+import { listenToHost } from '../../bridge/listen';
 import { createSliceStore, sliceHook } from '../slices';
 import { defaultPreferences, loadPreferences } from './preferences';
 

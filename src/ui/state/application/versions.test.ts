@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { PersonalityModule } from '../../../shared/enums';
-import { connectBridge } from '../bridge';
-import { fakeBridge, host, hub } from '../bridge.fake';
+import { connectBridge } from '../../bridge/bridge';
+import { fakeBridge, host, hub } from '../../bridge/bridge.fake';
 import { defaultVersionInfo } from './store';
 import {
   appVersionLtFw,

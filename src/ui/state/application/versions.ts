@@ -3,8 +3,8 @@ import { PersonalityModule } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import { Transceivers } from '../../../shared/transceivers';
 import { MIN_EMULATOR_FW, MIN_MONITOR_FW } from '../../../shared/ui-constants';
-import { ipc, myEnv, shellVersion, socket } from '../bridge';
-import { listenToHub } from '../listen';
+import { ipc, myEnv, shellVersion, socket } from '../../bridge/bridge';
+import { listenToHub } from '../../bridge/listen';
 
 let stopWaiting = () => {};
 

@@ -4,7 +4,7 @@ import type { AudioSelectedStreamInfo, AudioStream } from '../../../shared/audio
 import { defaultAudioStreams } from '../../../shared/audio-streams';
 import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
-import { fakeBridge } from '../bridge.fake';
+import { fakeBridge } from '../../bridge/bridge.fake';
 import { monitorStore } from '../monitor/store';
 import { resetStore } from '../slices';
 import { AudioControlsStatus } from './controls-status';

@@ -3,7 +3,7 @@ import { DEFAULT_AUDIO_STREAM_NAME } from '../../../shared/audio-streams';
 import type { RouteTypes } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { ToneTypeValue } from '../../../shared/ui-constants';
-import { path, userDirectory } from '../bridge';
+import { path, userDirectory } from '../../bridge/bridge';
 
 /**
  * What the user has set up for the audio of a function in one direction, and what the analyzer reported back.

@@ -1,6 +1,6 @@
 import type { AudioFunctionType, FunctionId } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../bridge';
+import { socket } from '../../bridge/bridge';
 import { monitorStore } from '../monitor/store';
 import { getCurrentPM } from '../project/personality-module';
 import { AudioControlsStatus, updateAudioControls } from './controls-status';

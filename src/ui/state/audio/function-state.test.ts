@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
-import '../bridge.fake';
+import '../../bridge/bridge.fake';
 import { monitorStore } from '../monitor/store';
 import { resetStore } from '../slices';
 import { AudioControlsStatus } from './controls-status';

@@ -1,7 +1,7 @@
 import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
 import { isEmulator } from '../../../shared/names';
 import type { ProjectFile } from '../../../shared/project';
-import { path, userDirectory } from '../bridge';
+import { path, userDirectory } from '../../bridge/bridge';
 import { getEmulatorIndex } from '../emulator/accessor';
 
 /** As the project has it: absolute, relative to the project, or empty. */

@@ -2,7 +2,7 @@ import { produce } from 'immer';
 import { describe, expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
 import { ToneTypeValue } from '../../../shared/ui-constants';
-import '../bridge.fake';
+import '../../bridge/bridge.fake';
 import { defaultAudioControlsStates } from './controls-record';
 import { AudioControlsStatus } from './controls-status';
 

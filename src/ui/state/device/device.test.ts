@@ -10,7 +10,7 @@ import {
 } from '../../../shared/enums';
 import { QUIT_WORK_DONE } from '../../../shared/quit-work';
 import { PartNumber } from '../../../shared/transceivers';
-import { host, hub } from '../bridge.fake';
+import { host, hub } from '../../bridge/bridge.fake';
 import { resetStore } from '../slices';
 import { AudioChannelsStatus, defaultAudioChannels } from './audio-channels';
 import { DeviceStatus, defaultDeviceState } from './device-status';

@@ -1,7 +1,7 @@
 import type { TransferProgress } from '../../../shared/emulator';
 import { LogLevels } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
-import { ipc, socket } from '../bridge';
+import { ipc, socket } from '../../bridge/bridge';
 import { createSliceStore, sliceHook } from '../slices';
 
 export enum FirmwareDownloadState {

@@ -1,8 +1,8 @@
 import type { BackendProcessInfo } from '../../../shared/host-channels';
 import { ipcMessage } from '../../../shared/messages';
 import { QUIT_WORK_DONE } from '../../../shared/quit-work';
-import { ipc, socket } from '../bridge';
-import { listenToHost } from '../listen';
+import { ipc, socket } from '../../bridge/bridge';
+import { listenToHost } from '../../bridge/listen';
 import { defaultDeviceState } from './device-status';
 import { deviceStore } from './store';
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { host } from '../../bridge/bridge.fake';
 import { applicationStore } from '../application/store';
-import { host } from '../bridge.fake';
 import { resetStore } from '../slices';
 import { DeviceStatus } from './device-status';
 import { deviceStore } from './store';

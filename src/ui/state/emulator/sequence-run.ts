@@ -9,7 +9,7 @@ import {
   RegisterStates,
 } from '../../../shared/registers/model';
 import type { RegisterAccess } from '../../../shared/sdk-records';
-import { socket } from '../bridge';
+import { socket } from '../../bridge/bridge';
 import { notify, report } from '../report';
 import { getEmulatorIndex } from './accessor';
 import { EmulatorStatus } from './emulator-status';

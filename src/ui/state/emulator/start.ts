@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import type { FunctionId } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../bridge';
+import { socket } from '../../bridge/bridge';
 import { projectStore } from '../project/store';
 import { getEmulatorIndex } from './accessor';
 import { EmulatorLogStatus } from './log-status';

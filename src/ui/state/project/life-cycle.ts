@@ -1,24 +1,15 @@
 import { produce } from 'immer';
-import {
-  APP_NAME,
-  EMULATOR1_AUDIO,
-  EMULATOR1_DEVICE,
-  EMULATOR2_AUDIO,
-  EMULATOR2_DEVICE,
-  HOME,
-  MONITOR,
-  PROJECT_EXT,
-} from '../../../shared/constants';
+import { APP_NAME, PROJECT_EXT } from '../../../shared/constants';
 import { AnalyzerType } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
-import { type ActiveFeatures, Page, type ProjectFile, type ProjectRequest } from '../../../shared/project';
+import type { ProjectFile, ProjectRequest } from '../../../shared/project';
 import { QUIT_WORK_DONE } from '../../../shared/quit-work';
-import { MONITOR_EVENT } from '../../../shared/ui-constants';
-import { ipc } from '../bridge';
-import { commonDialog, messageBox } from '../dialogs';
-import { listenToHost, listenToHub } from '../listen';
+import { ipc } from '../../bridge/bridge';
+import { commonDialog, messageBox } from '../../bridge/dialogs';
+import { listenToHost, listenToHub } from '../../bridge/listen';
 import { defaultProjectState, defaultProjectStateVexaA1 } from './defaults';
 import { addProjectPaths, loadProject } from './loading';
+import { findPage, PAGES } from './pages';
 import { addRecentProject, loadRecentProjects, removeRecentProject } from './recent';
 import {
   inTurn,
@@ -170,24 +161,15 @@ function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = An
   });
 }
 
-const PAGES = new Map<string, { page: Page; needs?: keyof ActiveFeatures }>([
-  [HOME, { page: Page.Home }],
-  [MONITOR, { page: Page.Monitor, needs: 'monitor' }],
-  [MONITOR_EVENT, { page: Page.MonitorEvent, needs: 'monitor' }],
-  [EMULATOR1_DEVICE, { page: Page.EmulatorDevice1, needs: 'emulator1' }],
-  [EMULATOR1_AUDIO, { page: Page.EmulatorAudio1, needs: 'emulator1' }],
-  [EMULATOR2_DEVICE, { page: Page.EmulatorDevice2, needs: 'emulator2' }],
-  [EMULATOR2_AUDIO, { page: Page.EmulatorAudio2, needs: 'emulator2' }],
-]);
-
 /** A page of a function that the project does not use stays closed. */
 function showPage(id: string) {
   const { projectState, setProjectState } = getState();
-  const wanted = PAGES.get(id);
-  if (!wanted || (wanted.needs && !projectState.activeFeatures[wanted.needs])) return;
+  const page = findPage((each) => each.id === id);
+  const { id: foundId, feature } = PAGES[page];
+  if (foundId !== id || (feature && !projectState.activeFeatures[feature])) return;
   setProjectState(
     produce((project) => {
-      project.activePage = wanted.page;
+      project.activePage = page;
     }),
   );
 }

@@ -1,4 +1,4 @@
-import '../bridge.fake';
+import '../../bridge/bridge.fake';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AnalyzerType, EmulatorType, PersonalityModule } from '../../../shared/enums';
 import { Page } from '../../../shared/project';

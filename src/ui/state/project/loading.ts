@@ -1,6 +1,6 @@
 import { AnalyzerType } from '../../../shared/enums';
 import type { ProjectFile } from '../../../shared/project';
-import { path } from '../bridge';
+import { path } from '../../bridge/bridge';
 import { defaultProjectState, defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from './defaults';
 import { checkUpgradeProjectSchema, type StoredProject } from './migrations';
 

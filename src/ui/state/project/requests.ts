@@ -1,5 +1,5 @@
 import { ipcMessage } from '../../../shared/messages';
-import { ipc } from '../bridge';
+import { ipc } from '../../bridge/bridge';
 
 /** What buttons ask for. The host sends it back to the window, where menu items arrive the same way. */
 

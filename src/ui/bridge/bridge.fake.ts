@@ -1,4 +1,3 @@
-// biome-ignore lint/style/noRestrictedImports: tests work with the real path rules
 import { createPaths } from '../../platform/shell/page/paths';
 import type { HostToPage, PageToHost, SuffixedAnswers } from '../../shared/host-channels';
 import type { HubReports, HubRequests } from '../../shared/hub-events';
