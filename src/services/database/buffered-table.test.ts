@@ -9,7 +9,7 @@ const INTERVAL_MS = 500;
 const ROWS_PER_PASS = 5000;
 const table = {
   tableName: 'Notes',
-  createSql: 'CREATE TABLE Notes (note INT)',
+  columns: [],
   insertSql: 'INSERT INTO Notes VALUES (?)',
   mapToRow: (note: unknown) => [note],
 };
@@ -25,7 +25,7 @@ beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'buffer-'));
   file = new Database(join(folder, 'notes.sqlite'), { timeout: 0 });
   file.pragma('journal_mode = WAL');
-  file.exec(table.createSql);
+  file.exec('CREATE TABLE Notes (note INT)');
   isOpen = true;
   notes = new BufferedTable(() => (isOpen ? file : undefined), table, INTERVAL_MS, ROWS_PER_PASS);
   log = [];

@@ -109,6 +109,8 @@ it('takes over a file of an older version', () => {
     CREATE TABLE Events (marker INT, formatType INT, timeMs BIGINT, timeUs INT, standaloneTimeMs BIGINT,
       standaloneTimeUs INT, frameNum INT, direction INT, data TEXT, dataValid INT, address INT, access INT, nodeId INT,
       eventType INT, message TEXT);
+    CREATE TABLE MonitorMailboxEvents (tunnelName TEXT);
+    INSERT INTO MonitorMailboxEvents VALUES ('T1');
     INSERT INTO Events (message) WITH rows AS (SELECT 1 AS row UNION ALL SELECT row + 1 FROM rows WHERE row < 1000)
       SELECT '${filler}' FROM rows`);
   old.close();
@@ -116,6 +118,7 @@ it('takes over a file of an older version', () => {
   const manager = start();
   manager.setupDatabase(path);
   expect(log).toContain('Migrating Events table: Added nodeName column');
+  manager.insertMailboxEventData([{ tunnelName: 'T2', commandType: 'ACK' } as RawMailboxEvent]);
   manager.insertEventData([busEvent({ nodeName: 'Amp', message: 'new' })]);
   manager.closeDatabase();
   const rows = rowsOf(path, 'Events') as unknown[][];
@@ -123,6 +126,10 @@ it('takes over a file of an older version', () => {
   expect([rows[0]!.slice(14), rows.at(-1)!.slice(14)]).toEqual([
     [filler, null],
     ['new', 'Amp'],
+  ]);
+  expect(rowsOf(path, 'MonitorMailboxEvents')).toEqual([
+    ['T1', ...Array(9).fill(null)],
+    ['T2', expect.any(String), null, 'ACK', ...Array(4).fill(null), '', '--'],
   ]);
 
   manager.setupDatabase(path);

@@ -5,11 +5,16 @@ import { isEmulator } from '../../shared/names';
 import type { Preferences } from '../../shared/preferences';
 import type { RawMonitorEvent } from '../../shared/sdk-records';
 import { CHUNK_SIZE, exportRecords, readRecords, type Schema } from './export-files';
+import {
+  emulatorLogTable,
+  enetEventsTable,
+  eventsTable,
+  mailboxEventsTable,
+  spiEventsTable,
+  type Table,
+} from './tables';
 
-/**
- * The exports, each from the open database file, if there is one. The order of the columns is that of the fields in the
- * files, which users' scripts rely on.
- */
+/** The exports, each from the open database file, if there is one. */
 
 /** Bus events are decoded as for the event table. Without conversion their time is plain milliseconds. */
 export function saveEventsToFile(
@@ -27,13 +32,12 @@ export function saveEventsToFile(
       // One text of many rows is taken over in half the time of their single values, and there may be millions.
       const rowsBetween = database
         .prepare(`
-          SELECT json_group_array(json_array(marker, formatType, timeMs, timeUs, standaloneTimeMs, frameNum, direction,
-            replace(data, ', ', ' '), dataValid, address, access, nodeId, nodeName, eventType, message))
+          SELECT json_group_array(json_array(${eventsTable.columns.map(readColumn)}))
           FROM Events WHERE rowid BETWEEN ? AND ?`)
         .pluck();
       const last = database.prepare('SELECT max(rowid) FROM Events').pluck().get() as number | null;
       for (let row = 1; row <= (last ?? 0); row += CHUNK_SIZE) {
-        const events = JSON.parse(rowsBetween.get(row, row + CHUNK_SIZE - 1) as string) as Columns[];
+        const events = JSON.parse(rowsBetween.get(row, row + CHUNK_SIZE - 1) as string) as unknown[][];
         if (events.length === 0) continue;
         yield mapEventToTableFormat(events.map(toBusEvent), eventType.MONITOR_EVENT, convertTimeToHours);
       }
@@ -41,54 +45,35 @@ export function saveEventsToFile(
   });
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: a column may hold values of any type
-type Columns = any[];
-
-function toBusEvent(row: Columns): RawMonitorEvent {
-  return {
-    marker: row[0],
-    formatType: row[1],
-    timeMs: row[2] ?? undefined,
-    timeUs: row[3],
-    standaloneTimeMs: row[4],
-    frameNum: row[5],
-    direction: row[6],
-    data: row[7],
-    dataValid: row[8],
-    address: row[9],
-    access: row[10],
-    nodeId: row[11],
-    nodeName: row[12],
-    eventType: row[13],
-    message: row[14],
-  };
+/** Its columns have the names of the fields. */
+function toBusEvent(row: unknown[]) {
+  const event: Record<string, unknown> = {};
+  eventsTable.columns.forEach(({ name }, index) => {
+    event[name] = row[index];
+  });
+  event.timeMs ??= undefined;
+  return event as unknown as RawMonitorEvent;
 }
 
 export const saveMonitorSpiEventsToFile = tunnelExport(
   'mon-spi-events',
   schemaOf('MonitorSpiEventLog'),
-  `SELECT timeStamp AS timestamp, frameNum AS frame, tunnelName, tunnelLength, tunnelNumber, source, command, nodeNumber,
-    nodeName, targetSelect, dataLength, replace(data, ', ', ' ') AS data, message
-  FROM MonitorSpiEvents ORDER BY rowid`,
+  spiEventsTable,
 );
 
 export const saveMonitorEnetEventsToFile = tunnelExport(
   'mon-enet-events',
   { id: 'com.quellon.vexa.analyzer.monitorEnetEventLog', currVersion: '1.0.0' },
-  `SELECT timeStamp AS timestamp, frameNum AS frame, tunnelName, tunnelLength, tunnelMode, commandStr, nodeNumber,
-    nodeName, payloadLen, replace(payload, ', ', ' ') AS data, message
-  FROM MonitorEnetEvents ORDER BY rowid`,
+  enetEventsTable,
 );
 
 export const saveMonitorMailboxEventsToFile = tunnelExport(
   'mon-mailbox-events',
   { id: 'com.quellon.vexa.analyzer.monitorMailboxEventLog', currVersion: '1.0.0' },
-  `SELECT timeStamp AS timestamp, frameNum AS frame, tunnelName, commandType, header, nodeNumber, nodeName, payloadLen,
-    replace(payload, ', ', ' ') AS data, message
-  FROM MonitorMailboxEvents ORDER BY rowid`,
+  mailboxEventsTable,
 );
 
-function tunnelExport(prefix: string, schema: Schema, sql: string) {
+function tunnelExport(prefix: string, schema: Schema, table: StoredTable) {
   return (
     databaseFile: string | undefined,
     prefs: Preferences | undefined,
@@ -99,7 +84,7 @@ function tunnelExport(prefix: string, schema: Schema, sql: string) {
     exportRecords(databaseFile, prefs, projectName, {
       prefix: withModule(prefix, analyzer, pm),
       schema,
-      read: readRecords(sql),
+      read: readRecords(`${selectFrom(table)} ORDER BY rowid`),
     });
 }
 
@@ -115,14 +100,21 @@ export function saveLogToFile(
     prefix: `emu-log-${id === FunctionId.Emulator1 ? first : second}`,
     schema: schemaOf('EmulatorLog'),
     problem: isEmulator(id) ? undefined : 'Invalid emulator ID.',
-    read: readRecords(
-      `SELECT emulator AS functionId, date, time AS timestamp, timeUs, logNum, protocol, access, node,
-        coalesce(nodePosition, '--') AS nodePosition, type, address, periAddress, bytes,
-        replace(data, ', ', ' ') AS data, status
-      FROM EmulatorLog WHERE emulator = ? ORDER BY rowid`,
-      id,
-    ),
+    read: readRecords(`${selectFrom(emulatorLogTable)} WHERE emulator = ? ORDER BY rowid`, id),
   });
+}
+
+type StoredTable = Pick<Table<never>, 'tableName' | 'columns'>;
+
+function selectFrom({ tableName, columns }: StoredTable) {
+  const fields = columns.map((column) => `${readColumn(column)} AS ${column.exportedAs ?? column.name}`);
+  return `SELECT ${fields} FROM ${tableName}`;
+}
+
+/** In files, blanks alone part the bytes of bus events. */
+function readColumn({ name }: { name: string }) {
+  if (name === 'data' || name === 'payload') return `replace(${name}, ', ', ' ')`;
+  return name === 'nodePosition' ? `coalesce(${name}, '--')` : name;
 }
 
 /** Files number the modules from 0, unlike the screens. */

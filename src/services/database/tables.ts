@@ -5,175 +5,133 @@ import type { EmulatorLogRow } from '../../shared/events';
 import { hex } from '../../shared/hex';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
 
+/** A column added here is added to existing files too, when they are opened. */
+interface Column<Item> {
+  name: string;
+  /** Only converts numbers that come as text: markers have texts such as "--" in columns of numbers. */
+  type: 'INT' | 'BIGINT' | 'TEXT';
+  /** The field of a record that is kept here, or what is made of the record. An absent value is stored as NULL. */
+  from: keyof Item | ((item: Item) => unknown);
+  /** The name in export files, where it is another one. */
+  exportedAs?: string;
+}
+
 /** How records of one kind are stored. */
 export interface Table<Item> {
   tableName: string;
-  createSql: string;
+  /** Their order is that of the fields in export files, which users' scripts rely on. */
+  columns: readonly Column<Item>[];
   insertSql: string;
-  /** Values in the order of the columns; an absent one is stored as NULL. */
+  /** Values in the order of the columns. */
   mapToRow(item: Item): unknown[];
 }
 
-/** The types only convert numbers that come as text: markers have texts such as "--" in columns of numbers. */
-export const eventsTable = defineTable(
-  'Events',
-  `marker INT, formatType INT, timeMs BIGINT, timeUs INT, standaloneTimeMs BIGINT, standaloneTimeUs INT, frameNum INT,
-  direction INT, data TEXT, dataValid INT, address INT, access INT, nodeId INT, nodeName TEXT, eventType INT,
-  message TEXT`,
-  mapEventToRow,
-);
-
-export const spiEventsTable = defineTable(
-  'MonitorSpiEvents',
-  `timeStamp TEXT, frameNum INT, tunnelName TEXT, tunnelLength INT, tunnelNumber INT, source TEXT, command TEXT,
-  nodeNumber INT, nodeName TEXT, targetSelect TEXT, dataLength INT, data TEXT, message TEXT`,
-  mapSpiEventToRow,
-);
-
-export const enetEventsTable = defineTable(
-  'MonitorEnetEvents',
-  `timeStamp TEXT, frameNum INT, tunnelName TEXT, tunnelLength INT, tunnelMode TEXT, commandStr TEXT, nodeNumber INT,
-  nodeName TEXT, payloadLen INT, payload TEXT, message TEXT`,
-  mapEnetEventToRow,
-);
-
-export const mailboxEventsTable = defineTable(
-  'MonitorMailboxEvents',
-  `timeStamp TEXT, frameNum INT, tunnelName TEXT, commandType TEXT, header INT, nodeNumber INT, nodeName TEXT,
-  payloadLen INT, payload TEXT, message TEXT`,
-  mapMailboxEventToRow,
-);
-
-export const emulatorLogTable = defineTable(
-  'EmulatorLog',
-  `emulator INT, date TEXT, time TEXT, timeUs INT, logNum INT, protocol TEXT, access TEXT, node TEXT, nodePosition TEXT,
-  type TEXT, address TEXT, periAddress TEXT, bytes INT, data TEXT, status TEXT`,
-  mapLogEventToRow,
-);
-
-function defineTable<Item>(tableName: string, columns: string, mapToRow: (item: Item) => unknown[]): Table<Item> {
-  const names = columns.split(',').map((column) => column.trim().split(' ')[0]);
+function defineTable<Item>(tableName: string, columns: readonly Column<Item>[]): Table<Item> {
+  const readers = columns.map(({ from }) => (typeof from === 'function' ? from : (item: Item) => item[from]));
   return {
     tableName,
-    createSql: `CREATE TABLE IF NOT EXISTS ${tableName} (${columns})`,
-    insertSql: `INSERT INTO ${tableName} (${names}) VALUES (${names.map(() => '?')})`,
-    mapToRow,
+    columns,
+    insertSql: `INSERT INTO ${tableName} (${columns.map(({ name }) => name)}) VALUES (${columns.map(() => '?')})`,
+    mapToRow: (item) => readers.map((read) => read(item)),
   };
 }
 
-/** Rows of an older file stay. */
-export function createTables(database: Database.Database) {
-  database.exec(eventsTable.createSql);
-  migrateEvents(database);
-  for (const table of [spiEventsTable, enetEventsTable, mailboxEventsTable, emulatorLogTable]) {
-    database.exec(table.createSql);
-  }
-}
+export const eventsTable = defineTable<RawMonitorEvent>('Events', [
+  { name: 'marker', type: 'INT', from: 'marker' },
+  { name: 'formatType', type: 'INT', from: 'formatType' },
+  { name: 'timeMs', type: 'BIGINT', from: 'timeMs' },
+  { name: 'timeUs', type: 'INT', from: 'timeUs' },
+  { name: 'standaloneTimeMs', type: 'BIGINT', from: 'standaloneTimeMs' },
+  { name: 'standaloneTimeUs', type: 'INT', from: 'standaloneTimeUs' },
+  { name: 'frameNum', type: 'INT', from: 'frameNum' },
+  { name: 'direction', type: 'INT', from: 'direction' },
+  { name: 'data', type: 'TEXT', from: ({ data }) => formatData(data) },
+  { name: 'dataValid', type: 'INT', from: 'dataValid' },
+  { name: 'address', type: 'INT', from: 'address' },
+  { name: 'access', type: 'INT', from: 'access' },
+  { name: 'nodeId', type: 'INT', from: 'nodeId' },
+  { name: 'nodeName', type: 'TEXT', from: 'nodeName' },
+  { name: 'eventType', type: 'INT', from: 'eventType' },
+  { name: 'message', type: 'TEXT', from: 'message' },
+]);
 
-/** The first files had no node names. */
-function migrateEvents(database: Database.Database) {
-  const columns = database.pragma('table_info(Events)') as { name: string }[];
-  if (columns.some(({ name }) => name === 'nodeName')) return;
-  try {
-    database.exec('ALTER TABLE Events ADD COLUMN nodeName TEXT');
-    console.log('Migrating Events table: Added nodeName column');
-  } catch (error) {
-    console.error('Error migrating Events table schema:', error);
-  }
-}
+export const spiEventsTable = defineTable<RawSpiEvent>('MonitorSpiEvents', [
+  { name: 'timeStamp', type: 'TEXT', from: formatTunnelTime, exportedAs: 'timestamp' },
+  { name: 'frameNum', type: 'INT', from: 'frameNum', exportedAs: 'frame' },
+  { name: 'tunnelName', type: 'TEXT', from: 'tunnelName' },
+  { name: 'tunnelLength', type: 'INT', from: 'tunnelLength' },
+  { name: 'tunnelNumber', type: 'INT', from: 'tunnelNumber' },
+  { name: 'source', type: 'TEXT', from: 'tunnelType' },
+  { name: 'command', type: 'TEXT', from: 'commandType' },
+  { name: 'nodeNumber', type: 'INT', from: 'nodeNum' },
+  { name: 'nodeName', type: 'TEXT', from: 'nodeName' },
+  { name: 'targetSelect', type: 'TEXT', from: ({ targetSelect }) => formatTarget(targetSelect) },
+  { name: 'dataLength', type: 'INT', from: 'payloadLen' },
+  { name: 'data', type: 'TEXT', from: ({ payload }) => formatPayload(payload) },
+  { name: 'message', type: 'TEXT', from: ({ message }) => message ?? '--' },
+]);
 
-function mapEventToRow(event: RawMonitorEvent) {
-  return [
-    event.marker,
-    event.formatType,
-    event.timeMs,
-    event.timeUs,
-    event.standaloneTimeMs,
-    event.standaloneTimeUs,
-    event.frameNum,
-    event.direction,
-    formatData(event.data),
-    event.dataValid,
-    event.address,
-    event.access,
-    event.nodeId,
-    event.nodeName,
-    event.eventType,
-    event.message,
-  ];
-}
+export const enetEventsTable = defineTable<RawEnetEvent>('MonitorEnetEvents', [
+  { name: 'timeStamp', type: 'TEXT', from: formatTunnelTime, exportedAs: 'timestamp' },
+  { name: 'frameNum', type: 'INT', from: 'frameNum', exportedAs: 'frame' },
+  { name: 'tunnelName', type: 'TEXT', from: 'tunnelName' },
+  { name: 'tunnelLength', type: 'INT', from: 'tunnelLength' },
+  { name: 'tunnelMode', type: 'TEXT', from: 'tunnelMode' },
+  { name: 'commandStr', type: 'TEXT', from: 'commandStr' },
+  { name: 'nodeNumber', type: 'INT', from: 'nodeNum' },
+  { name: 'nodeName', type: 'TEXT', from: 'nodeName' },
+  { name: 'payloadLen', type: 'INT', from: 'payloadLen' },
+  { name: 'payload', type: 'TEXT', from: ({ payload }) => formatPayload(payload), exportedAs: 'data' },
+  { name: 'message', type: 'TEXT', from: ({ message }) => message ?? '--' },
+]);
 
-function mapSpiEventToRow(event: RawSpiEvent) {
-  return [
-    formatTunnelTime(event),
-    event.frameNum,
-    event.tunnelName,
-    event.tunnelLength,
-    event.tunnelNumber,
-    event.tunnelType,
-    event.commandType,
-    event.nodeNum,
-    event.nodeName,
-    // Every number is bound as a real one: as text 1 would read "1.0".
-    typeof event.targetSelect === 'number' ? String(event.targetSelect) : event.targetSelect,
-    event.payloadLen,
-    formatPayload(event.payload),
-    event.message ?? '--',
-  ];
-}
-
-function mapEnetEventToRow(event: RawEnetEvent) {
-  return [
-    formatTunnelTime(event),
-    event.frameNum,
-    event.tunnelName,
-    event.tunnelLength,
-    event.tunnelMode,
-    event.commandStr,
-    event.nodeNum,
-    event.nodeName,
-    event.payloadLen,
-    formatPayload(event.payload),
-    event.message ?? '--',
-  ];
-}
-
-function mapMailboxEventToRow(event: RawMailboxEvent) {
-  return [
-    formatTunnelTime(event),
-    event.frameNum,
-    event.tunnelName,
-    event.commandType,
-    event.header,
-    event.nodeNum,
-    event.nodeName,
-    event.payloadLen,
-    formatPayload(event.payload),
-    event.message ?? '--',
-  ];
-}
+export const mailboxEventsTable = defineTable<RawMailboxEvent>('MonitorMailboxEvents', [
+  { name: 'timeStamp', type: 'TEXT', from: formatTunnelTime, exportedAs: 'timestamp' },
+  { name: 'frameNum', type: 'INT', from: 'frameNum', exportedAs: 'frame' },
+  { name: 'tunnelName', type: 'TEXT', from: 'tunnelName' },
+  { name: 'commandType', type: 'TEXT', from: 'commandType' },
+  { name: 'header', type: 'INT', from: 'header' },
+  { name: 'nodeNumber', type: 'INT', from: 'nodeNum' },
+  { name: 'nodeName', type: 'TEXT', from: 'nodeName' },
+  { name: 'payloadLen', type: 'INT', from: 'payloadLen' },
+  { name: 'payload', type: 'TEXT', from: ({ payload }) => formatPayload(payload), exportedAs: 'data' },
+  { name: 'message', type: 'TEXT', from: ({ message }) => message ?? '--' },
+]);
 
 /** Rows of register accesses have texts where the emulator's own log has numbers, and no status for an unknown state. */
 export type StoredLogRow = { [Field in keyof EmulatorLogRow]: EmulatorLogRow[Field] | string | undefined };
 
-function mapLogEventToRow(row: StoredLogRow) {
-  return [
-    row.functionId,
-    row.date,
-    row.timestamp,
-    row.timeUs,
-    row.logNum,
-    row.protocol,
-    row.access,
-    row.node,
-    row.nodePosition,
-    row.type,
-    row.address,
-    row.periAddress,
-    row.bytes,
-    row.data,
-    row.status,
-  ];
+export const emulatorLogTable = defineTable<StoredLogRow>('EmulatorLog', [
+  { name: 'emulator', type: 'INT', from: 'functionId', exportedAs: 'functionId' },
+  { name: 'date', type: 'TEXT', from: 'date' },
+  { name: 'time', type: 'TEXT', from: 'timestamp', exportedAs: 'timestamp' },
+  { name: 'timeUs', type: 'INT', from: 'timeUs' },
+  { name: 'logNum', type: 'INT', from: 'logNum' },
+  { name: 'protocol', type: 'TEXT', from: 'protocol' },
+  { name: 'access', type: 'TEXT', from: 'access' },
+  { name: 'node', type: 'TEXT', from: 'node' },
+  { name: 'nodePosition', type: 'TEXT', from: 'nodePosition' },
+  { name: 'type', type: 'TEXT', from: 'type' },
+  { name: 'address', type: 'TEXT', from: 'address' },
+  { name: 'periAddress', type: 'TEXT', from: 'periAddress' },
+  { name: 'bytes', type: 'INT', from: 'bytes' },
+  { name: 'data', type: 'TEXT', from: 'data' },
+  { name: 'status', type: 'TEXT', from: 'status' },
+]);
+
+/** Rows of an older file stay; their new columns are empty. */
+export function createTables(database: Database.Database) {
+  for (const table of [eventsTable, spiEventsTable, enetEventsTable, mailboxEventsTable, emulatorLogTable]) {
+    const { tableName, columns } = table;
+    const definitions = columns.map(({ name, type }) => ({ name, sql: `${name} ${type}` }));
+    database.exec(`CREATE TABLE IF NOT EXISTS ${tableName} (${definitions.map(({ sql }) => sql)})`);
+    const present = database.prepare('SELECT name FROM pragma_table_info(?)').pluck().all(tableName);
+    for (const { name, sql } of definitions) {
+      if (present.includes(name)) continue;
+      database.exec(`ALTER TABLE ${tableName} ADD COLUMN ${sql}`);
+      console.log(`Migrating ${tableName} table: Added ${name} column`);
+    }
+  }
 }
 
 function formatData(data: RawMonitorEvent['data']) {
@@ -184,6 +142,11 @@ function formatData(data: RawMonitorEvent['data']) {
 
 function formatPayload(payload: RawSpiEvent['payload']) {
   return Array.isArray(payload) ? payload.map((byte) => hex(byte)).join(',') : (payload ?? '');
+}
+
+/** Every number is bound as a real one: as text 1 would read "1.0". */
+function formatTarget(target: RawSpiEvent['targetSelect']) {
+  return typeof target === 'number' ? String(target) : target;
 }
 
 function formatTunnelTime(event: RawSpiEvent | RawEnetEvent | RawMailboxEvent) {
