@@ -13,7 +13,7 @@ import { DeviceStatus, empty, emptyTcp } from '../state/device/device-status';
 import { connectDevice, disconnectDevice, findDevices, resetDevice } from '../state/device/requests';
 import { deviceStore } from '../state/device/store';
 import { EmulatorRegStatus } from '../state/emulator/register-status';
-import { emulatorStore } from '../state/emulator/store';
+import { emulatorStore, getEmulatorRegister } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { resetStore } from '../state/slices';
 import { startDeviceConnection } from './device-connection';
@@ -31,10 +31,7 @@ afterAll(() => {
 const device = () => deviceStore.getState().deviceState;
 const isUsed = () =>
   new AudioChannelsStatus(deviceStore.getState().audioChannels).isChannelUsed(RouteTypes.USB, 3, FunctionId.BusMonitor);
-const sequences = () =>
-  [1, 2].map(
-    (id) => new EmulatorRegStatus(emulatorStore.getState().emulatorRegStatus, id).getAdvancedRegisters().length,
-  );
+const sequences = () => [1, 2].map((id) => getEmulatorRegister(id).getAdvancedRegisters().length);
 /** What the status bar says, and the notices. */
 const told = () => [deviceStore.getState().statusText.trim(), ...takeNotices().map(({ message }) => message)];
 

@@ -10,11 +10,16 @@ import { takeNotices } from '../notices/notices.fake';
 import { audioLevelStore } from '../state/audio/function-state';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { deviceStore } from '../state/device/store';
-import { DataTunnelsStatus } from '../state/emulator/data-tunnel-status';
-import { EthernetTunnelsAddressBridgeStatus } from '../state/emulator/ethernet-tunnel-status';
 import { EmulatorRegStatus } from '../state/emulator/register-status';
 import { startEmulator } from '../state/emulator/start';
-import { emulatorStore, isEmulatorRunning } from '../state/emulator/store';
+import {
+  emulatorStore,
+  getEmulatorRegister,
+  isEmulatorRunning,
+  updateEmulatorDataTunnels,
+  updateEmulatorEthernetAddressBridgeStatus,
+  updateEmulatorRegister,
+} from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '../state/project/defaults';
 import { projectStore } from '../state/project/store';
@@ -79,7 +84,7 @@ describe('a start', () => {
       emulatorStatus: [{ nodeNum: -1, hasDatInfo: false, sinkNeeded: true, transceiver: { displayName: 'QN201' } }, {}],
       emulatorLogStatus: [{ loggingEnabled: false }, {}],
     });
-    const registers = new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1);
+    const registers = getEmulatorRegister(Emulator1);
     expect(registers.getAllRegisters()[0]).toMatchObject({ width: 16, functionId: Emulator1 });
   });
 
@@ -130,12 +135,10 @@ function runBoth() {
     deviceStore
       .getState()
       .setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).setUsedChannels(RouteTypes.USB, id, id)));
-    getState().setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).addDelay(id)));
+    updateEmulatorRegister(id, (registers) => registers.addDelay(id));
     getState().setEmulatorAudioStreams((latest) => latest.with(id - 1, { emulator: [{ stream: [] }, { stream: [] }] }));
-    getState().setDataTunnels(produce((draft) => new DataTunnelsStatus(draft, id).setDataTunnels('responder', [])));
-    getState().setEthernetTunnelsAddressBridgeStatus(
-      produce((draft) => new EthernetTunnelsAddressBridgeStatus(draft, id).setBridgeEnabled(true)),
-    );
+    updateEmulatorDataTunnels(id, (tunnels) => tunnels.setDataTunnels('responder', []));
+    updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.setBridgeEnabled(true));
     audioLevelStore.getState().setEmulatorAudioStreamDbs((latest) => latest.with(id - 1, []));
   }
   told = [];
@@ -185,9 +188,7 @@ describe('the end of a run', () => {
 
   it('by a lost service lets both start again, and keeps what the user has built', () => {
     runBoth();
-    getState().setEmulatorRegStatus(
-      produce((draft) => new EmulatorRegStatus(draft, Emulator1).setAccessListRunning(true)),
-    );
+    updateEmulatorRegister(Emulator1, (registers) => registers.setAccessListRunning(true));
     hub.setConnected(false);
     expect(getState()).toMatchObject({
       emulatorConnectedStatus: [
@@ -197,7 +198,7 @@ describe('the end of a run', () => {
       emulatorStatus: [{ nodeNum: 254 }, { nodeNum: 254 }],
       ethernetTunnelsAddressBridgeStatus: [{ enableBridging: false }, { enableBridging: false }],
     });
-    const registers = new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1);
+    const registers = getEmulatorRegister(Emulator1);
     expect([registers.isAccessListRunning(), registers.getAdvancedRegisters().length]).toEqual([false, 1]);
   });
 });

@@ -9,19 +9,24 @@ import { listenToHub, onHubLost } from '../bridge/listen';
 import { releaseAudio } from '../state/audio/release';
 import { deviceStore } from '../state/device/store';
 import { getEmulatorIndex } from '../state/emulator/accessor';
-import { EmulatorStatus } from '../state/emulator/emulator-status';
-import { EmulatorLogStatus } from '../state/emulator/log-status';
 import { clearSequence, forgetEmulators, resetEmulator } from '../state/emulator/reset';
 import { applyEmulatorSettings, getEmulatorFullName, getEmulatorSettings } from '../state/emulator/settings';
 import type { DatInfoRecord } from '../state/emulator/status-record';
-import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
+import {
+  EMULATORS,
+  emulatorStore,
+  getEmulatorStatus,
+  isEmulatorRunning,
+  updateEmulatorLog,
+  updateEmulatorStatus,
+} from '../state/emulator/store';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
 
 const { getState } = emulatorStore;
-const { setEmulatorStatus, setEmulatorConnectedStatus, setEmulatorLogStatus } = getState();
+const { setEmulatorConnectedStatus } = getState();
 
 /**
  * Follows the emulators from start to stop, whoever asked for it. What a script asked for in vain is told to the script
@@ -39,13 +44,10 @@ export function startEmulatorConnection() {
         applyEmulatorSettings(id, emulator);
         takeStatus(id, emulator, props);
         setRunning(id, true);
-        setEmulatorLogStatus(
-          produce((draft) => {
-            const log = new EmulatorLogStatus(draft, id);
-            log.reset();
-            log.setEnabled(logEnabled);
-          }),
-        );
+        updateEmulatorLog(id, (log) => {
+          log.reset();
+          log.setEnabled(logEnabled);
+        });
         report(id, INFO, ' - Capturing audio and log data');
         if (isOutdated) stopEmulator(id);
       },
@@ -70,9 +72,9 @@ export function startEmulatorConnection() {
       },
 
       VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED(id, { mainNodeAddress, ...datInfo }) {
-        if (new EmulatorStatus(getState().emulatorStatus, id).getHasDatInfo()) return;
+        if (getEmulatorStatus(id).getHasDatInfo()) return;
         const record = { ...datInfo, mainAddress: mainNodeAddress };
-        setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).setDatInfo(record)));
+        updateEmulatorStatus(id, (status) => status.setDatInfo(record));
       },
 
       VEXA_ANALYZER_EMULATOR_DAT_INFO_NOT_OBTAINED: (id, code) => report(id, ERROR, ` - Dat Info failed: ${code}!`),
@@ -126,20 +128,17 @@ function takeStatus(
   props?: EmulatorStartAnswer['props'],
 ) {
   const { datInfo, nodeNames } = props ?? {};
-  setEmulatorStatus(
-    produce((draft) => {
-      const status = new EmulatorStatus(draft, id);
-      status.setSinkNeeded(true);
-      status.setSourceNeeded(true);
-      status.setUseDatNodeNames(projectStore.getState().projectState.namePreferences.emulatorNode);
-      status.setNodeNum(emulatorNodeNumber);
-      if (datInfo && datInfo.nodeCount > 0) status.setDatInfo(toDatInfoRecord(datInfo));
-      if (!nodeNames) return;
-      status.setMainName(nodeNames.mainName || '');
-      if (Array.isArray(nodeNames.subNames)) status.setSubNames(nodeNames.subNames.map(String));
-      status.setHasNodeNames(true);
-    }),
-  );
+  updateEmulatorStatus(id, (status) => {
+    status.setSinkNeeded(true);
+    status.setSourceNeeded(true);
+    status.setUseDatNodeNames(projectStore.getState().projectState.namePreferences.emulatorNode);
+    status.setNodeNum(emulatorNodeNumber);
+    if (datInfo && datInfo.nodeCount > 0) status.setDatInfo(toDatInfoRecord(datInfo));
+    if (!nodeNames) return;
+    status.setMainName(nodeNames.mainName || '');
+    if (Array.isArray(nodeNames.subNames)) status.setSubNames(nodeNames.subNames.map(String));
+    status.setHasNodeNames(true);
+  });
 }
 
 function toDatInfoRecord(info: NetworkFileInfo): DatInfoRecord {
@@ -160,7 +159,7 @@ function toNodeInfo({ nodeName = '', vendor, device, siRev, pwrSrc, powerCfg }: 
 
 /** Also after a failure: what the analyzer does then is not known, and a start puts it right. */
 function endRun(id: FunctionId) {
-  setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).setConnected(false)));
+  updateEmulatorStatus(id, (status) => status.setConnected(false));
   setRunning(id, false);
   releaseAudio([id]);
   resetEmulator(id);

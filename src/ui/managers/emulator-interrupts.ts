@@ -1,14 +1,13 @@
 import { LogLevels } from '../../shared/enums';
 import { listenToHub } from '../bridge/listen';
-import { EmulatorStatus } from '../state/emulator/emulator-status';
-import { emulatorStore } from '../state/emulator/store';
+import { getEmulatorStatus } from '../state/emulator/store';
 import { notify, report } from '../state/report';
 
 /** Shows the interrupts that emulated main nodes receive. */
 export function startEmulatorInterrupts() {
   return listenToHub({
     VEXA_ANALYZER_EMULATOR_IRQS_RETRIEVED({ emuIrqs, id, analyzerType, networkType }) {
-      const status = new EmulatorStatus(emulatorStore.getState().emulatorStatus, id);
+      const status = getEmulatorStatus(id);
       for (const { type, nodeNum, count } of emuIrqs.irqs) {
         const text = status.getIrqStr(type, nodeNum, count, networkType);
         if (text) notify('info', id, text, { analyzerType });

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EmulatorType, FunctionId, PeriFileType } from '../../shared/enums';
 import { RegisterStates } from '../../shared/registers/model';
@@ -6,13 +5,16 @@ import { SDKCodes } from '../../shared/sdk-codes';
 import { PartNumber } from '../../shared/transceivers';
 import { fakeBridge, files, host, hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
-import { EmulatorStatus } from '../state/emulator/emulator-status';
-import { EmulatorLogStatus } from '../state/emulator/log-status';
-import { EmulatorRegStatus } from '../state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '../state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '../state/emulator/sequence-run';
 import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '../state/emulator/settings';
-import { emulatorStore } from '../state/emulator/store';
+import {
+  emulatorStore,
+  getEmulatorRegister,
+  updateEmulatorLog,
+  updateEmulatorRegister,
+  updateEmulatorStatus,
+} from '../state/emulator/store';
 import { projectStore } from '../state/project/store';
 import { resetStore } from '../state/slices';
 import { startEmulatorRegisters } from './emulator-registers';
@@ -31,14 +33,11 @@ function play(nodeNum: number) {
   const emulatorType = nodeNum === -1 ? EmulatorType.MAIN : EmulatorType.SUB;
   updateEmulatorSettings(Emulator1, { vexaTransceiver: PartNumber.QN132, emulatorType });
   applyEmulatorSettings(Emulator1);
-  getState().setEmulatorStatus(
-    produce((draft) => {
-      const status = new EmulatorStatus(draft, Emulator1);
-      status.setNodeNum(nodeNum);
-      status.setDiscSubNodes(3);
-    }),
-  );
-  getState().setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, Emulator1).setNodeNum(nodeNum)));
+  updateEmulatorStatus(Emulator1, (status) => {
+    status.setNodeNum(nodeNum);
+    status.setDiscSubNodes(3);
+  });
+  updateEmulatorRegister(Emulator1, (registers) => registers.setNodeNum(nodeNum));
 }
 
 beforeEach(() => {
@@ -50,7 +49,7 @@ beforeEach(() => {
   play(-1);
 });
 
-const registers = () => new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1);
+const registers = () => getEmulatorRegister(Emulator1);
 const steps = () => registers().getAdvancedRegisters();
 const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 const keep = (schema: unknown, list: object[], name = 'regSequence') =>
@@ -300,7 +299,7 @@ describe('a run of the sequence', () => {
     expect(loggingEvents[1]!.__uid).toBe(loggingEvents[0]!.__uid! + 1);
     expect(steps()[1]).toMatchObject({ value: 255, state: UNKNOWN });
 
-    getState().setEmulatorLogStatus(produce((draft) => new EmulatorLogStatus(draft, Emulator1).setEnabled(false)));
+    updateEmulatorLog(Emulator1, (log) => log.setEnabled(false));
     run();
     expect(getState().emulatorLogStatus[0]!.loggingEvents).toHaveLength(2);
   });

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { type FunctionId, LogLevels } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
@@ -6,15 +5,14 @@ import { socket } from '../bridge/bridge';
 import { listenToHub } from '../bridge/listen';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import type { PeriProgramRecord } from '../state/emulator/peripheral-status';
-import { EmulatorRegStatus } from '../state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '../state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '../state/emulator/sequence-run';
-import { emulatorStore } from '../state/emulator/store';
+import { emulatorStore, updateEmulatorRegister } from '../state/emulator/store';
 import { report } from '../state/report';
 
 const { ERROR, INFO } = LogLevels;
 
-const { setEmulatorRegStatus, setPeriProgramStatus } = emulatorStore.getState();
+const { setPeriProgramStatus } = emulatorStore.getState();
 
 /**
  * Takes in what became of register access sequences and of files with peripheral commands, whoever ran them, and does
@@ -31,7 +29,7 @@ export function startEmulatorRegisters() {
       if (isRest) socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_APPLIED, SDKCodes.QEL_SDK_SUCCESS);
     },
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE({ rc, id }) {
-      setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).setAccessListRunning(false)));
+      updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
       report(id, ERROR, `Register access failed : ${typeof rc === 'number' ? rc : rc.rtn}`);
     },
 

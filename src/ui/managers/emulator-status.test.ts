@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DEFAULT_LINE_FAULT } from '../../shared/constants';
 import { DiscStatusValues, EmulatorType, FunctionId } from '../../shared/enums';
@@ -8,8 +7,7 @@ import { PartNumber } from '../../shared/transceivers';
 import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
 import { deviceStore } from '../state/device/store';
-import { EmulatorStatus } from '../state/emulator/emulator-status';
-import { emulatorStore } from '../state/emulator/store';
+import { emulatorStore, updateEmulatorStatus } from '../state/emulator/store';
 import { resetStore } from '../state/slices';
 import { startEmulatorStatus } from './emulator-status';
 
@@ -32,9 +30,7 @@ const setRunning = (...running: boolean[]) =>
 beforeEach(() => {
   resetStore(deviceStore);
   resetStore(emulatorStore);
-  getState().setEmulatorStatus(
-    produce((draft) => new EmulatorStatus(draft, Emulator1).setTransceiver(PartNumber.QN132)),
-  );
+  updateEmulatorStatus(Emulator1, (status) => status.setTransceiver(PartNumber.QN132));
   setRunning(true, false);
   takeNotices();
 });

@@ -1,13 +1,18 @@
-import { produce } from 'immer';
 import { DEFAULT_LINE_FAULT, DEFAULT_SUBNODES } from '../../shared/constants';
 import { DiscStatusValues, type FunctionId, LogLevels } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '../../shared/sdk-records';
 import { listenToHub } from '../bridge/listen';
-import { EmulatorStatus, NO_WARNING } from '../state/emulator/emulator-status';
-import { EmulatorRegStatus } from '../state/emulator/register-status';
+import { type EmulatorStatus, NO_WARNING } from '../state/emulator/emulator-status';
 import { NO_NODE, StatusErrorCode } from '../state/emulator/status-record';
-import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
+import {
+  EMULATORS,
+  emulatorStore,
+  getEmulatorStatus,
+  isEmulatorRunning,
+  updateEmulatorRegister,
+  updateEmulatorStatus,
+} from '../state/emulator/store';
 import { notify, report } from '../state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
@@ -15,9 +20,6 @@ const { QEL_ANALYZER_DISCOVERY_SUCCESS, QEL_ANALYZER_DISCOVERY_NOT_STARTED, QEL_
   DiscStatusValues;
 
 const VOLTAGE_WARNING = 2;
-
-const { getState } = emulatorStore;
-const { setEmulatorStatus, setEmulatorRegStatus } = getState();
 
 /** Follows how the running emulators are doing, and tells of each discovery once. */
 export function startEmulatorStatus() {
@@ -39,7 +41,7 @@ export function startEmulatorStatus() {
         report(id, ERROR, 'Multiple errors retrieving status. Stop and start your emulator to continue');
       }
       known.delete(id);
-      updateStatus(id, (status) => {
+      updateEmulatorStatus(id, (status) => {
         status.setActive(false);
         status.setDiscStatus(QEL_ANALYZER_DISCOVERY_NOT_STARTED);
         status.setNodeNum(NO_NODE);
@@ -63,14 +65,14 @@ export function startEmulatorStatus() {
 
 function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus) {
   const { discoveryStatus, nodeNum } = node;
-  const hasChanged = discoveryStatus !== new EmulatorStatus(getState().emulatorStatus, id).getDiscStatus();
+  const hasChanged = discoveryStatus !== getEmulatorStatus(id).getDiscStatus();
   const isNewlyDiscovered = hasChanged && discoveryStatus === QEL_ANALYZER_DISCOVERY_SUCCESS;
   const hasNewlyFailed = hasChanged && discoveryStatus === QEL_ANALYZER_DISCOVERY_FAILED;
   if (isNewlyDiscovered) notify('success', id, describeDiscovery(mainStatus?.numDiscSubNodes));
 
   // A refused status has no pins; one of each kind that is needed gives no warning.
   const { warning = 0, txPins = 1, rxPins = 1, pdmPins = 0 } = node;
-  updateStatus(id, (status) => {
+  updateEmulatorStatus(id, (status) => {
     if (isNewlyDiscovered) status.setNewlyDiscovered(true);
     if (isNewlyDiscovered || hasNewlyFailed) status.setNewWarningsDisplayed(false);
     status.setDiscStatus(discoveryStatus);
@@ -85,13 +87,10 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
   warnOnce(id, hasNewlyFailed);
 
   if (!isNewlyDiscovered) return;
-  setEmulatorRegStatus(
-    produce((draft) => {
-      const registers = new EmulatorRegStatus(draft, id);
-      registers.setNodeNum(nodeNum);
-      registers.setSelectedNodeNum(nodeNum);
-    }),
-  );
+  updateEmulatorRegister(id, (registers) => {
+    registers.setNodeNum(nodeNum);
+    registers.setSelectedNodeNum(nodeNum);
+  });
 }
 
 function describeDiscovery(subNodes = 0) {
@@ -118,13 +117,9 @@ function clearFaults(status: EmulatorStatus) {
 
 /** Each discovery shows its warning at most once, also when the warning comes later than the discovery. */
 function warnOnce(id: FunctionId, hasNewlyFailed: boolean) {
-  const status = new EmulatorStatus(getState().emulatorStatus, id);
+  const status = getEmulatorStatus(id);
   if (!hasNewlyFailed && !status.getNewlyDiscovered()) return;
   if (status.getNewWarningsDisplayed() || status.getWarning() === 0 || status.getWarningMsg() === NO_WARNING) return;
   report(id, WARN, ` - ${status.getWarningMsg()}`, { notice: true });
-  updateStatus(id, (draft) => draft.setNewWarningsDisplayed(true));
-}
-
-function updateStatus(id: FunctionId, change: (status: EmulatorStatus) => void) {
-  setEmulatorStatus(produce((draft) => change(new EmulatorStatus(draft, id))));
+  updateEmulatorStatus(id, (draft) => draft.setNewWarningsDisplayed(true));
 }

@@ -1,17 +1,16 @@
-import { produce } from 'immer';
 import { AnalyzerType, type FunctionId, LogLevels } from '../../shared/enums';
 import { listenToHub } from '../bridge/listen';
 import {
   defaultEthernetTunnelsInfoState,
-  EthernetTunnelsAddressBridgeStatus,
-  EthernetTunnelsInfoStatus,
+  type EthernetTunnelsAddressBridgeStatus,
 } from '../state/emulator/ethernet-tunnel-status';
-import { emulatorStore } from '../state/emulator/store';
+import {
+  updateEmulatorEthernetAddressBridgeStatus as update,
+  updateEmulatorEthernetTunnelsInfo,
+} from '../state/emulator/store';
 import { report } from '../state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
-
-const { setEthernetTunnelsInfo, setEthernetTunnelsAddressBridgeStatus } = emulatorStore.getState();
 
 /** Keeps what the analyzer says of the Ethernet tunnels, whoever asked. */
 export function startEthernetTunnel() {
@@ -69,7 +68,7 @@ function takeBridging(id: FunctionId, isBridging: boolean) {
 }
 
 function setProperties(id: FunctionId, properties: typeof defaultEthernetTunnelsInfoState) {
-  setEthernetTunnelsInfo(produce((draft) => new EthernetTunnelsInfoStatus(draft, id).setEnetProps(properties)));
+  updateEmulatorEthernetTunnelsInfo(id, (tunnel) => tunnel.setEnetProps(properties));
 }
 
 function setTables(id: FunctionId, rows: Parameters<EthernetTunnelsAddressBridgeStatus['setAddressFilterTable']>[0]) {
@@ -77,10 +76,6 @@ function setTables(id: FunctionId, rows: Parameters<EthernetTunnelsAddressBridge
     tunnel.setAddressFilterTable(rows, id);
     tunnel.setPendingAddressFilterTable(rows, id);
   });
-}
-
-function update(id: FunctionId, change: (tunnel: EthernetTunnelsAddressBridgeStatus) => void) {
-  setEthernetTunnelsAddressBridgeStatus(produce((draft) => change(new EthernetTunnelsAddressBridgeStatus(draft, id))));
 }
 
 /** Only analyzers of the second generation have these tunnels. */

@@ -9,7 +9,7 @@ import {
   useFirmwareUpdate,
 } from '../../state/device/firmware-update';
 import { resetDevice } from '../../state/device/requests';
-import { useEmulatorConnectedStatus } from '../../state/emulator/store';
+import { useEmulatorsRunning } from '../../state/emulator/store';
 import { useMonitorConnectedStatus } from '../../state/monitor/store';
 import { getFirmwareImage, getFirmwareView } from './firmware-view';
 
@@ -19,9 +19,8 @@ const { Available, Unavailable, Downloading, DownloadCommit } = FirmwareDownload
 export function FirmwareUpdateDialog({ open, onClose }: { open: boolean; onClose: () => void }) {
   const { versionInfo } = useAppState();
   const { monitorConnectedStatus } = useMonitorConnectedStatus();
-  const { emulatorConnectedStatus } = useEmulatorConnectedStatus();
   const { downloadState, progress, errorText } = useFirmwareUpdate();
-  const running = [monitorConnectedStatus, ...emulatorConnectedStatus].map(({ isConnected }) => isConnected);
+  const running = [monitorConnectedStatus.isConnected, ...useEmulatorsRunning()];
   const { action, text, bar } = getFirmwareView(downloadState, versionInfo, running, errorText);
   const { path } = getFirmwareImage(versionInfo);
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ResetAction } from '../../../shared/enums';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
 import { CvnAccordion2, CvnButton2, CvnTag2 } from '../../kit/react';
-import { useEmulatorConnectedStatus } from '../../state/emulator/store';
+import { useEmulatorsRunning } from '../../state/emulator/store';
 import { useMonitorConnectedStatus } from '../../state/monitor/store';
 import styles from './properties.module.css';
 
@@ -117,8 +117,7 @@ export function PropertiesDialog({
 
 function useIsEditable() {
   const { monitorConnectedStatus } = useMonitorConnectedStatus();
-  const { emulatorConnectedStatus } = useEmulatorConnectedStatus();
-  return ![monitorConnectedStatus, ...emulatorConnectedStatus].some(({ isConnected }) => isConnected);
+  return ![monitorConnectedStatus.isConnected, ...useEmulatorsRunning()].includes(true);
 }
 
 function Section({ title, children }: { title: string; children: ReactNode }) {

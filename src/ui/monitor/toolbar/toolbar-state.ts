@@ -2,7 +2,7 @@ import type { ProjectFile } from '../../../shared/project';
 import { useAppState, type VersionWarning } from '../../state/application/store';
 import type { DeviceRecord } from '../../state/device/device-status';
 import { deviceStore } from '../../state/device/store';
-import { useEmulatorConnectedStatus } from '../../state/emulator/store';
+import { useEmulatorsRunning } from '../../state/emulator/store';
 import type { MonitorConnectedRecord, StandaloneRecord } from '../../state/monitor/defaults';
 import { useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
 import { useProject } from '../../state/project/store';
@@ -41,7 +41,7 @@ export function useToolbarState(networkFile: NetworkFile): ToolbarState {
     connection: useMonitorConnectedStatus().monitorConnectedStatus,
     standalone: useMonitorBMSA().monitorBMSAStatus,
     versionWarning: useAppState().versionWarning,
-    isEmulatorRunning: useEmulatorConnectedStatus().emulatorConnectedStatus.some(({ isConnected }) => isConnected),
+    isEmulatorRunning: useEmulatorsRunning().includes(true),
     networkFile,
   };
 }

@@ -5,12 +5,7 @@ export function getEmulatorIndex(id: FunctionId) {
   return id - 1;
 }
 
-/**
- * Base of the classes that read the record of one emulator, or change a working copy. They take the whole slice:
- *
- *     new EmulatorStatus(emulatorStore.getState().emulatorStatus, id).getNodeName(3);
- *     setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).setActive(true)));
- */
+/** Base of the classes that read the record of one emulator, or change a working copy. The store hands them out. */
 export abstract class EmulatorAccessor<Entry extends object> {
   protected readonly record: Entry;
 

@@ -10,25 +10,22 @@ import { AudioChannelsStatus } from '../device/audio-channels';
 import { deviceStore } from '../device/store';
 import { getEmulatorIndex } from './accessor';
 import { defaultEmulatorConnectedStatus } from './connected-status';
-import { DataTunnelsStatus } from './data-tunnel-status';
-import { EmulatorStatus } from './emulator-status';
-import { defaultEthernetTunnelsAddressBridge, EthernetTunnelsAddressBridgeStatus } from './ethernet-tunnel-status';
-import { PeriProgramStatus } from './peripheral-status';
-import { EmulatorRegStatus } from './register-status';
+import { defaultEthernetTunnelsAddressBridge } from './ethernet-tunnel-status';
 import { defaultEmulatorStatus } from './status-record';
-import { EMULATORS, emulatorStore } from './store';
+import {
+  EMULATORS,
+  emulatorStore,
+  updateEmulatorDataTunnels,
+  updateEmulatorEthernetAddressBridgeStatus,
+  updateEmulatorPeriProgram,
+  updateEmulatorRegister,
+  updateEmulatorStatus,
+} from './store';
 
 const { setAudioChannels } = deviceStore.getState();
 const { setEmulatorAudioStreamDbs } = audioLevelStore.getState();
-const {
-  setDataTunnels,
-  setEmulatorAudioStreams,
-  setEmulatorConnectedStatus,
-  setEmulatorRegStatus,
-  setEmulatorStatus,
-  setEthernetTunnelsAddressBridgeStatus,
-  setPeriProgramStatus,
-} = emulatorStore.getState();
+const { setEmulatorAudioStreams, setEmulatorConnectedStatus, setEthernetTunnelsAddressBridgeStatus } =
+  emulatorStore.getState();
 
 /**
  * Clears what only a running emulator has, except its audio controls. The configuration log stays to be read, and the
@@ -39,13 +36,13 @@ export function resetEmulator(id: FunctionId) {
   setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));
   setEmulatorAudioStreams((latest) => latest.with(getEmulatorIndex(id), streams));
   setEmulatorAudioStreamDbs((latest) => latest.with(getEmulatorIndex(id), defaultAudioStreamDbs));
-  setDataTunnels(produce((draft) => new DataTunnelsStatus(draft, id).reset()));
-  setEthernetTunnelsAddressBridgeStatus(produce((draft) => new EthernetTunnelsAddressBridgeStatus(draft, id).reset()));
-  setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).reset()));
+  updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
+  updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.reset());
+  updateEmulatorStatus(id, (status) => status.reset());
 }
 
 export function clearSequence(id: FunctionId) {
-  setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).removeAllAdvancedRegisters()));
+  updateEmulatorRegister(id, (registers) => registers.removeAllAdvancedRegisters());
 }
 
 /** When the analyzer is gone, or the service that drives it. */
@@ -56,15 +53,12 @@ export function forgetEmulators() {
   setEthernetTunnelsAddressBridgeStatus(defaultEthernetTunnelsAddressBridge);
   for (const id of EMULATORS) {
     setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));
-    setDataTunnels(produce((draft) => new DataTunnelsStatus(draft, id).reset()));
-    setPeriProgramStatus(produce((draft) => new PeriProgramStatus(draft, id).reset()));
-    setEmulatorRegStatus(produce((draft) => new EmulatorRegStatus(draft, id).setAccessListRunning(false)));
-    setEmulatorStatus(
-      produce((draft) => {
-        const status = new EmulatorStatus(draft, id);
-        status.setConnected(false);
-        status.setNetwork(defaultEmulatorStatus[0]!.network);
-      }),
-    );
+    updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
+    updateEmulatorPeriProgram(id, (program) => program.reset());
+    updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
+    updateEmulatorStatus(id, (status) => {
+      status.setConnected(false);
+      status.setNetwork(defaultEmulatorStatus[0]!.network);
+    });
   }
 }

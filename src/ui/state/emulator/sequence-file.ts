@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from '../../../shared/constants';
 import { EmulatorType, type FunctionId } from '../../../shared/enums';
 import { jsonSchemaNames } from '../../../shared/file-kinds';
@@ -8,10 +7,9 @@ import { SDKCodes } from '../../../shared/sdk-codes';
 import { fs, path, socket } from '../../bridge/bridge';
 import { commonDialog } from '../../bridge/dialogs';
 import { notify } from '../report';
-import { EmulatorStatus } from './emulator-status';
-import { type AccessStep, EmulatorRegStatus, getStateBeforeRun } from './register-status';
+import { type AccessStep, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings, updateEmulatorSettings } from './settings';
-import { emulatorStore } from './store';
+import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from './store';
 
 /** Register access sequences in JSON files. */
 
@@ -22,9 +20,7 @@ const INSTRUCTIONS = { [READ]: 'read', [WRITE]: 'writeXbytes', [DELAY]: 'delay' 
 
 type Fields = Record<string, unknown>;
 
-const { getState } = emulatorStore;
-
-const getSteps = (id: FunctionId) => new EmulatorRegStatus(getState().emulatorRegStatus, id).getAdvancedRegisters();
+const getSteps = (id: FunctionId) => getEmulatorRegister(id).getAdvancedRegisters();
 
 // ------------------------------------------------------------------------------------------------------------- reading
 
@@ -59,9 +55,7 @@ function load(id: FunctionId, filePath: string) {
   if (failures.length > 0) {
     return `Unable to load register sequence file, errors detected:\n ${failures.map((line) => `${line}\n `).join('')}`;
   }
-  getState().setEmulatorRegStatus(
-    produce((draft) => new EmulatorRegStatus(draft, id).setAdvancedRegisters(steps as AccessStep[])),
-  );
+  updateEmulatorRegister(id, (registers) => registers.setAdvancedRegisters(steps as AccessStep[]));
   return '';
 }
 
@@ -81,8 +75,8 @@ function readSchema(schema: unknown) {
 
 /** Makes a step of a file's entry, or says what is wrong with it. */
 function createStepReader(id: FunctionId) {
-  const status = new EmulatorStatus(getState().emulatorStatus, id);
-  const registers = new EmulatorRegStatus(getState().emulatorRegStatus, id);
+  const status = getEmulatorStatus(id);
+  const registers = getEmulatorRegister(id);
   const catalogues = new Map<number, Map<string, RegisterEntry>>();
 
   function findRegister(name: string, node: number) {

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { EmulatorType, type FunctionId, LogLevels } from '../../../shared/enums';
 import type { HubReports } from '../../../shared/hub-events';
 import { ipcMessage } from '../../../shared/messages';
@@ -12,12 +11,16 @@ import type { RegisterAccess } from '../../../shared/sdk-records';
 import { socket } from '../../bridge/bridge';
 import { notify, report } from '../report';
 import { getEmulatorIndex } from './accessor';
-import { EmulatorStatus } from './emulator-status';
-import { EmulatorLogStatus } from './log-status';
 import { createRegisterLogRow } from './register-log';
-import { type AccessStep, EmulatorRegStatus, getStateBeforeRun } from './register-status';
+import { type AccessStep, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings } from './settings';
-import { emulatorStore } from './store';
+import {
+  getEmulatorLog,
+  getEmulatorRegister,
+  getEmulatorStatus,
+  updateEmulatorLog,
+  updateEmulatorRegister,
+} from './store';
 
 /** Runs the register access sequence of an emulator as one request, and takes its results in. */
 
@@ -33,26 +36,20 @@ const ACCESS_TEXTS = {
 /** What the analyzer gives when it reads nothing. */
 const NO_VALUE = 255;
 
-const { getState } = emulatorStore;
-const { setEmulatorRegStatus, setEmulatorLogStatus } = getState();
-
 export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
-  setEmulatorRegStatus(
-    produce((draft) => {
-      const registers = new EmulatorRegStatus(draft, id);
-      const table = new Map(registers.getAllRegisters().map((register) => [register.address, register]));
-      for (const step of registers.getAdvancedRegisters()) {
-        step.accessResult = -1;
-        if (step.accessType === AdvancedRegisterAccessTypes.DELAY) continue;
-        step.state = getStateBeforeRun(step.accessType);
-        const register = step.accessNode === registers.getNodeNum() ? table.get(step.address) : undefined;
-        if (register && register.state !== PENDING) register.state = step.state;
-      }
-      registers.setAccessListRunning(true);
-    }),
-  );
+  updateEmulatorRegister(id, (registers) => {
+    const table = new Map(registers.getAllRegisters().map((register) => [register.address, register]));
+    for (const step of registers.getAdvancedRegisters()) {
+      step.accessResult = -1;
+      if (step.accessType === AdvancedRegisterAccessTypes.DELAY) continue;
+      step.state = getStateBeforeRun(step.accessType);
+      const register = step.accessNode === registers.getNodeNum() ? table.get(step.address) : undefined;
+      if (register && register.state !== PENDING) register.state = step.state;
+    }
+    registers.setAccessListRunning(true);
+  });
 
-  const steps = new EmulatorRegStatus(getState().emulatorRegStatus, id).getAdvancedRegisters();
+  const steps = getEmulatorRegister(id).getAdvancedRegisters();
   const accesses = steps.map(({ accessType, accessNode, address, width, value }): RegisterAccess => {
     const power = getEmulatorIndex(id);
     return { power, nodeNum: accessNode, accessType: ACCESS_TEXTS[accessType], regAddr: address, width, value };
@@ -65,7 +62,7 @@ type SequenceAnswer = HubReports['VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE
 /** Takes in the results of a run, for the sequence, the table of the emulated node and the configuration log. */
 export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
   const { emulatorType = EmulatorType.SUB } = getEmulatorSettings(id);
-  const registers = new EmulatorRegStatus(getState().emulatorRegStatus, id);
+  const registers = getEmulatorRegister(id);
   const table = registers.getEmulatorTypeRegisters(emulatorType);
   const steps = [...registers.getAdvancedRegisters()];
   const results = pairResults(steps, answer);
@@ -78,14 +75,11 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
     }
   }
   const own = results.filter(({ nodeNum, accessType }) => nodeNum === registers.getNodeNum() && accessType !== DELAY);
-  setEmulatorRegStatus(
-    produce((draft) => {
-      const changed = new EmulatorRegStatus(draft, id);
-      changed.setAdvancedRegisters(steps);
-      changed.updateRegisters(table.map((register) => mergeResults(register, own)));
-      changed.setAccessListRunning(false);
-    }),
-  );
+  updateEmulatorRegister(id, (changed) => {
+    changed.setAdvancedRegisters(steps);
+    changed.updateRegisters(table.map((register) => mergeResults(register, own)));
+    changed.setAccessListRunning(false);
+  });
   if (emulatorType === EmulatorType.SUB) logResults(id, table, results, answer.now);
   report(id, LogLevels.INFO, 'Register sequence run');
 }
@@ -123,13 +117,13 @@ function mergeResults(register: RegisterEntry, results: readonly Result[]): Regi
 }
 
 function logResults(id: FunctionId, table: readonly RegisterEntry[], results: readonly Result[], now: string) {
-  if (!new EmulatorLogStatus(getState().emulatorLogStatus, id).isEnabled()) return;
-  const status = new EmulatorStatus(getState().emulatorStatus, id);
+  if (!getEmulatorLog(id).isEnabled()) return;
+  const status = getEmulatorStatus(id);
   const rows = results.flatMap((result) => {
     const register = result.step && table.find(({ address }) => address === result.regAddr);
     if (!register) return [];
     const [access, nodeName] = [result.accessType.toUpperCase(), status.getNodeName(result.nodeNum)];
     return [createRegisterLogRow(register, { ...result, access, nodeName, now })];
   });
-  if (rows.length > 0) setEmulatorLogStatus(produce((draft) => new EmulatorLogStatus(draft, id).addEvents(rows)));
+  if (rows.length > 0) updateEmulatorLog(id, (log) => log.addEvents(rows));
 }

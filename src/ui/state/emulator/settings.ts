@@ -6,9 +6,7 @@ import { getRegisterModel } from '../../../shared/registers/model';
 import { getNetworkType, PartNumber } from '../../../shared/transceivers';
 import { projectStore } from '../project/store';
 import { getEmulatorIndex } from './accessor';
-import { EmulatorStatus } from './emulator-status';
-import { EmulatorRegStatus } from './register-status';
-import { emulatorStore } from './store';
+import { updateEmulatorRegister, updateEmulatorStatus } from './store';
 
 /** What the open project says about an emulator. A script may run one that the project does not have. */
 export function getEmulatorSettings(id: FunctionId): EmulatorRequest {
@@ -33,15 +31,11 @@ export function getEmulatorFullName(id: FunctionId) {
 /** Gives the emulator the part and the registers that it is started with. */
 export function applyEmulatorSettings(id: FunctionId, settings = getEmulatorSettings(id)) {
   const { vexaTransceiver: part = PartNumber.QN132, emulatorType: role = EmulatorType.SUB } = settings;
-  const { setEmulatorStatus, setEmulatorRegStatus } = emulatorStore.getState();
-  setEmulatorStatus(produce((draft) => new EmulatorStatus(draft, id).setTransceiver(part)));
-  setEmulatorRegStatus(
-    produce((draft) => {
-      const registers = new EmulatorRegStatus(draft, id);
-      registers.setRegisterModel(getRegisterModel(id, part, true, role));
-      registers.setAdvRegisterModel(getRegisterModel(id, part, false, role));
-      registers.setActiveRegisterNodeType(role === EmulatorType.MAIN ? EmulatorType.MAIN : EmulatorType.SUB);
-      registers.setSelectedNodeNum(role === EmulatorType.MAIN ? -1 : 0);
-    }),
-  );
+  updateEmulatorStatus(id, (status) => status.setTransceiver(part));
+  updateEmulatorRegister(id, (registers) => {
+    registers.setRegisterModel(getRegisterModel(id, part, true, role));
+    registers.setAdvRegisterModel(getRegisterModel(id, part, false, role));
+    registers.setActiveRegisterNodeType(role === EmulatorType.MAIN ? EmulatorType.MAIN : EmulatorType.SUB);
+    registers.setSelectedNodeNum(role === EmulatorType.MAIN ? -1 : 0);
+  });
 }

@@ -1,14 +1,10 @@
-import { produce } from 'immer';
 import type { FunctionId } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import { socket } from '../../bridge/bridge';
 import { projectStore } from '../project/store';
 import { getEmulatorIndex } from './accessor';
-import { EmulatorLogStatus } from './log-status';
 import { getEmulatorSettings } from './settings';
-import { emulatorStore } from './store';
-
-const { getState } = emulatorStore;
+import { emulatorStore, getEmulatorLog, updateEmulatorLog } from './store';
 
 /**
  * Asks for an emulator as the project has it. Its part and registers come with the answer, as they do when a script has
@@ -17,15 +13,21 @@ const { getState } = emulatorStore;
  */
 export function startEmulator(id: FunctionId) {
   const index = getEmulatorIndex(id);
-  const { emulatorConnectedStatus, emulatorLogStatus, setEmulatorConnectedStatus, setEmulatorLogStatus } = getState();
+  const { emulatorConnectedStatus, setEmulatorConnectedStatus } = emulatorStore.getState();
   const status = emulatorConnectedStatus[index]!;
   if (status.isConnected || status.start) return;
 
-  setEmulatorLogStatus(produce((draft) => new EmulatorLogStatus(draft, id).clear()));
+  updateEmulatorLog(id, (log) => log.clear());
   setEmulatorConnectedStatus((latest) => latest.with(index, { ...status, start: 'pending' }));
 
   const { analyzerType } = projectStore.getState().projectState;
-  const isLogged = new EmulatorLogStatus(emulatorLogStatus, id).isEnabled();
   socket.emit(ipcMessage.VEXA_ANALYZER_DBASE_LOG_DELETE, id);
-  socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECT, analyzerType, id, getEmulatorSettings(id), isLogged, false);
+  socket.emit(
+    ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECT,
+    analyzerType,
+    id,
+    getEmulatorSettings(id),
+    getEmulatorLog(id).isEnabled(),
+    false,
+  );
 }

@@ -1,13 +1,23 @@
+import { produce } from 'immer';
+import { useMemo } from 'react';
+import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
 import { defaultEmulatorAudioStreams } from '../../../shared/audio-streams';
 import { FunctionId } from '../../../shared/enums';
 import { createSliceStore, sliceHook } from '../slices';
 import { getEmulatorIndex } from './accessor';
-import { defaultEmulatorConnectedStatus } from './connected-status';
-import { defaultDataTunnelsState } from './data-tunnel-status';
-import { defaultEthernetTunnelsAddressBridge, defaultEthernetTunnelsInfo } from './ethernet-tunnel-status';
-import { defaultEmulatorLogState } from './log-status';
-import { defaultPeriProgramState } from './peripheral-status';
-import { defaultEmulatorRegStatus } from './register-status';
+import { defaultEmulatorConnectedStatus, EmulatorConnectedStatus } from './connected-status';
+import { DataTunnelsStatus, defaultDataTunnelsState } from './data-tunnel-status';
+import { EmulatorStatus } from './emulator-status';
+import {
+  defaultEthernetTunnelsAddressBridge,
+  defaultEthernetTunnelsInfo,
+  EthernetTunnelsAddressBridgeStatus,
+  EthernetTunnelsInfoStatus,
+} from './ethernet-tunnel-status';
+import { defaultEmulatorLogState, EmulatorLogStatus } from './log-status';
+import { defaultPeriProgramState, PeriProgramStatus } from './peripheral-status';
+import { defaultEmulatorRegStatus, EmulatorRegStatus } from './register-status';
 import { defaultEmulatorStatus } from './status-record';
 
 /** Both emulators. Every slice is a list with one entry for each; see `EmulatorAccessor`. */
@@ -25,34 +35,77 @@ export const emulatorStore = createSliceStore({
   fileInPlaybackProgress: [0, 0],
 });
 
-/** Everything. Draws again with every row of a log, so prefer the hooks below. */
-export const useEmulatorState = sliceHook(
-  emulatorStore,
-  'emulatorStatus',
+/**
+ * Reads one emulator, changes it, and follows it on screen:
+ *
+ *     getEmulatorStatus(id).getNodeName(3);
+ *     updateEmulatorStatus(id, (status) => status.setActive(true));
+ *     const status = useEmulatorStatus(id); // in a component; the same until a value of this emulator changes
+ */
+export const [getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus] = accessTo('emulatorStatus', EmulatorStatus);
+export const [getEmulatorConnectedStatus, updateEmulatorConnectedStatus, useEmulatorConnectedStatus] = accessTo(
   'emulatorConnectedStatus',
-  'emulatorRegStatus',
-  'emulatorAudioStreams',
-  'emulatorLogStatus',
-  'periProgramStatus',
-  'dataTunnels',
-  'ethernetTunnelsInfo',
-  'ethernetTunnelsAddressBridgeStatus',
-  'fileInPlaybackProgress',
+  EmulatorConnectedStatus,
 );
+export const [getEmulatorRegister, updateEmulatorRegister, useEmulatorRegister] = accessTo(
+  'emulatorRegStatus',
+  EmulatorRegStatus,
+);
+export const [getEmulatorLog, updateEmulatorLog, useEmulatorLog] = accessTo('emulatorLogStatus', EmulatorLogStatus);
+export const [getEmulatorPeriProgram, updateEmulatorPeriProgram, useEmulatorPeriProgram] = accessTo(
+  'periProgramStatus',
+  PeriProgramStatus,
+);
+export const [getEmulatorDataTunnels, updateEmulatorDataTunnels, useEmulatorDataTunnels] = accessTo(
+  'dataTunnels',
+  DataTunnelsStatus,
+);
+export const [getEmulatorEthernetTunnelsInfo, updateEmulatorEthernetTunnelsInfo, useEmulatorEthernetTunnelsInfo] =
+  accessTo('ethernetTunnelsInfo', EthernetTunnelsInfoStatus);
+export const [
+  getEmulatorEthernetAddressBridgeStatus,
+  updateEmulatorEthernetAddressBridgeStatus,
+  useEmulatorEthernetAddressBridgeStatus,
+] = accessTo('ethernetTunnelsAddressBridgeStatus', EthernetTunnelsAddressBridgeStatus);
 
-export const useEmulatorStatus = sliceHook(emulatorStore, 'emulatorStatus');
-export const useEmulatorConnectedStatus = sliceHook(emulatorStore, 'emulatorConnectedStatus');
-export const useEmulatorRegister = sliceHook(emulatorStore, 'emulatorRegStatus');
 export const useEmulatorAudio = sliceHook(emulatorStore, 'emulatorAudioStreams');
-export const useEmulatorLog = sliceHook(emulatorStore, 'emulatorLogStatus');
-export const useEmulatorPeriProgram = sliceHook(emulatorStore, 'periProgramStatus');
-export const useEmulatorDataTunnels = sliceHook(emulatorStore, 'dataTunnels');
-export const useEmulatorEthernetTunnelsInfo = sliceHook(emulatorStore, 'ethernetTunnelsInfo');
-export const useEmulatorEthernetAddressBridgeStatus = sliceHook(emulatorStore, 'ethernetTunnelsAddressBridgeStatus');
 export const useEmulatorFileInPlaybackProgress = sliceHook(emulatorStore, 'fileInPlaybackProgress');
 
 export const EMULATORS: readonly FunctionId[] = [FunctionId.Emulator1, FunctionId.Emulator2];
 
 export function isEmulatorRunning(id: FunctionId) {
   return emulatorStore.getState().emulatorConnectedStatus[getEmulatorIndex(id)]!.isConnected;
+}
+
+/** Whether each emulator runs. */
+export function useEmulatorsRunning() {
+  return useStore(
+    emulatorStore,
+    useShallow(({ emulatorConnectedStatus }) => emulatorConnectedStatus.map(({ isConnected }) => isConnected)),
+  );
+}
+
+type Slices = ReturnType<typeof emulatorStore.getState>;
+/** The slices with an entry for each emulator, and that entry. */
+type Entries = { [Name in keyof Slices as Slices[Name] extends object[] ? Name : never]: Slices[Name] };
+
+function accessTo<Name extends keyof Entries, Accessor>(
+  slice: Name,
+  Accessor: new (records: Entries[Name], id: FunctionId) => Accessor,
+) {
+  const get = (id: FunctionId) => new Accessor(emulatorStore.getState()[slice], id);
+
+  function update(id: FunctionId, change: (accessor: Accessor) => void) {
+    emulatorStore.setState((state) => ({
+      [slice]: produce(state[slice], (draft) => change(new Accessor(draft as Entries[Name], id))),
+    }));
+  }
+
+  function useAccessor(id: FunctionId) {
+    const record = useStore(emulatorStore, (state) => state[slice][getEmulatorIndex(id)]);
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the accessor stands for this record
+    return useMemo(() => get(id), [id, record]);
+  }
+
+  return [get, update, useAccessor] as const;
 }
