@@ -126,6 +126,11 @@ describe('a start', () => {
     expect(getState().emulatorStatus[0]).toBe(before.emulatorStatus[0]);
     expect(isEmulatorRunning(Emulator2)).toBe(false);
   });
+
+  it.each([{ rc: 14 }, { rc: { rc: 14 } }])('that is refused with $rc tells why', ({ rc }) => {
+    hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc, id: Emulator1, isRest: false });
+    expect(notices()).toEqual(['error: could not be enabled!\nInvalid file type']);
+  });
 });
 
 /** Both emulators run, and each has something that only a running one has. */

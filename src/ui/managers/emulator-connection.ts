@@ -2,6 +2,7 @@ import { produce } from 'immer';
 import type { DatNodeInfo, EmulatorRequest } from '../../shared/emulator';
 import { type FunctionId, LogLevels } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
+import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
 import { getTransceiverFromPart, PartNumber } from '../../shared/transceivers';
 import { socket } from '../bridge/bridge';
@@ -52,11 +53,11 @@ export function startEmulatorConnection() {
         if (isOutdated) stopEmulator(id);
       },
 
-      VEXA_ANALYZER_EMULATOR_NOT_CONNECTED({ id, isRest }) {
+      VEXA_ANALYZER_EMULATOR_NOT_CONNECTED({ rc, id, isRest }) {
         if (isRest) return;
         const isOtherRunning = EMULATORS.some((other) => other !== id && isEmulatorRunning(other));
         const hint = isOtherRunning ? ' Enabling both Emulators not currently supported.' : '';
-        report(id, ERROR, `could not be enabled!${hint}`);
+        report(id, ERROR, `could not be enabled!${hint}${explainRefusal(rc)}`);
         endRun(id);
       },
 
@@ -120,6 +121,12 @@ function keepInProject(emulator: EmulatorRequest) {
       if (partNumber !== PartNumber.UNKNOWN) settings.vexaTransceiver = partNumber;
     }),
   );
+}
+
+/** On a line of its own; the general code explains nothing. */
+function explainRefusal(answer: number | EmulatorStartAnswer) {
+  const code = typeof answer === 'number' ? answer : answer.rc;
+  return code === SDKCodes.QEL_SDK_FAILED ? '' : `\n${getSdkErrStr(code)}`;
 }
 
 function takeStatus(

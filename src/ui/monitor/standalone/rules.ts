@@ -1,14 +1,7 @@
+import type { Verdict } from '../../common/start/start-check';
 import { isUnsupportedMode } from '../toolbar/mode';
 import { getMonPartNumber, isTransceiverError } from '../toolbar/monitor-part';
-import {
-  cannotMonitor,
-  FIRMWARE_TOO_OLD,
-  isModuleTooOld,
-  MODULE_CANNOT_MONITOR,
-  MODULE_TOO_OLD,
-  NOT_CONNECTED,
-  type Verdict,
-} from '../toolbar/start-check';
+import { cannotMonitor, firmwareTooOld, moduleTooOld, notConnected } from '../toolbar/start-check';
 import type { ToolbarState } from '../toolbar/toolbar-state';
 
 /** What the user may do with the recordings on the analyzer's SD card. */
@@ -20,14 +13,14 @@ type Recording = Pick<ToolbarState, 'connection' | 'standalone'>;
  * start, as both are told in one place.
  */
 export function checkEnableSwitch(state: ToolbarState, startReason: string): Verdict {
-  const { device, connection, versionWarning, isEmulatorRunning } = state;
+  const { connection, isEmulatorRunning } = state;
   const refuse = (reason: string) => ({ isDisabled: true, reason });
   const refuseAlso = (reason: string) => refuse(addLine(startReason, reason));
 
-  if (device.isCommunicating || !device.isConnected) return refuse(startReason || NOT_CONNECTED);
-  if (cannotMonitor(state)) return refuseAlso(MODULE_CANNOT_MONITOR);
-  if (isModuleTooOld(state)) return refuseAlso(MODULE_TOO_OLD);
-  if (versionWarning.fwVersionLessThanMonitor) return refuse(FIRMWARE_TOO_OLD);
+  if (notConnected.stands(state)) return refuse(startReason || notConnected.reason);
+  if (cannotMonitor.stands(state)) return refuseAlso(cannotMonitor.reason);
+  if (moduleTooOld.stands(state)) return refuseAlso(moduleTooOld.reason);
+  if (firmwareTooOld.stands(state)) return refuse(firmwareTooOld.reason);
   const isPlaying = connection.isConnected && !connection.play;
   if (isEmulatorRunning && !isPlaying) {
     return refuseAlso('Emulator is running. Standalone is not supported when emulator is enabled');

@@ -162,6 +162,19 @@ describe('a live capture', () => {
     expect(getMonitor().networkCfgFileLocation).toBe('/projects/car.json');
   });
 
+  it('judges the file of an opened project again once an analyzer is there', async () => {
+    files.set('/projects/car.json', '{}');
+    const { device } = secondGeneration;
+    show({ ...secondGeneration, device: { ...device, isConnected: false } }, { networkCfgFileLocation: 'car.json' });
+    hub.emit('VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED', BusMonitor);
+    await expect.element(start).toBeDisabled();
+    hub.forget();
+    deviceStore.setState({ deviceState: device });
+    await expect.element(start).toBeEnabled();
+    expect(hub.sent('VEXA_ANALYZER_NODE_NAMES_GET')).toEqual([['/projects/car.json', BusMonitor]]);
+    expect(hub.sent('VEXA_ANALYZER_MONITOR_IS_JSON_VALID')).toEqual([['/projects/car.json', BusMonitor, PM2]]);
+  });
+
   it('needs an analyzer', async () => {
     show({ ...secondGeneration, device: { ...secondGeneration.device, isConnected: false } });
     await expectReason('Device is not connected');

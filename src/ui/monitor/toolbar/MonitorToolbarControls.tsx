@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { FunctionId } from '../../../shared/enums';
 import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { StartStop } from '../../common/start/StartStop';
 import { ToolbarLabel } from '../../common/toolbar';
 import { BMSACard } from '../standalone/BMSACard';
 import { EraseCard } from '../standalone/EraseCard';
@@ -16,9 +17,16 @@ import { getMonPartNumber, getMonToolbarName } from './monitor-part';
 import { NetworkFileField } from './NetworkFileField';
 import { NodePositionList } from './NodePositionList';
 import { useNetworkFile } from './network-file';
-import { StartStop } from './StartStop';
 import { checkStart } from './start-check';
 import { type ToolbarState, useToolbarState } from './toolbar-state';
+
+const MONITOR = {
+  name: 'monitor',
+  hints: {
+    start: 'Start capturing audio and event traffic data.',
+    stop: 'Stop capturing audio and event traffic data.',
+  },
+};
 
 export function MonitorToolbarControls({ id }: { id: FunctionId }) {
   const { judgeAgain, ...networkFile } = useNetworkFile(id);
@@ -50,6 +58,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
             onShowCard={() => setIsCardShown(true)}
           />
           <StartStop
+            {...MONITOR}
             isStarted={isStarted(state)}
             isStartDisabled={isPlayButtonDisabled(state)}
             reason={start.reason && enableSwitch.reason}
@@ -60,6 +69,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
         </>
       ) : (
         <StartStop
+          {...MONITOR}
           isStarted={isStarted(state)}
           isStartDisabled={start.isDisabled}
           reason={start.reason}

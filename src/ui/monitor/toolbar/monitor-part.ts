@@ -1,5 +1,5 @@
 import { getAnalyzerByType } from '../../../shared/analyzers';
-import { AnalyzerType, type FunctionId, NetworkType, PersonalityModule } from '../../../shared/enums';
+import { type FunctionId, NetworkType, PersonalityModule } from '../../../shared/enums';
 import { getToolbarIdName } from '../../../shared/names';
 import { getNetworkType, getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
 import { DeviceStatus } from '../../state/device/device-status';
@@ -31,16 +31,6 @@ export function getMonToolbarName(id: FunctionId, { project, device }: Hardware)
   const place = getToolbarIdName(id, analyzer, project.monitorDevice.pm ?? analyzer.pm.defaultMonPm);
   const { partNumber, displayName } = getTransceiverFromPart(getConnectedPart({ project, device }));
   return place && device.isConnected && partNumber !== PartNumber.UNKNOWN ? `${place} ${displayName}` : place;
-}
-
-export function isProjectCompatibleError({ project, device }: Hardware) {
-  return device.isConnected && !getAnalyzerByType(project.analyzerType).compatibleHw.includes(device.analyzerType);
-}
-
-/** The modules of the first generation are soldered on, and need not tell what they are. */
-export function isInvalidDevicePM({ project, device }: Hardware) {
-  const hasModules = device.isConnected && device.analyzerType !== AnalyzerType.VexaA_10;
-  return hasModules && getConnectedPart({ project, device }) === PartNumber.UNKNOWN;
 }
 
 /** The part belongs to another generation of the bus than the analyzer. */

@@ -6,7 +6,7 @@ import type { MonitorSettings } from '../../../shared/project';
 import { getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
 import { fs, path as paths, socket } from '../../bridge/bridge';
 import { listenToHub } from '../../bridge/listen';
-import { deviceStore } from '../../state/device/store';
+import { deviceStore, useDevice } from '../../state/device/store';
 import type { MonitorConnectedRecord } from '../../state/monitor/defaults';
 import { monitorStore } from '../../state/monitor/store';
 import { projectStore, useProject } from '../../state/project/store';
@@ -16,8 +16,8 @@ import type { NetworkFile, ToolbarState } from './toolbar-state';
 const NO_ERRORS = { hasNamesError: false, hasRateError: false, errorText: '' };
 
 /**
- * The project's network configuration file: names the nodes, and has to fit the analyzer. Judged anew whenever another one is
- * given, not when another analyzer is connected.
+ * The project's network configuration file: names the nodes, and has to fit the analyzer. Judged anew whenever there is another
+ * file or another analyzer.
  */
 export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () => void } {
   const location = locateNetworkFile(useProject().projectState.monitorDevice);
@@ -50,10 +50,11 @@ export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () =
     });
   }, [id]);
 
+  const { isConnected } = useDevice().deviceState;
   const judge = useCallback(() => {
     setErrors(NO_ERRORS);
-    validateFileAndSendToSDK(id, location);
-  }, [id, location]);
+    validateFileAndSendToSDK(id, location, isConnected);
+  }, [id, location, isConnected]);
   useEffect(judge, [judge]);
 
   return { path: location, exists: location !== '' && fs.exists(location), ...errors, judgeAgain: judge };
@@ -66,13 +67,13 @@ export function locateNetworkFile({ networkCfgFileLocation: location, projectBas
 }
 
 /** Asks for the node names and, of a connected analyzer, whether it can monitor this network. */
-function validateFileAndSendToSDK(id: FunctionId, path: string) {
+function validateFileAndSendToSDK(id: FunctionId, path: string, isConnected: boolean) {
   const { projectState: project } = projectStore.getState();
   const { deviceState: device } = deviceStore.getState();
   const networkFile = { path, exists: path !== '' && fs.exists(path) };
   if (!path || isNetworkConfigFilePathInvalid({ project, device, networkFile })) return forgetNodes();
   socket.emit(ipcMessage.VEXA_ANALYZER_NODE_NAMES_GET, path, id);
-  if (device.isConnected) {
+  if (isConnected) {
     socket.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID, path, id, project.monitorDevice.pm);
   }
 }

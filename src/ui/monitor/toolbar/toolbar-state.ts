@@ -1,20 +1,15 @@
-import type { ProjectFile } from '../../../shared/project';
-import { useAppState, type VersionWarning } from '../../state/application/store';
-import type { DeviceRecord } from '../../state/device/device-status';
-import { deviceStore } from '../../state/device/store';
+import type { AnalyzerState } from '../../common/start/start-check';
+import { useAppState } from '../../state/application/store';
+import { useDevice } from '../../state/device/store';
 import { useEmulatorsRunning } from '../../state/emulator/store';
 import type { MonitorConnectedRecord, StandaloneRecord } from '../../state/monitor/defaults';
 import { useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
 import { useProject } from '../../state/project/store';
-import { sliceHook } from '../../state/slices';
 
 /** All that the rules of the toolbar decide by. */
-export interface ToolbarState {
-  project: ProjectFile;
-  device: DeviceRecord;
+export interface ToolbarState extends AnalyzerState {
   connection: MonitorConnectedRecord;
   standalone: StandaloneRecord;
-  versionWarning: VersionWarning;
   isEmulatorRunning: boolean;
   networkFile: NetworkFile;
 }
@@ -31,8 +26,6 @@ export interface NetworkFile {
   /** What the analyzer has against it; may be empty. */
   errorText: string;
 }
-
-const useDevice = sliceHook(deviceStore, 'deviceState');
 
 export function useToolbarState(networkFile: NetworkFile): ToolbarState {
   return {

@@ -16,4 +16,6 @@ export const deviceStore = createSliceStore({
 });
 
 export const useDeviceState = sliceHook(deviceStore, 'deviceState', 'statusText', 'audioChannels');
+/** Without the text of the status bar, which changes often. */
+export const useDevice = sliceHook(deviceStore, 'deviceState');
 export const useMenuDialogs = sliceHook(deviceStore, 'aboutOpen', 'exportSdk', 'processInfo');

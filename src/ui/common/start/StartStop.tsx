@@ -1,12 +1,17 @@
-import { ToolbarButton, ToolbarErrorTag } from '../../common/toolbar';
-import { MultiLineTooltip } from '../../common/tooltips';
 import { CvnIcon2 } from '../../kit/react';
-import styles from './MonitorToolbar.module.css';
-
-const START_ID = 'monitor-start';
+import { ToolbarButton, ToolbarErrorTag } from '../toolbar';
+import { MultiLineTooltip } from '../tooltips';
+import styles from './start.module.css';
 
 /** One button, which does what can be done next. Beside it stands why that can't be done. */
-export function StartStop(control: {
+export function StartStop({
+  name,
+  hints,
+  ...control
+}: {
+  /** What it starts and stops. */
+  name: string;
+  hints: { start: string; stop: string };
   isStarted: boolean;
   isStartDisabled: boolean;
   /** A line for each obstacle. */
@@ -16,29 +21,30 @@ export function StartStop(control: {
 }) {
   if (control.isStarted) {
     return (
-      <ToolbarButton size="xs" title="Stop capturing audio and event traffic data." onClick={control.onStop}>
+      <ToolbarButton size="xs" title={hints.stop} onClick={control.onStop}>
         <CvnIcon2 slot="icon-left" name="stop-s" />
-        Stop monitor
+        Stop {name}
       </ToolbarButton>
     );
   }
+  const startId = `${name}-start`;
   return (
     <>
-      <div id={START_ID} className={styles.start}>
+      <div id={startId} className={styles.start}>
         <ToolbarButton
           size="xs"
           kind="primary"
           // Two hints would cover each other.
-          title={control.reason ? undefined : 'Start capturing audio and event traffic data.'}
+          title={control.reason ? undefined : hints.start}
           isDisabled={control.isStartDisabled}
           onClick={control.onStart}
         >
           <CvnIcon2 slot="icon-left" name="play-s" />
-          Start monitor
+          Start {name}
         </ToolbarButton>
         {control.reason && <ToolbarErrorTag />}
       </div>
-      {control.reason && <MultiLineTooltip triggerId={START_ID} tooltipString={control.reason} />}
+      {control.reason && <MultiLineTooltip triggerId={startId} tooltipString={control.reason} />}
     </>
   );
 }
