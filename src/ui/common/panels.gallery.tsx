@@ -2,7 +2,7 @@ import { produce } from 'immer';
 import { useState } from 'react';
 import { FunctionId, NetworkType } from '../../shared/enums';
 import { CvnButton2 } from '../kit/react';
-import { defaultEventTrafficTableFilters } from '../state/monitor/filters';
+import { defaultEventTrafficFilters } from '../state/monitor/filters';
 import { DataExportDialog } from './DataExportDialog';
 import { EventPanelLayout } from './EventPanelLayout';
 import { createFilterHandlers, FilterControlsPanel } from './filters';
@@ -27,7 +27,7 @@ const columns = [
 
 function Filters() {
   const [state, setState] = useState(() => ({
-    filters: produce(defaultEventTrafficTableFilters, (filters) => {
+    filters: produce(defaultEventTrafficFilters.filters, (filters) => {
       filters[0][0].filterEnabled = true;
       filters[1][0].filterEnabled = true;
     }),
@@ -36,7 +36,7 @@ function Filters() {
   const handlers = createFilterHandlers(
     setState,
     (slice) => slice,
-    () => defaultEventTrafficTableFilters,
+    () => defaultEventTrafficFilters.filters,
   );
   const labels = ['Frame', 'Direction', 'Access', 'Node', 'Node Position', 'Type', 'Reg Address', 'Message'];
   return (

@@ -6,15 +6,15 @@
  * a number.
  */
 
-/** Each kind counts from 1 as long as the window lives, through new captures, cleared tables and other projects. */
+/** Each kind of event counts from 1 as long as the window lives, through new captures, cleared tables and other projects. */
 const nextUids = { mon_trace: 1, mon_spi_event: 1, mon_enet_event: 1, mon_mailbox_event: 1, emu_log: 1 };
-export type EventKind = keyof typeof nextUids;
+export type EventCounter = keyof typeof nextUids;
 
 export type Numbered<Row> = Row & { __uid?: number };
 
 /** Numbers the events themselves, since they come ten times a second; one that has a number keeps it. */
-export function addUidsToEvents<Row extends object>(events: Numbered<Row>[], kind: EventKind) {
-  for (const event of events) event.__uid ??= nextUids[kind]++;
+export function addUidsToEvents<Row extends object>(events: Numbered<Row>[], counter: EventCounter) {
+  for (const event of events) event.__uid ??= nextUids[counter]++;
   return events;
 }
 
@@ -32,10 +32,10 @@ export function hasEvents(rows: readonly Numbered<object>[]) {
 export function appendEvents<Row extends object>(
   rows: Numbered<Row>[],
   events: Numbered<Row>[],
-  kind: EventKind,
+  counter: EventCounter,
   most: number,
 ) {
-  addUidsToEvents(events, kind);
+  addUidsToEvents(events, counter);
   const all = hasEvents(rows) ? rows.concat(events) : events;
   const dropped = all.length > most;
   return { rows: dropped ? all.slice(-most) : all, dropped };

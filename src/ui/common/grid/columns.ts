@@ -5,7 +5,7 @@ export type DataGridColumn<Row> = ColDef<Row> & {
   cellTooltip?: (row: Row) => string | undefined;
 };
 
-/** The user's widths by column, in pixels. */
+/** The user's widths by column, in pixels; 0 leaves a column as it is defined, as one that takes the rest. */
 export type ColumnWidths = Record<string, number>;
 
 /** Narrower, a column that takes the rest of the width would vanish. */
@@ -15,9 +15,9 @@ const MIN_FLEX_WIDTH = 60;
 export function arrangeColumns<Row>(columns: DataGridColumn<Row>[], widths: ColumnWidths, order: string[]) {
   const arranged = columns.map(
     ({ cellTooltip, checkboxSelection, headerCheckboxSelection, ...column }): ColDef<Row> => {
-      const width = widths[keyOf(column)] || column.width;
+      const width = widths[keyOf(column)];
       const minWidth = column.minWidth ?? (column.flex === 1 ? MIN_FLEX_WIDTH : undefined);
-      return { ...column, ...(width && { width }), ...(minWidth && { minWidth }) };
+      return { ...column, ...(width && { width, flex: undefined }), ...(minWidth && { minWidth }) };
     },
   );
   const ranks = new Map(order.map((key, index) => [key, index]));

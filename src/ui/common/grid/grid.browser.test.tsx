@@ -93,8 +93,9 @@ describe('selection', () => {
 
 describe('columns', () => {
   it('are as the user left them, and new ones follow at the end', async () => {
-    await show({ columnOrder: ['gone', 'name', 'id'], columnWidth: { name: 250, id: 0 } });
+    await show({ columnOrder: ['gone', 'name', 'id'], columnWidth: { name: 250, id: 0, note: 130 } });
     expect(headers()).toEqual(['Name', 'Id', 'Note']);
+    expect(header('Note').element().clientWidth).toBeCloseTo(130, -1);
     expect(header('Name').element().clientWidth).toBeCloseTo(250, -1);
     expect(header('Id').element().clientWidth).toBeCloseTo(100, -1);
   });
@@ -114,7 +115,7 @@ describe('columns', () => {
     await userEvent.dragAndDrop(border, header('Name').element(), { targetPosition: { x: 50, y: 10 } });
     expect(onColumnWidthChange).toHaveBeenCalledOnce();
     const [widths] = onColumnWidthChange.mock.lastCall!;
-    expect(Object.keys(widths)).toEqual(['id', 'name', 'note']);
+    expect(widths).toEqual({ id: expect.any(Number), name: 100, note: 0 }); // which goes on to take the rest
     expect(widths.id).toBeGreaterThan(130);
 
     await userEvent.dragAndDrop(header('Name').element(), header('Id').element(), { targetPosition: { x: 10, y: 10 } });

@@ -82,7 +82,9 @@ export function makeOptions<Row>(
     onColumnResized(event) {
       if (isByUser(event)) {
         workings.widths = Object.fromEntries(
-          event.api.getAllGridColumns().map((column) => [column.getColId(), column.getActualWidth()]),
+          event.api
+            .getAllGridColumns()
+            .map((column) => [column.getColId(), column.getFlex() ? 0 : column.getActualWidth()]),
         );
         latest.current.onColumnWidthChange?.(workings.widths);
       }

@@ -142,6 +142,25 @@ describe('the trace', () => {
     await expect.element(cell(frame)).toBeVisible();
   });
 
+  it('is followed at its beginning too, where the newest event stands once the order is turned round', async () => {
+    receiveMany(300);
+    await expect.element(cell(frame)).toBeInViewport();
+    await page.getByRole('columnheader', { name: 'Frame' }).click();
+    await page.getByRole('columnheader', { name: 'Frame' }).click();
+    await expect.element(cell(frame)).toBeInViewport();
+    receiveMany(100);
+    await expect.element(cell(frame)).toBeInViewport();
+
+    scrollBy(1000);
+    await expect.element(cell(frame)).not.toBeInTheDocument();
+    const read = texts('frame');
+    receiveMany(100);
+    await new Promise((done) => setTimeout(done, 300)); // longer than the table waits with new events
+    expect(texts('frame')).toEqual(read);
+    scrollBy(-1000);
+    await expect.element(cell(frame)).toBeInViewport();
+  });
+
   it('shows what passes the filters, of old and new events', async () => {
     receive(busEvent(), busEvent({ access: 'Write' }));
     await button('Filter').click();

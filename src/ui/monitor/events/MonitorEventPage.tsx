@@ -3,17 +3,17 @@ import { ContentContainer } from '../../common/layout';
 import { PanelLayout } from '../../common/PanelLayout';
 import { useProject } from '../../state/project/store';
 import { MonitorToolbar } from '../toolbar/MonitorToolbar';
-import { EventPanel } from './EventPanel';
-import type { EventKind } from './event-kind';
 import { MonitorEventChipbar } from './MonitorEventChipbar';
 import styles from './MonitorEventPage.module.css';
+import { MonitorEventPanel } from './MonitorEventPanel';
+import type { MonitorEventKind } from './monitor-event-kind';
 import { buildMonitorEventLayout, type EventTableComponent, hasEventChoice } from './page-layout';
 import { traceEvents } from './trace-events';
 import { enetEvents, mailboxEvents, spiEvents } from './tunnel-events';
 
 const { BusMonitor } = FunctionId;
 
-const KINDS: Record<EventTableComponent, EventKind> = {
+const KINDS: Record<EventTableComponent, MonitorEventKind> = {
   EventTrafficPanel: traceEvents,
   SpiEventTrafficPanel: spiEvents,
   EnetEventTrafficPanel: enetEvents,
@@ -39,5 +39,5 @@ export function MonitorEventPage() {
 function showTable(component: string | undefined) {
   if (component === 'Placeholder') return <p className={styles.placeholder}>No events selected</p>;
   const kind = KINDS[component as EventTableComponent];
-  return kind && <EventPanel kind={kind} id={BusMonitor} />;
+  return kind && <MonitorEventPanel kind={kind} id={BusMonitor} />;
 }

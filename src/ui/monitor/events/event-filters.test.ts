@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest';
 import { NetworkType } from '../../../shared/enums';
 import { newCaptureBusEvent, newCaptureSpiBusEvent } from '../../../shared/event-markers';
+import { compileEventFilters } from '../../common/events/EventTable';
+import type { EventKind, EventRow } from '../../common/events/event-kind';
 import {
   defaultBusEvents,
   defaultEnetBusEvents,
   defaultMailboxBusEvents,
   defaultSpiBusEvents,
 } from '../../state/monitor/defaults';
-import { compileEventFilters, type EventKind, type EventRow } from './event-kind';
 import { traceEvents } from './trace-events';
 import { enetEvents, mailboxEvents, spiEvents } from './tunnel-events';
 
@@ -17,8 +18,8 @@ const { Vexa_10, Vexa_20 } = NetworkType;
 type Wanted = Record<string, string | string[]>;
 
 function rowsShown(kind: EventKind, eventFormat: NetworkType, wanted: Wanted, rows: EventRow[]) {
-  const filters = kind.categories.map(({ label }, category) =>
-    kind.defaultFilters[category].map((entry) => {
+  const filters = kind.filters.map(({ label, entries }) =>
+    entries.map((entry) => {
       const choice = wanted[label];
       if (typeof choice === 'string') return { ...entry, filterEnabled: true, filterText: choice };
       return { ...entry, filterEnabled: choice?.includes(entry.filterLabel) ?? false };
@@ -93,11 +94,11 @@ it.each<{ name: string; kind: EventKind; format?: NetworkType; wanted: Wanted; s
       hidden: [spi('tunnelLength', 2)],
     },
     {
-      name: 'mailbox events of sub nodes',
+      name: 'mailbox events of single nodes, whatever their names are',
       kind: mailboxEvents,
       wanted: { Node: ['Node'] },
-      shown: [mailbox('nodeName', '2: Sub2')],
-      hidden: [mailbox('nodeName', '-1: Main'), mailbox('nodeName', '128: Broadcast')],
+      shown: [mailbox('nodeName', '2: Sub2'), mailbox('nodeName', 'Amplifier')],
+      hidden: [mailbox('nodeName', '128: Broadcast')],
     },
     {
       name: 'mailbox broadcasts',
@@ -109,4 +110,9 @@ it.each<{ name: string; kind: EventKind; format?: NetworkType; wanted: Wanted; s
   ],
 )('filters $name', ({ kind, format = Vexa_20, wanted, shown, hidden }) => {
   expect(rowsShown(kind, format, wanted, [...shown, ...hidden])).toEqual(shown);
+});
+
+it('offers the filters for the newest capture', () => {
+  const playedBehind = [1, 1, 0, 2, 0].map((formatType) => trace('formatType', formatType));
+  expect(traceEvents.getEventFormat!(playedBehind)).toBe(Vexa_20);
 });

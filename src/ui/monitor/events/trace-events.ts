@@ -1,15 +1,16 @@
-import { type FunctionId, NetworkType } from '../../../shared/enums';
+import type { FunctionId } from '../../../shared/enums';
 import { NEW_EVENT_SESSION, TRIGGER_MSG } from '../../../shared/event-markers';
 import type { BusEventRow } from '../../../shared/events';
 import { ipcMessage } from '../../../shared/messages';
 import type { Preferences } from '../../../shared/preferences';
 import { socket } from '../../bridge/bridge';
+import { tip, withUnknowns } from '../../common/events/columns';
 import { defaultBusEvents, defaultErrorEvents } from '../../state/monitor/defaults';
-import { defaultEventTrafficTableFilters } from '../../state/monitor/filters';
+import { busEventFilters } from '../../state/monitor/filters';
 import { monitorStore } from '../../state/monitor/store';
 import { projectStore } from '../../state/project/store';
-import { mark, tip, tipOfMessage, withUnknowns } from './columns';
-import type { EventKind } from './event-kind';
+import { mark, tipOfMessage } from './markers';
+import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
 
 const STANDALONE_TIME = 'standaloneTimestamp';
 const markTime = mark(NEW_EVENT_SESSION, TRIGGER_MSG);
@@ -40,14 +41,14 @@ function getColumns(rows: BusEventRow[]) {
   return hasStandaloneTime ? columns : liveColumns;
 }
 
-export const traceEvents: EventKind = {
+export const traceEvents: MonitorEventKind = {
   title: 'Event Traffic',
   noun: 'bus events',
-  idPart: '',
-  gridId: 'events-traffic-table-',
+  ids: getElementIds('', 'events-traffic-table-'),
   columnsKey: 'busEvents',
   getColumns,
-  getEventFormat: (rows: BusEventRow[]) => rows.find(({ formatType }) => formatType !== 0)?.formatType ?? 0,
+  // A recording of the other generation may have been played since
+  getEventFormat: (rows: BusEventRow[]) => rows.findLast(({ formatType }) => formatType !== 0)?.formatType ?? 0,
   rowHeight: 28,
   selectionHoldsView: true,
   hasStatistics: true,
@@ -60,18 +61,7 @@ export const traceEvents: EventKind = {
   cleared: { busEvents: defaultBusEvents, busEventsDropped: false, errorEvents: defaultErrorEvents },
 
   filterTitle: 'Event Filters',
-  defaultFilters: defaultEventTrafficTableFilters,
-  categories: [
-    { label: 'Frame', column: 'frame' },
-    { label: 'Direction', column: 'direction' },
-    { label: 'Access', column: 'access', gridColumns: (eventFormat) => (eventFormat === NetworkType.Vexa_20 ? 3 : 2) },
-    { label: 'Node', column: 'nodeId' },
-    { label: 'Node Position', column: 'nodePosition' },
-    { label: 'Type', column: 'type', matchesPart: true },
-    { label: 'Reg Address', column: 'address' },
-    { label: 'Message', column: 'message' },
-    { label: 'Standalone Time', column: STANDALONE_TIME },
-  ],
+  filters: busEventFilters,
 
   clearTitle: 'Clear the statistics, and event traffic data.',
   clearReport: 'Clear statistics, audio, and event traffic data',

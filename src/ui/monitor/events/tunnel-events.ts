@@ -5,24 +5,19 @@ import type { HubRequests, TunnelEventExport } from '../../../shared/hub-request
 import { ipcMessage } from '../../../shared/messages';
 import type { Preferences } from '../../../shared/preferences';
 import { socket } from '../../bridge/bridge';
+import { tip, withUnknowns } from '../../common/events/columns';
 import { defaultEnetBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '../../state/monitor/defaults';
-import {
-  defaultEnetEventTrafficTableFilters,
-  defaultMailboxEventTrafficTableFilters,
-  defaultSpiEventTrafficTableFilters,
-} from '../../state/monitor/filters';
+import { enetEventFilters, mailboxEventFilters, spiEventFilters } from '../../state/monitor/filters';
 import { projectStore } from '../../state/project/store';
-import { mark, tip, tipOfMessage, withUnknowns } from './columns';
-import type { EventKind } from './event-kind';
+import { mark, tipOfMessage } from './markers';
+import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
 
 const ROW_HEIGHT = 20;
-const oneColumn = () => 1;
 
-export const spiEvents: EventKind = {
+export const spiEvents: MonitorEventKind = {
   title: 'SPI Tunnel Events',
   noun: 'SPI events',
-  idPart: 'spi-',
-  gridId: 'spi-tunnel-event-traffic-table-',
+  ids: getElementIds('spi-', 'spi-tunnel-event-traffic-table-'),
   columnsKey: 'spiEvents',
   getColumns: defineColumns<SpiEventRow>([
     ['tunnelName', 'Tunnel Name', 160, 10],
@@ -44,20 +39,7 @@ export const spiEvents: EventKind = {
   cleared: { busSpiEvents: defaultSpiBusEvents, spiEventsDropped: false },
 
   filterTitle: 'SPI Tunnel Event Filters',
-  defaultFilters: defaultSpiEventTrafficTableFilters,
-  categories: [
-    { label: 'Frame', column: 'frame' },
-    { label: 'Tunnel Name', column: 'tunnelName' },
-    { label: 'Source', column: 'source' },
-    { label: 'Tunnel Length', column: 'tunnelLength' },
-    { label: 'Command', column: 'command', gridColumns: oneColumn },
-    { label: 'Node', column: 'nodeName' },
-    { label: 'Node Position', column: 'nodeNumber' },
-    { label: 'Target Select', column: 'targetSelect' },
-    { label: 'Data Length', column: 'dataLength' },
-    { label: 'Data', column: 'data' },
-    { label: 'Message', column: 'message' },
-  ],
+  filters: spiEventFilters,
 
   clearTitle: 'Clear SPI tunnel event data.',
   clearReport: 'Clear SPI Tunnel event data',
@@ -68,11 +50,10 @@ export const spiEvents: EventKind = {
   requestExport: requestExport('VEXA_ANALYZER_DBASE_SPI_EVENT_EXPORT'),
 };
 
-export const enetEvents: EventKind = {
+export const enetEvents: MonitorEventKind = {
   title: 'Ethernet Tunnel Events',
   noun: 'ENET events',
-  idPart: 'enet-',
-  gridId: 'enet-tunnel-event-traffic-table-',
+  ids: getElementIds('enet-', 'enet-tunnel-event-traffic-table-'),
   columnsKey: 'enetEvents',
   getColumns: defineColumns<EnetEventRow>([
     ['tunnelName', 'Tunnel Name', 115, 10],
@@ -93,19 +74,7 @@ export const enetEvents: EventKind = {
   cleared: { enetBusEvents: defaultEnetBusEvents, enetEventsDropped: false },
 
   filterTitle: 'Ethernet Tunnel Event Filters',
-  defaultFilters: defaultEnetEventTrafficTableFilters,
-  categories: [
-    { label: 'Frame', column: 'frame' },
-    { label: 'Tunnel Name', column: 'tunnelName' },
-    { label: 'Tunnel Length', column: 'tunnelLength' },
-    { label: 'Tunnel Mode', column: 'tunnelMode', gridColumns: oneColumn },
-    { label: 'Command', column: 'commandStr', matchesPart: true, gridColumns: oneColumn }, // "ENET Transmit"
-    { label: 'Node', column: 'nodeName' },
-    { label: 'Node Position', column: 'nodeNumber' },
-    { label: 'Data Length', column: 'payloadLen' },
-    { label: 'Data', column: 'data' },
-    { label: 'Message', column: 'message' },
-  ],
+  filters: enetEventFilters,
 
   clearTitle: 'Clear Ethernet Tunnel event data.',
   clearReport: 'Clear Ethernet Tunnel event data',
@@ -116,11 +85,10 @@ export const enetEvents: EventKind = {
   requestExport: requestExport('VEXA_ANALYZER_DBASE_ENET_EVENT_EXPORT'),
 };
 
-export const mailboxEvents: EventKind = {
+export const mailboxEvents: MonitorEventKind = {
   title: 'Mailbox Events',
   noun: 'mailbox events',
-  idPart: 'mailbox-',
-  gridId: 'mailbox-event-traffic-table-',
+  ids: getElementIds('mailbox-', 'mailbox-event-traffic-table-'),
   columnsKey: 'mailboxEvents',
   getColumns: defineColumns<MailboxEventRow>([
     ['tunnelName', 'Tunnel Name', 160, 10],
@@ -140,17 +108,7 @@ export const mailboxEvents: EventKind = {
   cleared: { mailboxBusEvents: defaultMailboxBusEvents, mailboxEventsDropped: false },
 
   filterTitle: 'Mailbox Event Filters',
-  defaultFilters: defaultMailboxEventTrafficTableFilters,
-  categories: [
-    { label: 'Frame', column: 'frame' },
-    { label: 'Tunnel Name', column: 'tunnelName' },
-    { label: 'Command', column: 'commandType', gridColumns: oneColumn },
-    { label: 'Node', column: 'nodeName', matchesPart: true },
-    { label: 'Node Position', column: 'nodeNumber' },
-    { label: 'Data Length', column: 'payloadLen' },
-    { label: 'Data', column: 'data' },
-    { label: 'Message', column: 'message' },
-  ],
+  filters: mailboxEventFilters,
 
   clearTitle: 'Clear Mailbox event data.',
   clearReport: 'Clear Mailbox event data',

@@ -1,8 +1,7 @@
 import { FunctionId } from '../../../shared/enums';
-import type { FilterArray } from '../../../shared/event-filters';
 import type { EmulatorLogRow } from '../../../shared/events';
 import { addUidsToEvents, type Numbered } from '../event-rows';
-import { entry, type TableFilters, tableFilters } from '../monitor/filters';
+import { entry, getDefaultFilters, RANGE, type TableFilter, type TableFilters, tableFilters } from '../table-filters';
 import { EmulatorAccessor } from './accessor';
 
 /** The configuration log of an emulator: what its network's registers and peripherals were asked. */
@@ -48,23 +47,22 @@ export const defaultLogEvents: EmulatorLogRow[] = [
   },
 ];
 
-/** By `eventLogFilters`. */
-export const defaultEventLogTableFilters: FilterArray = [
-  [entry('Timestamp', '0')],
-  [entry('I2C', 'i2c'), entry('SPI', 'spi')],
-  [entry('Read', 'read'), entry('Write', 'write')],
-  [entry('Node', 'Main')],
-  [entry('Node position', '-1-4', { allowsRangeList: true })],
-  [entry('Node', 'node'), entry('Peripheral', 'peri')],
-  [entry('Reg Address', 'CTL')],
-  [entry('Bytes', '1')],
-  [entry('Data', '0x00')],
-  [entry('Status', 'SUCCESS')],
+export const logEventFilters: TableFilter<EmulatorLogRow>[] = [
+  { label: 'Time', column: 'timestamp', entries: [entry('Timestamp', '0')] },
+  { label: 'Protocol', column: 'protocol', entries: [entry('I2C', 'i2c'), entry('SPI', 'spi')] },
+  { label: 'Access', column: 'access', entries: [entry('Read', 'read'), entry('Write', 'write')], matchesPart: true },
+  { label: 'Node', column: 'node', entries: [entry('Node', 'Main')] },
+  { label: 'Node Position', column: 'nodePosition', entries: [entry('Node position', '-1-4', RANGE)] },
+  { label: 'Type', column: 'type', entries: [entry('Node', 'node'), entry('Peripheral', 'peri')], matchesPart: true },
+  { label: 'Reg Address', column: 'address', entries: [entry('Reg Address', 'CTL')] },
+  { label: 'Bytes', column: 'bytes', entries: [entry('Bytes', '1')] },
+  { label: 'Data', column: 'data', entries: [entry('Data', '0x00')] },
+  { label: 'Status', column: 'status', entries: [entry('Status', 'SUCCESS')] },
 ];
 
 export const defaultEventLogFilter: LogFilterState = {
   eventFormat: 0,
-  ...tableFilters(defaultEventLogTableFilters),
+  ...tableFilters(getDefaultFilters(logEventFilters)),
   loggingFilterOpen: false,
 };
 

@@ -1,129 +1,152 @@
 import { AudioFunctionType, FunctionId, NetworkType } from '../../../shared/enums';
-import type { FilterArray, FilterEntry } from '../../../shared/event-filters';
-
-/** The filters that tables start with and go back to. The records are shared: never change one in place. */
+import type { FilterArray } from '../../../shared/event-filters';
+import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '../../../shared/events';
+import {
+  choices,
+  entry,
+  getDefaultFilters,
+  RANGE,
+  type TableFilter,
+  type TableFilters,
+  tableFilters,
+} from '../table-filters';
 
 // ------------------------------------------------------------------------------------------------------- event tables
 
-const RANGE = { allowsRangeList: true } as const;
 const ONLY_VEXA_10 = { supportedNetworks: [NetworkType.Vexa_10] };
 const ONLY_VEXA_20 = { supportedNetworks: [NetworkType.Vexa_20] };
+const oneColumn = () => 1;
 
-export function entry(filterLabel: string, filterText: string, limits: Partial<FilterEntry> = {}): FilterEntry {
-  return { filterLabel, filterEnabled: false, filterText, ...limits };
-}
-
-/** Check boxes that are labelled with what they look for. */
-function choices(...texts: string[]) {
-  return texts.map((text) => entry(text, text));
-}
-
-/** By `monitorEventFilterCategories`. */
-export const defaultEventTrafficTableFilters: FilterArray = [
-  [entry('Frame', '19-2000', RANGE)],
-  [
-    entry('Up', 'up'),
-    entry('Down', 'down'),
-    entry('Up/Down', 'updown', ONLY_VEXA_20),
-    entry('Other', 'other', ONLY_VEXA_20),
-  ],
-  [entry('Read', 'read'), entry('Write', 'write'), entry('Other', 'other', ONLY_VEXA_20)],
-  [entry('Node', 'Sub')],
-  [entry('Node position', '-1-4', RANGE)],
-  [
-    entry('I2C OD', 'i2c', ONLY_VEXA_20),
-    entry('Interrupt OD', 'interrupt', ONLY_VEXA_20),
-    entry('Other', 'other', ONLY_VEXA_20),
-    entry('Remote Register', 'remote register', ONLY_VEXA_20),
-    entry('Node', 'node', ONLY_VEXA_10),
-    entry('Peripheral', 'peri', ONLY_VEXA_10),
-  ],
-  [entry('Reg Address', 'CTL')],
-  [entry('Message', 'Error')],
-  [entry('Standalone time', 'N/A', ONLY_VEXA_10)],
+export const busEventFilters: TableFilter<BusEventRow>[] = [
+  { label: 'Frame', column: 'frame', entries: [entry('Frame', '19-2000', RANGE)] },
+  {
+    label: 'Direction',
+    column: 'direction',
+    entries: [
+      entry('Up', 'up'),
+      entry('Down', 'down'),
+      entry('Up/Down', 'updown', ONLY_VEXA_20),
+      entry('Other', 'other', ONLY_VEXA_20),
+    ],
+  },
+  {
+    label: 'Access',
+    column: 'access',
+    entries: [entry('Read', 'read'), entry('Write', 'write'), entry('Other', 'other', ONLY_VEXA_20)],
+    gridColumns: (eventFormat) => (eventFormat === NetworkType.Vexa_20 ? 3 : 2),
+  },
+  { label: 'Node', column: 'nodeId', entries: [entry('Node', 'Sub')] },
+  { label: 'Node Position', column: 'nodePosition', entries: [entry('Node position', '-1-4', RANGE)] },
+  {
+    label: 'Type',
+    column: 'type',
+    entries: [
+      entry('I2C OD', 'i2c', ONLY_VEXA_20),
+      entry('Interrupt OD', 'interrupt', ONLY_VEXA_20),
+      entry('Other', 'other', ONLY_VEXA_20),
+      entry('Remote Register', 'remote register', ONLY_VEXA_20),
+      entry('Node', 'node', ONLY_VEXA_10),
+      entry('Peripheral', 'peri', ONLY_VEXA_10),
+    ],
+    matchesPart: true,
+  },
+  { label: 'Reg Address', column: 'address', entries: [entry('Reg Address', 'CTL')] },
+  { label: 'Message', column: 'message', entries: [entry('Message', 'Error')] },
+  {
+    label: 'Standalone Time',
+    column: 'standaloneTimestamp',
+    entries: [entry('Standalone time', 'N/A', ONLY_VEXA_10)],
+  },
 ];
 
-/** By `spiEventFilterCategories`. */
-export const defaultSpiEventTrafficTableFilters: FilterArray = [
-  [entry('Frame', '19-2000', RANGE)],
-  [entry('Tunnel name', 'SPI tunnel')],
-  choices('Owner', 'Responder'),
-  [entry('Tunnel length', '1')],
-  choices(
-    'Atomic Read',
-    'Atomic Write',
-    'Full Duplex',
-    'Full Duplex Extended',
-    'Full Duplex Unlimited',
-    'Bulk Write',
-    'Bulk Write Extended',
-    'Abort',
-    'Continue',
-    'End',
-    'Write Complete ACK',
-    'Read',
-  ),
-  [entry('Node', 'Sub')],
-  [entry('Node position', '-1-4', RANGE)],
-  [entry('Target select', '1')],
-  [entry('Data length', '1')],
-  [entry('Data', '0x13,0x14')],
-  [entry('Message', 'Error')],
+export const spiEventFilters: TableFilter<SpiEventRow>[] = [
+  { label: 'Frame', column: 'frame', entries: [entry('Frame', '19-2000', RANGE)] },
+  { label: 'Tunnel Name', column: 'tunnelName', entries: [entry('Tunnel name', 'SPI tunnel')] },
+  { label: 'Source', column: 'source', entries: choices('Owner', 'Responder') },
+  { label: 'Tunnel Length', column: 'tunnelLength', entries: [entry('Tunnel length', '1')] },
+  {
+    label: 'Command',
+    column: 'command',
+    entries: choices(
+      'Atomic Read',
+      'Atomic Write',
+      'Full Duplex',
+      'Full Duplex Extended',
+      'Full Duplex Unlimited',
+      'Bulk Write',
+      'Bulk Write Extended',
+      'Abort',
+      'Continue',
+      'End',
+      'Write Complete ACK',
+      'Read',
+    ),
+    gridColumns: oneColumn,
+  },
+  { label: 'Node', column: 'nodeName', entries: [entry('Node', 'Sub')] },
+  { label: 'Node Position', column: 'nodeNumber', entries: [entry('Node position', '-1-4', RANGE)] },
+  { label: 'Target Select', column: 'targetSelect', entries: [entry('Target select', '1')] },
+  { label: 'Data Length', column: 'dataLength', entries: [entry('Data length', '1')] },
+  { label: 'Data', column: 'data', entries: [entry('Data', '0x13,0x14')] },
+  { label: 'Message', column: 'message', entries: [entry('Message', 'Error')] },
 ];
 
-/** By `enetEventFilterCategories`. */
-export const defaultEnetEventTrafficTableFilters: FilterArray = [
-  [entry('Frame', '19-2000', RANGE)],
-  [entry('Tunnel Name', 'Tunnel 0')],
-  [entry('Tunnel length', '1', RANGE)],
-  choices('Full Duplex', 'Half Duplex'),
-  choices('Transmit', 'Invalid'),
-  [entry('Node', 'Sub')],
-  [entry('Node Position', '-1-4', RANGE)],
-  [entry('Data Length', '1', RANGE)],
-  [entry('Data', '0x13,0x14')],
-  [entry('Message', 'Error')],
+export const enetEventFilters: TableFilter<EnetEventRow>[] = [
+  { label: 'Frame', column: 'frame', entries: [entry('Frame', '19-2000', RANGE)] },
+  { label: 'Tunnel Name', column: 'tunnelName', entries: [entry('Tunnel Name', 'Tunnel 0')] },
+  { label: 'Tunnel Length', column: 'tunnelLength', entries: [entry('Tunnel length', '1', RANGE)] },
+  {
+    label: 'Tunnel Mode',
+    column: 'tunnelMode',
+    entries: choices('Full Duplex', 'Half Duplex'),
+    gridColumns: oneColumn,
+  },
+  {
+    label: 'Command',
+    column: 'commandStr',
+    entries: choices('Transmit', 'Invalid'),
+    matchesPart: true, // "ENET Transmit"
+    gridColumns: oneColumn,
+  },
+  { label: 'Node', column: 'nodeName', entries: [entry('Node', 'Sub')] },
+  { label: 'Node Position', column: 'nodeNumber', entries: [entry('Node Position', '-1-4', RANGE)] },
+  { label: 'Data Length', column: 'payloadLen', entries: [entry('Data Length', '1', RANGE)] },
+  { label: 'Data', column: 'data', entries: [entry('Data', '0x13,0x14')] },
+  { label: 'Message', column: 'message', entries: [entry('Message', 'Error')] },
 ];
 
-/** By `mailboxEventFilterCategories`. */
-export const defaultMailboxEventTrafficTableFilters: FilterArray = [
-  [entry('Frame', '19-2000', RANGE)],
-  [entry('Tunnel name', 'Mailbox tunnel')],
-  choices('Write', 'ACK'),
-  [entry('Node', 'Sub'), entry('Broadcast', 'Broadcast')],
-  [entry('Node position', '-1-4', RANGE)],
-  [entry('Data length', '1')],
-  [entry('Data', '0x13,0x14')],
-  [entry('Message', 'Error')],
+export const mailboxEventFilters: TableFilter<MailboxEventRow>[] = [
+  { label: 'Frame', column: 'frame', entries: [entry('Frame', '19-2000', RANGE)] },
+  { label: 'Tunnel Name', column: 'tunnelName', entries: [entry('Tunnel name', 'Mailbox tunnel')] },
+  { label: 'Command', column: 'commandType', entries: choices('Write', 'ACK'), gridColumns: oneColumn },
+  {
+    label: 'Node',
+    column: 'nodeName',
+    entries: [entry('Node', 'other'), entry('Broadcast', 'Broadcast')], // network files give nodes any name
+    matchesPart: true,
+  },
+  { label: 'Node Position', column: 'nodeNumber', entries: [entry('Node position', '-1-4', RANGE)] },
+  { label: 'Data Length', column: 'payloadLen', entries: [entry('Data length', '1')] },
+  { label: 'Data', column: 'data', entries: [entry('Data', '0x13,0x14')] },
+  { label: 'Message', column: 'message', entries: [entry('Message', 'Error')] },
 ];
-
-/** What a filter panel shows and edits. */
-export interface TableFilters {
-  filters: FilterArray;
-  /** Which categories are expanded. */
-  accordionsOpen: boolean[];
-}
-
-export function tableFilters(filters: FilterArray): TableFilters {
-  return { filters, accordionsOpen: filters.map(() => false) };
-}
 
 /** At most one of the two side panels is open. */
 export const defaultEventTrafficFilters = {
-  ...tableFilters(defaultEventTrafficTableFilters),
+  ...tableFilters(getDefaultFilters(busEventFilters)),
   eventFilterOpen: false,
   eventStatisticsOpen: false,
 };
 export const defaultSpiEventTrafficFilters = {
-  ...tableFilters(defaultSpiEventTrafficTableFilters),
+  ...tableFilters(getDefaultFilters(spiEventFilters)),
   spiFilterOpen: false,
 };
 export const defaultEnetEventTrafficFilters = {
-  ...tableFilters(defaultEnetEventTrafficTableFilters),
+  ...tableFilters(getDefaultFilters(enetEventFilters)),
   enetFilterOpen: false,
 };
 export const defaultMailboxEventTrafficFilters = {
-  ...tableFilters(defaultMailboxEventTrafficTableFilters),
+  ...tableFilters(getDefaultFilters(mailboxEventFilters)),
   mailboxFilterOpen: false,
 };
 

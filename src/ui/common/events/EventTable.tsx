@@ -1,0 +1,91 @@
+import type { GridApi, SelectionChangedEvent } from 'ag-grid-community';
+import { useEffect, useMemo, useState } from 'react';
+import type { NetworkType } from '../../../shared/enums';
+import { compileFilters, type FilterArray, getCategoryFilters } from '../../../shared/event-filters';
+import { filterNewRows, getEventRowId, hasEvents } from '../../state/event-rows';
+import { DataGridTable, type DataGridTableProps } from '../grid/DataGridTable';
+import type { EventKind, EventRow, EventTableChanges, EventTableState, RowOfKind } from './event-kind';
+import { usePaced } from './paced';
+import { useView } from './view';
+
+/** Events arrive ten times a second. */
+const DRAW_EVERY_MS = 250;
+
+interface Properties {
+  kind: EventKind;
+  id: string;
+  state: EventTableState;
+  changes: EventTableChanges;
+  eventFormat: NetworkType | undefined;
+  columnPersistence?: Pick<
+    DataGridTableProps<RowOfKind>,
+    'columnWidth' | 'columnOrder' | 'onColumnWidthChange' | 'onColumnOrderChange'
+  >;
+}
+
+/** The rows that pass the filters. */
+export function EventTable({ kind, id, state, changes, eventFormat, columnPersistence }: Properties) {
+  const { filters, selected } = state;
+  const rows = usePaced(state.rows, DRAW_EVERY_MS);
+  const [grid, setGrid] = useState<GridApi>();
+  const filter = useMemo(
+    () => filterNewRows(compileEventFilters(kind, filters, eventFormat)),
+    [kind, filters, eventFormat],
+  );
+
+  useEffect(() => {
+    if (grid) showSelection(grid, selected);
+  }, [grid, selected]);
+  const isHeld = Boolean(kind.selectionHoldsView && selected);
+  const { drawn, handleScroll, handleSort } = useView({
+    tableId: id,
+    grid,
+    rows: filter(rows),
+    content: hasEvents(rows) && filter,
+    isHeld,
+    scrollTo: state.isScrollWanted ? selected : undefined,
+    onScrolledTo: () => changes.setScrollWanted(false),
+  });
+
+  return (
+    <DataGridTable<RowOfKind>
+      id={id}
+      rowData={drawn}
+      columnDefs={kind.getColumns(rows)}
+      rowHeight={kind.rowHeight}
+      getRowId={getRowId}
+      suppressRowClickSelection={false}
+      isRowSelectable={isSelectable}
+      onSelectionChanged={({ selectedNodes }: SelectionChangedEvent) => changes.select(selectedNodes?.[0]?.id ?? '')}
+      onGridReady={({ api }) => {
+        setGrid(api);
+        // The side panel came or went, and the table was made anew under the user's eyes.
+        if (isHeld) changes.setScrollWanted(true);
+      }}
+      onBodyScroll={handleScroll}
+      onSortChanged={handleSort}
+      {...columnPersistence}
+    />
+  );
+}
+
+/** The test that a row has to pass. */
+export function compileEventFilters(kind: EventKind, filters: FilterArray, eventFormat?: NetworkType) {
+  return compileFilters<EventRow>(
+    kind.filters.flatMap(({ column, matchesPart }, category) =>
+      getCategoryFilters<RowOfKind>(filters[category], column, { matchExactly: !matchesPart, eventFormat }),
+    ),
+  );
+}
+
+/** The placeholder is alone in its table. */
+const getRowId = (row: { data?: EventRow }) => getEventRowId(row, 'placeholder');
+
+const isSelectable = ({ data }: { data?: EventRow }) => data?.__uid !== undefined;
+
+/** The selection outlives the grid, and ends without a click when the table is full. */
+function showSelection(grid: GridApi, selected: string) {
+  const row = grid.getRowNode(selected);
+  if (row) row.setSelected(true);
+  else grid.deselectAll();
+}

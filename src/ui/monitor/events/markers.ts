@@ -1,0 +1,14 @@
+import type { CellClassParams } from 'ag-grid-community';
+import { tip } from '../../common/events/columns';
+import { NO_EVENT_DATA } from '../../state/monitor/defaults';
+import styles from './markers.module.css';
+
+export function tipOfMessage(message: string) {
+  return message === NO_EVENT_DATA ? undefined : tip(message);
+}
+
+/** Sets off the times of marker rows. */
+export function mark(...messages: string[]) {
+  return ({ data }: CellClassParams) =>
+    messages.some((message) => data?.message.includes(message)) ? styles.marked : undefined;
+}
