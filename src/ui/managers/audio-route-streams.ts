@@ -4,7 +4,7 @@ import { listenToHub } from '../bridge/listen';
 import { AudioControlsStatus } from '../state/audio/controls-status';
 import { functionStore } from '../state/audio/function-state';
 import { getOfferedStreams, takeUsbChannels, updateRouteStreams } from '../state/audio/route-streams';
-import { getAudioStreams } from '../state/audio/streams';
+import { getAudioStreams, getStreamAliases } from '../state/audio/streams';
 import { emulatorStore } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
@@ -28,11 +28,11 @@ export function startRouteStreams() {
 
   function update() {
     const { awaitingUpdatedStreams } = functionStore.getState();
-    const { audioTrafficStreams } = projectStore.getState().projectState;
+    const { projectState } = projectStore.getState();
     const { audioControls, setAudioControls } = monitorStore.getState();
 
     const changes = SIDES.filter(({ id }) => !awaitingUpdatedStreams[id]).flatMap(({ id, direction }) => {
-      const aliases = audioTrafficStreams[id]?.streamAliases[direction]?.streamIdNames ?? [];
+      const aliases = getStreamAliases(projectState, id, direction);
       const offered = getOfferedStreams(getAudioStreams(id, direction), aliases);
       const controls = new AudioControlsStatus(audioControls, id, direction);
       return [LINE_IN_OUT, SPDIF, USB, FILE, BMSA].flatMap((route) => {

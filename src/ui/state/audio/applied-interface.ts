@@ -13,6 +13,7 @@ import type {
 import { ToneFreqMin, ToneGainMaxdB } from '../../../shared/ui-constants';
 import { AudioChannelsStatus } from '../device/audio-channels';
 import { deviceStore } from '../device/store';
+import { CONTROLS_TAG } from './controls-record';
 import { type AudioControlsStatus, updateAudioControls } from './controls-status';
 import { functionStore } from './function-state';
 import { toRouteStream } from './route-streams';
@@ -51,13 +52,13 @@ export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
 function applySingleDirectionInterfaceToAudioControls(controls: AudioControlsStatus, applied: AppliedInterface) {
   const { id, direction, audioInterface } = applied;
   controls.reset();
-  for (const { route, tag, streams } of getRoutes(applied)) {
+  for (const { route, streams } of getRoutes(applied)) {
     for (const { info, channels } of streams) {
       const stream = findStream(id, direction, info);
       if (!stream) continue;
       const entry = { ...toRouteStream(stream, stream.name, channels), isChecked: true };
       controls.getAllSelectedStreams(route).push(entry);
-      controls.addUserSelectedStream(stream.streamId, stream.name, tag, entry.channel, route);
+      controls.addUserSelectedStream(stream.streamId, stream.name, CONTROLS_TAG[route], entry.channel, route);
       controls.setRoutes(route, true);
     }
   }
@@ -94,10 +95,10 @@ function getRoutes(applied: AppliedInterface) {
     Streams.map(({ StreamInfo, ChannelList = [] }) => ({ info: StreamInfo, channels: ChannelList }));
   const { Streams: files = [] } = getFile(applied);
   return [
-    { route: LINE_IN_OUT, tag: 'Line', streams: streamsOf(Line) },
-    { route: SPDIF, tag: 'SPDIF', streams: streamsOf(spdif) },
-    { route: USB, tag: 'USB', streams: streamsOf(usb) },
-    { route: FILE, tag: 'File', streams: files.map(({ Channel, ...info }) => ({ info, channels: [Channel] })) },
+    { route: LINE_IN_OUT, streams: streamsOf(Line) },
+    { route: SPDIF, streams: streamsOf(spdif) },
+    { route: USB, streams: streamsOf(usb) },
+    { route: FILE, streams: files.map(({ Channel, ...info }) => ({ info, channels: [Channel] })) },
   ].filter(({ streams }) => streams.length > 0);
 }
 
@@ -155,7 +156,7 @@ function applyLoopback(
     controls.setLoopbackRouteStarted(true);
   } else {
     controls.addLoopbackStream({
-      ...{ numId: position + 1, sinkStream: sink.streamHandle, sinkId: sink.streamId },
+      ...{ numId: controls.getNumLoopbackStreams() + 1, sinkStream: sink.streamHandle, sinkId: sink.streamId },
       ...{ sourceStream: source.streamHandle, sourceId: source.streamId },
     });
   }

@@ -1,6 +1,6 @@
 import type { AudioSelectedStreamInfo, AudioStreamFileInfo } from '../../../shared/audio';
 import { DEFAULT_AUDIO_STREAM_NAME } from '../../../shared/audio-streams';
-import type { RouteTypes } from '../../../shared/enums';
+import { RouteTypes } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { ToneTypeValue } from '../../../shared/ui-constants';
 import { path, userDirectory } from '../../bridge/bridge';
@@ -100,6 +100,14 @@ export interface AudioLoopbackStreamInfo {
   sourceStream: number;
   sourceId: number;
 }
+
+/** What a user's selection says about the route of the stream. Tones and loopbacks are no routes, and say so themselves. */
+export const CONTROLS_TAG: Readonly<Record<number, string>> = {
+  [RouteTypes.LINE_IN_OUT]: 'Line',
+  [RouteTypes.SPDIF]: 'SPDIF',
+  [RouteTypes.USB]: 'USB',
+  [RouteTypes.FILE]: 'File',
+};
 
 // The defaults are shared: never change one in place.
 

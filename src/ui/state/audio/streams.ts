@@ -1,5 +1,6 @@
 import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
 import { getDirectionsArray, isEmulator } from '../../../shared/names';
+import type { ProjectFile } from '../../../shared/project';
 import { getEmulatorIndex } from '../emulator/accessor';
 import { emulatorStore } from '../emulator/store';
 import { monitorStore } from '../monitor/store';
@@ -16,4 +17,9 @@ export function getAudioStreams(id: FunctionId, direction: AudioFunctionType) {
 /** The monitor has sinks only, whatever a script may ask for. */
 export function getDirections(id: FunctionId, direction: AudioFunctionType) {
   return isEmulator(id) ? getDirectionsArray(direction) : [SinkAudioData];
+}
+
+/** The names that the user has given to them. */
+export function getStreamAliases({ audioTrafficStreams }: ProjectFile, id: FunctionId, direction: AudioFunctionType) {
+  return audioTrafficStreams[id]?.streamAliases[direction]?.streamIdNames ?? [];
 }

@@ -1,0 +1,75 @@
+import { AudioFunctionType, ControlConstants, type FunctionId, RouteTypes } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { isEmulator } from '../../../shared/names';
+import { socket } from '../bridge';
+import { getEmulatorSettings } from '../emulator/settings';
+import { monitorStore } from '../monitor/store';
+import { getCurrentPM } from '../project/personality-module';
+import { AudioControlsStatus } from './controls-status';
+import { AudioSinkProps } from './sink-status';
+import { getAudioStreams } from './streams';
+
+const { QEL_ANALYZER_CONTROL_START, QEL_ANALYZER_CONTROL_STOP } = ControlConstants;
+
+/** The routes that run with the streams on them. A file is started for itself, in `file-stream.ts`. */
+export type StartedRoute = RouteTypes.LINE_IN_OUT | RouteTypes.SPDIF | RouteTypes.USB;
+
+interface RouteRequest {
+  id: FunctionId;
+  direction: AudioFunctionType;
+  route: StartedRoute;
+  /** Everything that the route is to carry from now on; without any stream it stops. */
+  streams: readonly { streamId: number; channels: readonly number[] }[];
+  /** The analyzer sets it on Line only. */
+  volume?: number;
+}
+
+/**
+ * Asks the analyzer to carry exactly these streams on a route. Every screen that puts streams on routes changes the stores
+ * first and then calls this; `audio-routes.ts` takes the answer, and undoes the route in all stores when it is refused.
+ *
+ *     const streams = controls.getAllSelectedStreams(route).filter(({ isChecked }) => isChecked);
+ *     requestRoute({ id, direction, route, streams: streams.map((each) => ({ ...each, channels: each.allChannel })) });
+ */
+export function requestRoute({ id, direction, route, streams, volume }: RouteRequest) {
+  const controls = new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
+  const { isStarted, running, usualVolume } = readRoute(controls, route);
+  const handles = new Map(getAudioStreams(id, direction).map(({ streamId, streamHandle }) => [streamId, streamHandle]));
+  const entries = streams.flatMap(({ streamId, channels }) => {
+    const handle = handles.get(streamId);
+    if (handle === undefined) return []; // it has gone from the bus
+    return channels.map((channelId) => ({ streamId: handle, channelId }));
+  });
+  const isSink = direction === AudioFunctionType.SinkAudioData;
+  socket.emit(
+    ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL,
+    id,
+    getCurrentPM(id),
+    direction,
+    streams.length > 0 ? QEL_ANALYZER_CONTROL_START : QEL_ANALYZER_CONTROL_STOP,
+    { numRoutes: entries.length, routes: isSink ? entries : [], sources: isSink ? [] : entries },
+    route,
+    isStarted,
+    running,
+    volume ?? usualVolume,
+    isEmulator(id) ? getEmulatorSettings(id) : undefined,
+  );
+}
+
+function readRoute(controls: AudioControlsStatus, route: StartedRoute) {
+  if (route === RouteTypes.LINE_IN_OUT) {
+    return {
+      isStarted: controls.getLineRouteStarted(),
+      running: controls.getLineRouteRunning(),
+      usualVolume: controls.getMuted() ? 0 : controls.getGain(),
+    };
+  }
+  if (route === RouteTypes.SPDIF) {
+    return {
+      isStarted: controls.getSpdifRouteStarted(),
+      running: controls.getSpdifRouteRunning(),
+      usualVolume: controls.getGain(),
+    };
+  }
+  return { isStarted: controls.getUsbRouteStarted(), running: AudioSinkProps.USB_ASIO, usualVolume: 71 };
+}
