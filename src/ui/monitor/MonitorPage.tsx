@@ -1,8 +1,11 @@
-import { FunctionId } from '../../shared/enums';
+import { AudioFunctionType, FunctionId } from '../../shared/enums';
+import { AudioTrafficFilterPanel } from '../audio/AudioTrafficFilterPanel';
 import { ContentContainer } from '../common/layout';
 import { PanelLayout } from '../common/PanelLayout';
-import { Panel } from '../common/panel';
 import { MonitorToolbar } from './toolbar/MonitorToolbar';
+
+const { BusMonitor } = FunctionId;
+const { SinkAudioData } = AudioFunctionType;
 
 const LAYOUT = {
   type: 'row',
@@ -22,11 +25,15 @@ const LAYOUT = {
 export function MonitorPage() {
   return (
     <ContentContainer>
-      <MonitorToolbar id={FunctionId.BusMonitor} />
+      <MonitorToolbar id={BusMonitor} />
       <PanelLayout
         name="monitor"
         config={LAYOUT}
-        factory={(tab) => tab.getComponent() === 'AudioTrafficFilterPanel' && <Panel title={tab.getName()} />}
+        factory={(tab) =>
+          tab.getComponent() === 'AudioTrafficFilterPanel' && (
+            <AudioTrafficFilterPanel id={BusMonitor} name={tab.getName()} audioFunctionId={SinkAudioData} />
+          )
+        }
       />
     </ContentContainer>
   );

@@ -1,0 +1,76 @@
+import { produce } from 'immer';
+import { type KeyboardEvent, useState } from 'react';
+import { getAudioStreams, getStreamAliases } from '../../state/audio/streams';
+import { projectStore } from '../../state/project/store';
+import { notify } from '../../state/report';
+import type { StreamRow } from './columns';
+import styles from './InputStreamNameCell.module.css';
+
+/** The name of a stream. Where the network has none of its own, a click lets the user write one. */
+export function InputStreamNameCell({ stream }: { stream: StreamRow }) {
+  const { functionId, audioFunctionId, streamId, name, streamAliasSupported } = stream;
+  const [isEdited, setIsEdited] = useState(false);
+  const place = `${functionId}-${audioFunctionId}-${streamId}`;
+  if (streamId === -1) return name;
+  if (!streamAliasSupported) {
+    return (
+      <span id={`stream-name-${place}`} className={styles.name}>
+        {name}
+      </span>
+    );
+  }
+
+  function handleKey({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) {
+    if (key === 'Escape') setIsEdited(false);
+    if (key !== 'Enter') return;
+    if (isNameFree(stream, currentTarget.value)) {
+      rename(stream, currentTarget.value);
+      setIsEdited(false);
+    } else notify('error', functionId, 'Invalid stream name.');
+  }
+
+  return (
+    <div id={`stream-name-edit-field-${place}`} className={styles.editor}>
+      {isEdited ? (
+        <input
+          type="text"
+          aria-label={`New name of ${name}`}
+          defaultValue={name}
+          ref={selectText}
+          onKeyDown={handleKey}
+          onBlur={() => setIsEdited(false)}
+        />
+      ) : (
+        <button type="button" className={styles.name} onClick={() => setIsEdited(true)}>
+          {name}
+        </button>
+      )}
+    </div>
+  );
+}
+
+function selectText(input: HTMLInputElement | null) {
+  input?.select();
+}
+
+/** No other stream of the table has it, neither from the bus nor from the user. */
+function isNameFree({ functionId, audioFunctionId, streamId }: StreamRow, text: string) {
+  const wanted = text.trim();
+  const aliases = getStreamAliases(projectStore.getState().projectState, functionId, audioFunctionId);
+  const taken = [
+    ...getAudioStreams(functionId, audioFunctionId),
+    ...aliases.map(({ streamId, nameAlias }) => ({ streamId, name: nameAlias })),
+  ];
+  return wanted !== '' && !taken.some((other) => other.streamId !== streamId && other.name === wanted);
+}
+
+function rename({ functionId, audioFunctionId, streamId }: StreamRow, nameAlias: string) {
+  projectStore.getState().setProjectState(
+    produce((project) => {
+      const aliases = getStreamAliases(project, functionId, audioFunctionId);
+      const alias = aliases.find((each) => each.streamId === streamId);
+      if (alias) alias.nameAlias = nameAlias;
+      else aliases.push({ streamId, idAlias: streamId, nameAlias });
+    }),
+  );
+}

@@ -1,0 +1,21 @@
+import { useStore } from 'zustand';
+import { InfoIcon } from '../../common/toolbar';
+import { CVNPortalMultiTooltip } from '../../common/tooltips';
+import { monitorStore } from '../../state/monitor/store';
+import type { StreamRow } from './columns';
+import { describeStream } from './stream-details';
+
+/** An icon that tells more about the stream than its row has room for. */
+export function ToolTipCells({ stream }: { stream: StreamRow }) {
+  const names = useStore(monitorStore, ({ monitorConnectedStatus }) => monitorConnectedStatus);
+  const isStandalone = useStore(monitorStore, ({ monitorBMSAStatus }) => monitorBMSAStatus.enabled);
+  const lines = describeStream(stream, { networkType: stream.networkType, names, isStandalone });
+  if (lines.length === 0) return null;
+  const id = `audio-controls-info-icon-${stream.functionId}-${stream.streamHandle}`;
+  return (
+    <>
+      <InfoIcon id={id} role="img" aria-label={`Details of ${stream.name}`} />
+      <CVNPortalMultiTooltip triggerId={id} placement="right" tooltipString={lines.join('\n')} />
+    </>
+  );
+}

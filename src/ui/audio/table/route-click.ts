@@ -1,0 +1,104 @@
+import { produce } from 'immer';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
+import { isEmulator } from '../../../shared/names';
+import { CONTROLS_TAG } from '../../state/audio/controls-record';
+import { AudioControlsStatus, updateAudioControls } from '../../state/audio/controls-status';
+import { functionStore } from '../../state/audio/function-state';
+import { requestRoute, type StartedRoute } from '../../state/audio/route-request';
+import { AudioSinkStatus } from '../../state/audio/sink-status';
+import { AudioChannelsStatus } from '../../state/device/audio-channels';
+import { deviceStore } from '../../state/device/store';
+import { getEmulatorIndex } from '../../state/emulator/accessor';
+import { emulatorStore } from '../../state/emulator/store';
+import { monitorStore } from '../../state/monitor/store';
+import { findFreeChannel, getChannelLimit } from '../free-channel';
+import type { OfferedRoute } from './route-boxes';
+
+const { USB, FILE } = RouteTypes;
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+/** The stream whose box was clicked. */
+interface Target {
+  id: FunctionId;
+  direction: AudioFunctionType;
+  streamId: number;
+  name: string;
+}
+
+/** Puts a stream on a route or takes it off, and asks the analyzer for the same. */
+export function setStreamRoute(target: Target, route: OfferedRoute, isOn: boolean) {
+  if (route === FILE) setFileStream(target, isOn);
+  else {
+    if (isOn) putOn(target, route);
+    else takeOff(target, route);
+    if (route === USB || isRunning(target.id)) sendRoute(target, route);
+  }
+}
+
+/** The file takes the streams that it finds at its start. */
+function setFileStream({ id, direction, streamId, name }: Target, isOn: boolean) {
+  const channel = isOn && direction === SourceAudioData ? findFreeChannel(id, direction, FILE) : -1;
+  updateAudioControls(id, direction, (controls) => {
+    controls.setFileEnable(false);
+    if (isOn) {
+      controls.addUserSelectedStream(streamId, name, CONTROLS_TAG[FILE], channel, FILE);
+      controls.addStreams(FILE, streamId);
+    } else {
+      controls.removeUserSelectedStream(streamId, FILE);
+      controls.removeStreams(FILE, streamId);
+    }
+  });
+}
+
+function putOn({ id, direction, streamId, name }: Target, route: StartedRoute) {
+  const isSink = direction === SinkAudioData;
+  functionStore.getState().setAudioSinks(
+    produce((draft) => {
+      const sinks = new AudioSinkStatus(draft, id);
+      if (isSink) sinks.setActiveInfoSink(route, true);
+      else sinks.setActiveInfo(direction, route);
+    }),
+  );
+
+  const isShared = !isSink && route !== USB; // both channels feed any number of streams
+  const isFull = read(id, direction).getUserSelectedStreams(route).length >= getChannelLimit(route, direction);
+  if (isFull && !isShared) return;
+  const channel = findFreeChannel(id, direction, route);
+  updateAudioControls(id, direction, (controls) => {
+    controls.addUserSelectedStream(streamId, name, CONTROLS_TAG[route], channel, route);
+    controls.addStreams(route, streamId, channel);
+  });
+  if (isSink) updateChannels((channels) => channels.setUsedChannels(route, channel, id));
+}
+
+function takeOff({ id, direction, streamId }: Target, route: StartedRoute) {
+  const held = read(id, direction).getAllChannels(route, streamId);
+  updateAudioControls(id, direction, (controls) => {
+    controls.removeUserSelectedStream(streamId, route);
+    controls.removeStreams(route, streamId);
+  });
+  if (direction === SinkAudioData) updateChannels((channels) => channels.removeChannels(route, held));
+}
+
+/** Each stream with one channel; on USB a sink stream may have several. */
+function sendRoute({ id, direction }: Target, route: StartedRoute) {
+  const hasSeveral = route === USB && direction === SinkAudioData;
+  const streams = read(id, direction)
+    .getAllSelectedStreams(route)
+    .filter(({ isChecked }) => isChecked)
+    .map(({ streamId, channel, allChannel }) => ({ streamId, channels: hasSeveral ? allChannel : [channel] }));
+  requestRoute({ id, direction, route, streams });
+}
+
+function read(id: FunctionId, direction: AudioFunctionType) {
+  return new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
+}
+
+function updateChannels(change: (channels: AudioChannelsStatus) => void) {
+  deviceStore.getState().setAudioChannels(produce((draft) => change(new AudioChannelsStatus(draft))));
+}
+
+function isRunning(id: FunctionId) {
+  if (!isEmulator(id)) return !monitorStore.getState().monitorConnectedStatus.play;
+  return !emulatorStore.getState().emulatorConnectedStatus[getEmulatorIndex(id)]!.play;
+}

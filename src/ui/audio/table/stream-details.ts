@@ -1,0 +1,78 @@
+import type { AudioStream } from '../../../shared/audio';
+import { formatUsedIn } from '../../../shared/audio-streams';
+import { NetworkType, streamTypes } from '../../../shared/enums';
+import { getNodeListStr, isMonitor } from '../../../shared/names';
+import { describeNodes, type NodeNames } from '../stream-nodes';
+
+interface Setting {
+  networkType: NetworkType;
+  names: NodeNames;
+  /** The monitor records alone on its SD card. */
+  isStandalone: boolean;
+}
+
+/** What the information icon of a stream tells, one item a line; nothing for a stream of unknown type. */
+export function describeStream(stream: AudioStream, setting: Setting): string[] {
+  const isSecondGeneration = setting.networkType === NetworkType.Vexa_20;
+  const slotSize = `Slot Size : ${describeSlotSize(stream.slotSize)}`;
+  const sampleRate = `Sample Rate : ${describeSampleRate(stream.sampleRateKHz)}`;
+  const contribute = flag('Contribute', stream.contribute);
+  const port = `I2S Port: ${stream.i2sPort}`;
+
+  if (!isMonitor(stream.functionId)) {
+    const place = isSecondGeneration ? [port, `Slot ID: ${stream.slotNum}`] : [];
+    return [slotSize, sampleRate, contribute, ...place, ...describeUse(stream)];
+  }
+  const participants = [
+    `Number of Participants : ${stream.numParticipants ?? 'N/A'}`,
+    `Participant Nodes : ${getNodeListStr(stream.participantNodes)}`,
+  ];
+  switch (stream.type) {
+    case streamTypes.AUDIO:
+      return [
+        flag('Consume', stream.consume),
+        slotSize,
+        sampleRate,
+        contribute,
+        flag('Pass through', stream.passThrough),
+        ...(isSecondGeneration ? [port] : []),
+        ...describeNodes(stream, setting.names),
+        ...describeUse(stream),
+        ...(setting.isStandalone ? [flag('BMSA Saved', stream.bmsaSaved)] : []),
+      ];
+    case streamTypes.DATA:
+      return [
+        flag('First', stream.first),
+        flag('Middle', stream.middle),
+        flag('Last', stream.last),
+        flag('Enabled', stream.enabled),
+      ];
+    case streamTypes.ETHERNET:
+      return [`Tunnel Mode : ${stream.tunnelMode ?? 'N/A'}`, ...participants];
+    case streamTypes.MAILBOX:
+      return participants;
+    default:
+      return [];
+  }
+}
+
+export function flag(label: string, value = false) {
+  return `${label} : ${value}`;
+}
+
+function describeSlotSize(slotSize?: number) {
+  if (slotSize === undefined) return 'Not defined';
+  return slotSize === 254 ? 'Unknown' : String(slotSize);
+}
+
+function describeSampleRate(sampleRateKHz?: number) {
+  if (sampleRateKHz === undefined) return 'Not defined';
+  return sampleRateKHz === 0 ? 'Invalid' : `${sampleRateKHz} KHz`;
+}
+
+/** Several routes stand in the summary, below each other; a single one tells its channels. */
+function describeUse({ usedIn, streamUsed }: AudioStream) {
+  if (!usedIn) return [];
+  const use = formatUsedIn(usedIn, streamUsed)!;
+  return use.includes('\n') ? `Used In : ${usedIn}`.split('\n') : [`Used In: ${use}`];
+}
