@@ -1,7 +1,7 @@
 import { AudioFunctionType, ControlConstants, type FunctionId, RouteTypes } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import { isEmulator } from '../../../shared/names';
-import { socket } from '../bridge';
+import { socket } from '../../bridge/bridge';
 import { getEmulatorSettings } from '../emulator/settings';
 import { monitorStore } from '../monitor/store';
 import { getCurrentPM } from '../project/personality-module';
