@@ -2,7 +2,7 @@ import { chmodSync, mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, syml
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { FakeShell } from '../../test/fake-shell';
+import { FakeShell } from '../../test/shell.fake';
 import type { Preferences } from '../shared/preferences';
 import type { ProjectFile } from '../shared/project';
 import { QUIT_WORK_DONE } from '../shared/quit-work';

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { FakeShell } from '../../test/fake-shell';
+import { FakeShell } from '../../test/shell.fake';
 import { QUIT_WORK_DONE } from '../shared/quit-work';
 import { PageQuitWork } from './quit-work';
 

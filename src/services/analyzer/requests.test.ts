@@ -2,10 +2,10 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '../../platform/sdk';
 import { FunctionId, PowerMode } from '../../shared/enums';
 import type { HubReports, HubRequests } from '../../shared/hub-events';
-import { TestHub } from './test-hub';
+import { FakeHub } from './hub.fake';
 
 const { Emulator1 } = FunctionId;
-const hub = new TestHub();
+const hub = new FakeHub();
 
 beforeEach(() => {
   for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '../../../platform/sdk';
 import type { AudioSelectedStreamInfo, AudioStreamFileInfo } from '../../../shared/audio';
 import { AudioFunctionType, FunctionId, PersonalityModule, PortAudioFileType } from '../../../shared/enums';
-import { answerAll, callsOf, emulatorBench, pass } from '../emulator/test-bench';
+import { answerAll, callsOf, emulatorBench, pass } from '../emulator/bench.fake';
 
 const { hub, send, connect } = emulatorBench();
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
 import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule, PowerMode } from '../../../shared/enums';
 import type { HubRequests } from '../../../shared/hub-events';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
@@ -11,11 +11,11 @@ const [LINE, SPDIF, USB] = [0, 1, 2];
 const routes = { numRoutes: 1, routes: [{ streamId: 5, channelId: 0 }], sources: [] };
 const emulator = { powerMode: PowerMode.HIGH };
 
-let hub: TestHub;
+let hub: FakeHub;
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  hub = new TestHub();
+  hub = new FakeHub();
   controls.reset();
   controls.recordCalls();
   for (const owner of ['monitor', 'emulator'] as const) {

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '../../../platform/sdk';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 
-const hub = new TestHub();
+const hub = new FakeHub();
 const [withoutEthernet, withEthernet] = controls.analyzers.map(({ device }) => device);
 
 beforeEach(() => {

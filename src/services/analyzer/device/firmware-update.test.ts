@@ -4,9 +4,9 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
 import type { FlashChunk } from '../../../shared/sdk-records';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 
-const hub = new TestHub();
+const hub = new FakeHub();
 let folder: string;
 beforeAll(async () => {
   folder = await mkdtemp(join(tmpdir(), 'firmware-'));

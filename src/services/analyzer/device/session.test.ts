@@ -3,10 +3,10 @@ import { simulationControls as controls } from '../../../platform/sdk';
 import type { Device, TcpDevice } from '../../../shared/device';
 import { AnalyzerType, EndpointType, ResetAction } from '../../../shared/enums';
 import { getSdkErrStr } from '../../../shared/sdk-codes';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 
 const { NO_RESET, RESET_DEVICE } = ResetAction;
-const hub = new TestHub();
+const hub = new FakeHub();
 const [first, second] = controls.analyzers.map(({ device }) => device) as [Device, Device];
 
 beforeEach(() => {

@@ -3,7 +3,7 @@ import { simulationControls as controls } from '../../../platform/sdk';
 import type { EmulatorRequest } from '../../../shared/emulator';
 import { AnalyzerType, EmulatorType, FunctionId, PersonalityModule } from '../../../shared/enums';
 import { stopStateDiscovery } from '../stop-state-discovery';
-import { callsOf, emulatorBench, mainNode, pass } from './test-bench';
+import { callsOf, emulatorBench, mainNode, pass } from './bench.fake';
 
 const { hub, send, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator1;

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
 import type { EthernetAddressFilterWrite } from '../../../shared/emulator';
 import { FunctionId, PersonalityModule } from '../../../shared/enums';
-import { callsOf, emulatorBench } from './test-bench';
+import { callsOf, emulatorBench } from './bench.fake';
 
 const { hub, send } = emulatorBench();
 const id = FunctionId.Emulator2;

@@ -6,7 +6,7 @@ import { SDKCodes } from '../../../shared/sdk-codes';
 import type { BridgeStatistics, EnetTunnelInfo, MacAddressFilter, MacStatistics } from '../../../shared/sdk-records';
 import type { Hub } from '../requests';
 import { callSdk, codeOf, failureOf, SdkFailure } from '../sdk-call';
-import * as testData from './ethernet-test-data';
+import * as sample from './sample-ethernet-tunnel';
 
 /**
  * The Ethernet tunnel of an emulated node. `pm` says which emulator: modules and power modes have the same numbers.
@@ -24,7 +24,7 @@ interface AddressFilterTable {
 export async function vexaAnalyzerEmulatorEthernetTunnelProps(
   pm: number,
 ): Promise<{ retcode: number; enetInfo?: EnetTunnelInfo }> {
-  if (testData.MOCK_EMULATOR_ENET_INFO) return { retcode, enetInfo: testData.mockEthernetPropertiesData };
+  if (sample.MOCK_EMULATOR_ENET_INFO) return { retcode, enetInfo: sample.mockEthernetPropertiesData };
   try {
     const enetInfo = await callSdk(sdk.vexaa2_sdk_emulator_enet_info, pm);
     return enetInfo.tunnelEnabled ? { retcode, enetInfo } : { retcode };
@@ -39,8 +39,8 @@ export async function vexaAnalyzerEmulatorEthernetAddressFilterTable(
   pm: number,
   id: FunctionId,
 ): Promise<AddressFilterTable> {
-  const rows = testData.MOCK_EMULATOR_ENET_ADDRESS_TABLE
-    ? testData.mockEthernetAddressTableData
+  const rows = sample.MOCK_EMULATOR_ENET_ADDRESS_TABLE
+    ? sample.mockEthernetAddressTableData
     : (await callSdk(sdk.vexaa2_sdk_emulator_enet_mac_addr_filter_table_read, pm)).addrFilters;
   return { retcode, addressFilterTable: mapEthernetAddressTableFormat(filled(rows), id) };
 }
@@ -55,12 +55,12 @@ export async function vexaAnalyzerEmulatorEthernetAddressFilterTableWrite(
   pm: number,
   rows: EthernetAddressFilterWrite[],
 ): Promise<{ retcode: number; addressFilterTableRow: EthernetAddressFilterWrite[] }> {
-  if (!testData.MOCK_EMULATOR_ENET_ADDRESS_TABLE) {
+  if (!sample.MOCK_EMULATOR_ENET_ADDRESS_TABLE) {
     const written = await callSdk(sdk.vexaa2_sdk_emulator_enet_mac_addr_filter_table_write, pm, rows);
     return { retcode, addressFilterTableRow: filled(written) as EthernetAddressFilterWrite[] };
   }
-  const isRejected = rows[0]?.macAddr === testData.mockEnetAddressTableRejectMacAddress;
-  if (testData.MOCK_ENET_ADDRESS_TABLE_REJECT_MAC_WRITE && isRejected) {
+  const isRejected = rows[0]?.macAddr === sample.mockEnetAddressTableRejectMacAddress;
+  if (sample.MOCK_ENET_ADDRESS_TABLE_REJECT_MAC_WRITE && isRejected) {
     throw new SdkFailure(SDKCodes.QEL_SDK_FAILED, true);
   }
   return { retcode, addressFilterTableRow: rows };
@@ -75,26 +75,26 @@ function filled<Row>(rows: Row[] | undefined): Row[] {
 export async function vexaAnalyzerEmulatorEthernetMacStatsRefresh(
   pm: number,
 ): Promise<{ retcode: number; macStatistics: MacStatistics }> {
-  if (testData.MOCK_EMULATOR_ENET_MAC_STATISTICS) return { retcode, macStatistics: testData.mockMacStatisticsData };
+  if (sample.MOCK_EMULATOR_ENET_MAC_STATISTICS) return { retcode, macStatistics: sample.mockMacStatisticsData };
   const macStatistics: MacStatistics | undefined = await callSdk(sdk.vexaa2_sdk_emulator_enet_mac_stats, pm);
   if (!macStatistics) throw new SdkFailure(SDKCodes.QEL_SDK_SUCCESS, false);
   return { retcode, macStatistics };
 }
 
 export async function vexaAnalyzerEmulatorEthernetStartBridging(pm: number): Promise<{ retcode: number }> {
-  if (!testData.MOCK_EMULATOR_ENET_INFO) await callSdk(sdk.vexaa2_sdk_emulator_enet_bridge_start, pm);
+  if (!sample.MOCK_EMULATOR_ENET_INFO) await callSdk(sdk.vexaa2_sdk_emulator_enet_bridge_start, pm);
   return { retcode };
 }
 
 export async function vexaAnalyzerEmulatorEthernetStopBridging(pm: number): Promise<{ retcode: number }> {
-  if (!testData.MOCK_EMULATOR_ENET_INFO) await callSdk(sdk.vexaa2_sdk_emulator_enet_bridge_stop, pm);
+  if (!sample.MOCK_EMULATOR_ENET_INFO) await callSdk(sdk.vexaa2_sdk_emulator_enet_bridge_stop, pm);
   return { retcode };
 }
 
 export async function vexaAnalyzerEmulatorEthernetBridgeStats(
   pm: number,
 ): Promise<{ retcode: number; bridgeStats: BridgeStatistics }> {
-  if (testData.MOCK_EMULATOR_ENET_BRIDGE_STATISTICS) return { retcode, bridgeStats: testData.mockBridgeStatisticsData };
+  if (sample.MOCK_EMULATOR_ENET_BRIDGE_STATISTICS) return { retcode, bridgeStats: sample.mockBridgeStatisticsData };
   return { retcode, bridgeStats: await callSdk(sdk.vexaa2_sdk_emulator_enet_bridge_stats, pm) };
 }
 

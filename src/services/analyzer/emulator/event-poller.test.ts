@@ -4,7 +4,7 @@ import { AudioFunctionType, EmulatorType, FunctionId } from '../../../shared/enu
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { EmulatorLogTransaction } from '../../../shared/sdk-records';
 import { startStopFileStatusPolling } from '../audio/file-streams';
-import { answerAll, callsOf, emulatorBench, mainNode, pass } from './test-bench';
+import { answerAll, callsOf, emulatorBench, mainNode, pass } from './bench.fake';
 
 const { hub, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator1;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { simulationControls as controls } from '../../../platform/sdk';
 import { FunctionId, PeriFileType } from '../../../shared/enums';
-import { callsOf, emulatorBench } from './test-bench';
+import { callsOf, emulatorBench } from './bench.fake';
 
 const { hub, send } = emulatorBench();
 const id = FunctionId.Emulator2;

@@ -4,7 +4,7 @@ import type { EmulatorRequest } from '../../../shared/emulator';
 import { EmulatorType, FunctionId } from '../../../shared/enums';
 import { DELAY } from '../../../shared/registers/model';
 import type { RegisterAccess } from '../../../shared/sdk-records';
-import { emulatorBench, NOON } from './test-bench';
+import { emulatorBench, NOON } from './bench.fake';
 
 const { hub, send } = emulatorBench();
 const id = FunctionId.Emulator2;

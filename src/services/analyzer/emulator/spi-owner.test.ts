@@ -6,7 +6,7 @@ import { simulationControls as controls, vexaAnalyzerStudioSdk as sdk } from '..
 import type { OwnerControl } from '../../../shared/emulator';
 import { FileType, FunctionId, InOutType } from '../../../shared/enums';
 import type { SpiTransaction } from '../../../shared/sdk-records';
-import { callsOf, emulatorBench, pass } from './test-bench';
+import { callsOf, emulatorBench, pass } from './bench.fake';
 
 const { hub, send } = emulatorBench();
 const id = FunctionId.Emulator1;

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { simulationControls as controls, vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
 import { FileType, FunctionId } from '../../../shared/enums';
-import { callsOf, emulatorBench, pass } from './test-bench';
+import { callsOf, emulatorBench, pass } from './bench.fake';
 
 const { hub, send } = emulatorBench();
 const id = FunctionId.Emulator2;

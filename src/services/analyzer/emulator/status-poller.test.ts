@@ -3,7 +3,7 @@ import { simulationControls as controls } from '../../../platform/sdk';
 import { DiscStatusValues, FunctionId, PersonalityModule } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { PartNumber } from '../../../shared/transceivers';
-import { answerAll, callsOf, emulatorBench, mainNode, pass, statusOf } from './test-bench';
+import { answerAll, callsOf, emulatorBench, mainNode, pass, statusOf } from './bench.fake';
 
 const { hub, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator1;

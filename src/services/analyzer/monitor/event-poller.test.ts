@@ -10,14 +10,14 @@ import {
 import type { MonitorSettings } from '../../../shared/project';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { EventBlock, RawMonitorEvent } from '../../../shared/sdk-records';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 import { vexaAnalyzerMonitorFileOutStart } from './event-poller';
 
 const { TRIGGER_MARKER, NEW_CAPTURE_MARKER, NO_MARKER } = MonitorEventMarker;
 const { PM1 } = PersonalityModule;
 const PASS_MS = 110;
 const NOON = new Date(2025, 2, 5, 12).getTime();
-const hub = new TestHub(); // one for all: the poller keeps the hub that it was made with
+const hub = new FakeHub(); // one for all: the poller keeps the hub that it was made with
 
 beforeEach(() => {
   vi.useFakeTimers({ now: NOON });

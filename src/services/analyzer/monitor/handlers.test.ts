@@ -3,11 +3,11 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '../../../platform/sdk';
 import { FunctionId, NetworkType, PersonalityModule } from '../../../shared/enums';
 import type { MonitorSettings } from '../../../shared/project';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 
 const { PM1, PM2 } = PersonalityModule;
 const { BusMonitor } = FunctionId;
-const hub = new TestHub();
+const hub = new FakeHub();
 const settings = {
   pm: PM1,
   nextNodeId: 3,

@@ -2,13 +2,13 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
 import { NetworkType, PersonalityModule } from '../../../shared/enums';
 import type { HubRequests } from '../../../shared/hub-events';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 import { isMonitorEventStart } from './event-poller';
 import { vexaAnalyzerMonitorStateStop } from './status-poller';
 
 const { PM1, PM2 } = PersonalityModule;
 const { Vexa_10 } = NetworkType;
-const hub = new TestHub();
+const hub = new FakeHub();
 
 const card = { schema: 1, numSessions: 1, sessionsDuration: ['1000'], error: {} };
 const session = { error: {}, triggers: [] };

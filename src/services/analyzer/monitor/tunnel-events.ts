@@ -9,7 +9,7 @@ import type { Run } from '../job';
 import { type Hub, PAGE } from '../requests';
 import { callSdk, failureOf, type SdkFailure } from '../sdk-call';
 import { markTunnelEvents, newSessionOf } from './marked-events';
-import { mockEnetSdkCall, mockMailboxSdkCall, USE_MOCK_ENET_DATA, USE_MOCK_MAILBOX_DATA } from './test-data';
+import { mockEnetSdkCall, mockMailboxSdkCall, USE_MOCK_ENET_DATA, USE_MOCK_MAILBOX_DATA } from './sample-events';
 
 /** The most that one call fetches, of each kind. */
 const MAX_TUNNEL_EVENTS = 24;

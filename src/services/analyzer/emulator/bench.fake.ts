@@ -4,7 +4,7 @@ import type { EmulatorRequest } from '../../../shared/emulator';
 import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, PowerMode } from '../../../shared/enums';
 import type { HubRequests } from '../../../shared/hub-events';
 import { PartNumber } from '../../../shared/transceivers';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 
 export const NOON = new Date(2025, 2, 5, 12).getTime();
 
@@ -17,7 +17,7 @@ export const statusOf = (discoveryStatus: DiscStatusValues) => ({ result: 0, sta
 
 /** A hub with a client, an analyzer that does as it is told, and a clock that stands still. */
 export function emulatorBench() {
-  const hub = new TestHub(); // one for all tests: pollers keep the hub that they were made with
+  const hub = new FakeHub(); // one for all tests: pollers keep the hub that they were made with
 
   beforeEach(() => {
     vi.useFakeTimers({ now: NOON });

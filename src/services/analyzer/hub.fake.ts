@@ -14,7 +14,7 @@ const keysByText = new Map(Object.entries(hubMessages).map(([key, text]) => [tex
  * The service's hub with one client, for tests: no network between them, so that it works with a faked clock too.
  * The analyzer behind it is the simulated one; `simulationControls` make it misbehave.
  */
-export class TestHub {
+export class FakeHub {
   /** Every message that the service has sent, in order. */
   readonly sent: Message[] = [];
   readonly #listeners = new Map<string, Listener>();

@@ -7,7 +7,7 @@ vi.hoisted(() => Object.assign(process.env, { MOCK_ENET_DATA: 'true', MOCK_MAILB
 import { simulationControls as controls } from '../../../platform/sdk';
 import { FunctionId, NetworkType, PersonalityModule } from '../../../shared/enums';
 import type { MonitorSettings } from '../../../shared/project';
-import { TestHub } from '../test-hub';
+import { FakeHub } from '../hub.fake';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -22,7 +22,7 @@ it('sends five Ethernet events with every tenth pass while its switch is exactly
   controls.answer('vexaa2_sdk_monitor_status', { result: 0, status: 1 });
   controls.answer('vexaa2_sdk_monitor_mbox_log_get', []);
   controls.refuse('vexaa2_sdk_monitor_enet_log_get');
-  const hub = new TestHub();
+  const hub = new FakeHub();
   const monitor = { pm: PersonalityModule.PM1 } as MonitorSettings;
   void hub.request('VEXA_ANALYZER_MONITOR_FULL_START', FunctionId.BusMonitor, monitor, NetworkType.Vexa_20);
   await vi.advanceTimersByTimeAsync(4300); // 20 passes of 100 ms and 100 ms for the answer
