@@ -246,9 +246,11 @@ it('lets the page see to its project and analyzer before it is loaded anew', asy
   Object.assign(host.window, { reload });
   const view = host.shell.menu().find(({ label }) => label === 'View');
   view?.submenu?.find(({ role }) => role === 'reload')?.click();
-  expect(host.sent).toEqual([['app-quit-device'], ['app-quit']]);
+  expect(host.sent).toEqual([['app-quit']]);
   expect(reload).not.toHaveBeenCalled();
-  for (const work of ['device', 'project']) await host.call(QUIT_WORK_DONE, work);
+  await host.call(QUIT_WORK_DONE, 'project');
+  await vi.waitFor(() => expect(host.sent).toHaveLength(2));
+  await host.call(QUIT_WORK_DONE, 'device');
   await vi.waitFor(() => expect(reload).toHaveBeenCalledWith(false));
   expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio', false]);
 });

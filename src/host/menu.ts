@@ -51,7 +51,7 @@ export class ApplicationMenu {
     const { mainWindow, quitWork } = this.tools;
     const { window } = mainWindow;
     if (!window) return;
-    await quitWork.finish(window);
+    if (!(await quitWork.finish(window))) return;
     mainWindow.updateTitle(undefined, '', false);
     this.enableProjectItems(false);
     window.reload(ignoreCache);

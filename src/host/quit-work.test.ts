@@ -1,26 +1,34 @@
 import { expect, it, vi } from 'vitest';
 import { FakeShell } from '../../test/shell.fake';
-import { QUIT_WORK_DONE } from '../shared/quit-work';
+import { QUIT_REFUSED, QUIT_WORK_DONE } from '../shared/quit-work';
 import { PageQuitWork } from './quit-work';
 
 function setUp() {
   const host = new FakeShell();
   const quitWork = new PageQuitWork(host.shell, 50);
   let isFinished = false;
-  const finished = quitWork.finish(host.window).then(() => {
+  const finished = quitWork.finish(host.window).finally(() => {
     isFinished = true;
   });
   return { host, quitWork, finished, isFinished: () => isFinished };
 }
 
-it('waits until the analyzer is disconnected and the project settled', async () => {
+it('waits until the project is settled, and then the analyzer disconnected', async () => {
   const { host, quitWork, finished, isFinished } = setUp();
   expect(quitWork.finish(host.window)).toBe(quitWork.finish(host.window));
-  expect(host.sent).toEqual([['app-quit-device'], ['app-quit']]); // once, however often the user closes
+  expect(host.sent).toEqual([['app-quit']]); // once, however often the user closes
   await host.call(QUIT_WORK_DONE, 'project');
+  await vi.waitFor(() => expect(host.sent).toEqual([['app-quit'], ['app-quit-device']]));
   expect(isFinished()).toBe(false);
   await host.call(QUIT_WORK_DONE, 'device');
-  await finished;
+  expect(await finished).toBe(true);
+});
+
+it('leaves the analyzer alone when the user would rather go on', async () => {
+  const { host, finished } = setUp();
+  await host.call(QUIT_REFUSED);
+  expect(await finished).toBe(false);
+  expect(host.sent).toEqual([['app-quit']]);
 });
 
 it('has all the time while a question is open, and little for a silent page', async () => {

@@ -1,21 +1,23 @@
 import { getErrorMessage } from '../node/error-message';
 import type { Shell, ShellWindow } from '../platform/shell/interface';
 import { hostMessages } from '../shared/messages';
-import { QUIT_WORK_DONE, type QuitWork } from '../shared/quit-work';
+import { QUIT_REFUSED, QUIT_WORK_DONE, type QuitWork } from '../shared/quit-work';
 
 /** A page that waits for nobody and stays silent this long will not finish any more. */
 const LONGEST_SILENCE_MS = 5000;
 
-const REQUESTS = { device: 'APP_QUIT_DEVICE', project: 'APP_QUIT' } as const;
+const REQUESTS = { project: 'APP_QUIT', device: 'APP_QUIT_DEVICE' } as const;
+
+type Outcome = 'done' | 'refused';
 
 /**
- * Lets the page finish what would be lost with its window: the analyzer is disconnected, and the question whether to
- * save is settled.
+ * Lets the page finish what would be lost with its window: the question whether to save is settled, and then the analyzer
+ * is disconnected. In this order, since the user may answer that he would rather go on, with what he records.
  */
 export class PageQuitWork {
-  private readonly unfinished = new Set<QuitWork>();
-  private finishing: Promise<void> | undefined;
-  private goOn = () => {};
+  private unfinished: QuitWork | undefined;
+  private finishing: Promise<boolean> | undefined;
+  private goOn = (_outcome: Outcome) => {};
   private questions = 0;
   private silence: NodeJS.Timeout | undefined;
 
@@ -23,7 +25,8 @@ export class PageQuitWork {
     shell: Pick<Shell, 'handle'>,
     private readonly longestSilenceMs = LONGEST_SILENCE_MS,
   ) {
-    shell.handle(QUIT_WORK_DONE, (_page, work: QuitWork) => this.finished(work));
+    shell.handle(QUIT_WORK_DONE, (_page, work: QuitWork) => this.unfinished === work && this.goOn('done'));
+    shell.handle(QUIT_REFUSED, () => this.unfinished === 'project' && this.goOn('refused'));
   }
 
   /** Nothing hurries while the user is asked on the page's behalf. */
@@ -38,42 +41,46 @@ export class PageQuitWork {
     }
   }
 
-  /** Further calls join the first. */
+  /** False when the user would rather go on. Further calls join the first. */
   finish(window: ShellWindow) {
-    this.finishing ??= this.askPage(window);
+    this.finishing ??= this.finishAll(window).finally(() => {
+      this.finishing = undefined;
+    });
     return this.finishing;
   }
 
-  private async askPage(window: ShellWindow) {
-    const settled = new Promise<void>((resolve) => {
-      this.goOn = resolve;
-    });
-    const listening = [window.on('pageGone', this.goOn), window.on('closed', this.goOn)];
-    this.unfinished.add('device').add('project');
-    for (const work of ['device', 'project'] as const) {
-      try {
-        window.page.send(hostMessages[REQUESTS[work]]);
-      } catch (error) {
-        console.log(`Could not send ${REQUESTS[work]} (window already closing):`, getErrorMessage(error));
-        this.finished(work);
-      }
+  private async finishAll(window: ShellWindow) {
+    for (const work of ['project', 'device'] as const) {
+      if ((await this.askPage(window, work)) === 'refused') return false;
     }
-    this.watchSilence();
-    await settled;
-    for (const stopListening of listening) stopListening();
-    clearTimeout(this.silence);
-    this.finishing = undefined;
+    return true;
   }
 
-  private finished(work: QuitWork) {
-    this.unfinished.delete(work);
-    if (this.unfinished.size === 0) this.goOn();
+  private async askPage(window: ShellWindow, work: QuitWork) {
+    const settled = new Promise<Outcome>((resolve) => {
+      this.goOn = resolve;
+    });
+    const goOn = () => this.goOn('done');
+    const listening = [window.on('pageGone', goOn), window.on('closed', goOn)];
+    this.unfinished = work;
+    try {
+      window.page.send(hostMessages[REQUESTS[work]]);
+    } catch (error) {
+      console.log(`Could not send ${REQUESTS[work]} (window already closing):`, getErrorMessage(error));
+      goOn();
+    }
+    this.watchSilence();
+    const outcome = await settled;
+    for (const stopListening of listening) stopListening();
+    clearTimeout(this.silence);
+    this.unfinished = undefined;
+    return outcome;
   }
 
   private watchSilence() {
     clearTimeout(this.silence);
-    if (this.unfinished.size > 0 && this.questions === 0) {
-      this.silence = setTimeout(this.goOn, this.longestSilenceMs);
+    if (this.unfinished && this.questions === 0) {
+      this.silence = setTimeout(() => this.goOn('done'), this.longestSilenceMs);
     }
   }
 }

@@ -4,5 +4,8 @@
  */
 export const QUIT_WORK_DONE = 'quit-work-done';
 
-/** `device`: the analyzer is disconnected (after `APP_QUIT_DEVICE`). `project`: the save question is settled (after `APP_QUIT`). */
-export type QuitWork = 'device' | 'project';
+/** `project`: the save question is settled (after `APP_QUIT`). `device`: the analyzer is disconnected (after `APP_QUIT_DEVICE`). */
+export type QuitWork = 'project' | 'device';
+
+/** The page reports it in place of its finished work when the user would rather go on: nothing closes. */
+export const QUIT_REFUSED = 'quit-refused';

@@ -35,9 +35,11 @@ export class Dialogs {
 
     const own = this.#findWindow(window);
     const place = own ?? (await this.#openBox(title));
-    const answer = await place?.ask({ kind: 'message', options: { ...options, title, buttons, cancelId } });
-    if (!own) void place?.close();
-    return { seen: place !== undefined, response: typeof answer === 'number' ? answer : cancelId };
+    // Where nobody can answer, nobody can change his mind either.
+    if (!place) return { seen: false, response: usualCancel < 0 ? cancelId : usualCancel };
+    const answer = await place.ask({ kind: 'message', options: { ...options, title, buttons, cancelId } });
+    if (!own) void place.close();
+    return { seen: true, response: typeof answer === 'number' ? answer : cancelId };
   }
 
   #findWindow(window: ShellWindow | null) {

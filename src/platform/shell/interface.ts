@@ -44,8 +44,11 @@ export interface Shell {
    * process. Further calls while it runs join the first. SIGINT, SIGTERM and SIGHUP end up here too.
    */
   quit(exitCode?: number): Promise<void>;
-  /** In order of registration; each is awaited, a failing one is written to the console. Returns its removal. */
-  onBeforeQuit(listener: () => void | Promise<void>): () => void;
+  /**
+   * In order of registration; each is awaited, a failing one is written to the console. One that answers false ends
+   * the quit, and the application goes on. Returns its removal.
+   */
+  onBeforeQuit(listener: () => unknown): () => void;
   /**
    * The last window has gone, however it ended. macOS is no exception: the icon in the Dock belongs to the browser and
    * goes with it, so a host that stayed could never be activated again.

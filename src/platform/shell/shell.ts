@@ -20,7 +20,7 @@ export async function createShell(options: ShellOptions): Promise<Shell> {
   const server = await startPageServer({ folder: options.pageFolder, icon: options.icon, name });
   const handlers = new Map<string, (sender: Page, ...args: never[]) => unknown>();
   const shortcuts = new Map<string, () => void>();
-  const quitHooks = new Set<() => void | Promise<void>>();
+  const quitHooks = new Set<() => unknown>();
   let quitting: Promise<void> | undefined;
 
   const menu = new Menu(
@@ -69,7 +69,10 @@ export async function createShell(options: ShellOptions): Promise<Shell> {
     windows.tellAll('shell:cancel-file-dialogs'); // or the page would wait for a file before it sees to its work
     for (const hook of quitHooks) {
       try {
-        await hook();
+        if ((await hook()) === false) {
+          quitting = undefined;
+          return;
+        }
       } catch (error) {
         console.error('A step of the quit failed:', error);
       }

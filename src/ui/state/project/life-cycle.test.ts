@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { AnalyzerType } from '../../../shared/enums';
 import { Page, type ProjectFile } from '../../../shared/project';
-import { QUIT_WORK_DONE } from '../../../shared/quit-work';
+import { QUIT_REFUSED, QUIT_WORK_DONE } from '../../../shared/quit-work';
 import { host, hub } from '../../bridge/bridge.fake';
 import { takeNotices } from '../../notices/notices.fake';
 import { resetStore } from '../slices';
@@ -12,6 +12,7 @@ import { isModified, projectStore } from './store';
 
 const YES = 0;
 const NO = 1;
+const ESCAPE = 2;
 
 let disk: Map<string, unknown>;
 let answers: number[];
@@ -303,7 +304,21 @@ describe('the end of the application', () => {
     answerQuestion(YES);
     await settle();
     expect(disk.get('/b/rescued.vexaproj')).toMatchObject({ projectName: 'Amplifier 2' });
-    expect(host.sentOn(QUIT_WORK_DONE)).toEqual([['project'], ['project']]);
+    expect(host.sentOn(QUIT_WORK_DONE)).toEqual([['project']]);
     expect(questions).toHaveLength(2);
+  });
+
+  it('is called off by a user who leaves the question open', async () => {
+    await openAmplifierAndChange();
+    answers = [ESCAPE, ESCAPE, NO];
+    host.emit('PROJECT_CLOSE');
+    host.emit('APP_QUIT');
+    await settle();
+    expect(host.sentOn(QUIT_REFUSED)).toEqual([[]]);
+    expect(state()).toMatchObject({ isProjectOpen: true, projectState: { projectName: 'Amplifier 2' } });
+
+    host.emit('APP_QUIT'); // later, on second thoughts
+    await settle();
+    expect(host.sentOn(QUIT_WORK_DONE)).toEqual([['project']]);
   });
 });

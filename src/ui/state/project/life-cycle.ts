@@ -3,7 +3,7 @@ import { APP_NAME, PROJECT_EXT } from '../../../shared/constants';
 import { AnalyzerType } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import type { ProjectFile, ProjectRequest } from '../../../shared/project';
-import { QUIT_WORK_DONE } from '../../../shared/quit-work';
+import { QUIT_REFUSED, QUIT_WORK_DONE } from '../../../shared/quit-work';
 import { ipc } from '../../bridge/bridge';
 import { commonDialog, messageBox } from '../../bridge/dialogs';
 import { listenToHost, listenToHub } from '../../bridge/listen';
@@ -12,13 +12,13 @@ import { addProjectPaths, loadProject } from './loading';
 import { findPage, PAGES } from './pages';
 import { addRecentProject, loadRecentProjects, removeRecentProject } from './recent';
 import {
+  askToSave,
   inTurn,
   offerToSave,
   reportFailedSave,
   reportFailure,
   save,
   showModified,
-  wantsToSave,
   writeProject,
 } from './saving';
 import { isModified, projectStore } from './store';
@@ -27,7 +27,7 @@ const { getState, setState } = projectStore;
 
 /** Serves the menu, the home page, scripts and the end of the application. */
 export function startProjectState() {
-  let settled: Promise<void> | undefined;
+  let isSettling = false;
 
   const stops = [
     listenToHost({
@@ -38,9 +38,14 @@ export function startProjectState() {
       PROJECT_REQUEST_SAVE_AS: () => save({ toNewFile: true }),
       PROJECT_SETTINGS: () => setState({ isProjectNew: false, showProjectSettings: true }),
       PROJECT_CLOSE: () => inTurn(closeProject),
-      APP_QUIT: () => {
-        settled ??= inTurn(settleUnsavedWork);
-        settled.finally(() => ipc.send(QUIT_WORK_DONE, 'project'));
+      async APP_QUIT() {
+        if (isSettling) return; // asked once, however often the user closes
+        isSettling = true;
+        const isSettled = await inTurn(settleUnsavedWork).finally(() => {
+          isSettling = false;
+        });
+        if (isSettled) ipc.send(QUIT_WORK_DONE, 'project');
+        else ipc.send(QUIT_REFUSED);
       },
     }),
     listenToHub({
@@ -49,7 +54,10 @@ export function startProjectState() {
       API_UI_PROJECT_SAVE: () => save(),
       API_UI_LOAD: showPage,
     }),
-    projectStore.subscribe(isModified, () => getState().isProjectOpen && showModified()),
+    projectStore.subscribe(
+      (state) => isModified(state) && state.projectState.projectName,
+      () => getState().isProjectOpen && showModified(),
+    ),
   ];
   loadRecentProjects().then(getState().setRecentProjects);
   return () => {
@@ -174,10 +182,12 @@ function showPage(id: string) {
   );
 }
 
-/** The window goes whatever happens, so the question returns until the work is in a file or given up. */
+/** The question returns until the work is in a file or given up. False when the user goes on working. */
 async function settleUnsavedWork() {
   let options: { toNewFile: boolean } | undefined;
-  while (await wantsToSave()) {
+  for (;;) {
+    const wish = await askToSave();
+    if (wish !== 'save') return wish === 'discard';
     await writeProject(options).catch((error) => {
       reportFailedSave(error);
       options = { toNewFile: true }; // the old place may be gone for good

@@ -71,6 +71,7 @@ it('mends the views of a present file and fills in what it lacks', () => {
 it('keeps a file of a later version whole', () => {
   const project = { schema: 18, projectName: 'Later', layout: { home: 1 }, colour: 'red' };
   expect(loadProject(project, 'a.vexaproj')).toMatchObject(project);
+  expect(loadProject({ ...project, activePage: 12 }, 'a.vexaproj').activePage).toBe(Page.Home); // not known here
 });
 
 it('opens a file of an unknown early schema as far as it can', () => {
@@ -88,6 +89,8 @@ it.each([
   { content: 'text' },
   { content: { schema: 3, emulatorDevice: [1] } },
   { content: { schema: 17, activeFeatures: null } },
+  { content: { schema: 17, audioTrafficStreams: null } },
+  { content: { schema: 17, audioTrafficStreams: [{ streamAliases: [{}] }] } },
 ])('refuses $content', ({ content }) =>
   expect(() => loadProject(content, 'a')).toThrow('The file does not hold a project.'),
 );

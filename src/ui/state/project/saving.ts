@@ -92,30 +92,33 @@ export function showModified() {
   ipc.send(ipcMessage.PROJECT_MODIFIED, state.projectState.projectName, state.projectPath, isModified(state));
 }
 
-/** Asks only about unsaved work. */
-export async function wantsToSave() {
+/** Asks only about unsaved work. Whoever leaves the question open would rather go on working. */
+export async function askToSave(): Promise<'save' | 'discard' | 'stay'> {
   await writesDone(); // may leave nothing to ask for
-  if (!isModified(getState())) return false;
+  if (!isModified(getState())) return 'discard';
   const answer = await messageBox(
     'save-project-before-closing',
     {
       type: 'question',
       title: 'Save Project Before Closing?',
       buttons: ['Yes', 'No'],
-      cancelId: 1,
+      cancelId: 2, // no button
       message: 'The project has unsaved data. Would you like to save the project before closing?',
     },
     true,
   );
-  return answer === 0;
+  return (['save', 'discard'] as const)[answer] ?? 'stay';
 }
 
 /**
  * Saves unsaved work if the user wants it. True once the project can be closed: all that the user wants is in the file,
- * and nothing is being written any more. False when the user then chose no file; fails when the file could not be written.
+ * and nothing is being written any more. False when he goes on working or chose no file; fails when the file could not be
+ * written.
  */
 export async function offerToSave() {
-  const isWanted = await wantsToSave();
+  const wish = await askToSave();
+  if (wish === 'stay') return false;
+  const isWanted = wish === 'save';
   do {
     if (isWanted && !(await writeProject())) return false;
     await writesDone(); // a script may have saved meanwhile
