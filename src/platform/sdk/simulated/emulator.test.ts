@@ -4,7 +4,8 @@ import { DELAY } from '../../../shared/registers/model';
 import { qn132, qn201, testBench } from './test-bench';
 
 const { STANDARD, HIGH } = PowerMode;
-const { call, ask, connect, file, startMain, startSub, finishDiscovery } = testBench();
+const bench = testBench();
+const { call, ask, connect, file, startMain, startSub, finishDiscovery } = bench;
 
 const networkFile = () =>
   file('network.json', {
@@ -68,6 +69,18 @@ describe('life of an emulator', () => {
     await connect(AnalyzerType.VexaA_20);
     expect(await startSub({ ...qn201, subNode: 2 }, networkFile())).toBe(522);
     expect(await startSub({ ...qn201, subNode: 1 }, networkFile())).toMatchObject({ rc: 0 });
+  });
+
+  it.each([
+    { what: 'no node yet', node: 254, isValid: true },
+    { what: 'the main node', node: -1, isValid: true },
+    { what: 'its last sub node', node: 1, isValid: true },
+    { what: 'a sub node that it lacks', node: 2, isValid: false },
+  ])('judges a network file for $what', ({ node, isValid }) => {
+    const { sdk } = bench.simulated;
+    expect(sdk.vexaa2_sdk_is_valid_json_emulator(PersonalityModule.PM1, node, networkFile())).toMatchObject({
+      isValid,
+    });
   });
 
   it('plays one node at a time', async () => {

@@ -1,10 +1,10 @@
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { JsonValidity } from '../../../shared/sdk-records';
 import type { Functions } from './functions';
-import { findProblem } from './network-file';
+import { findProblem, readNetworkFile } from './network-file';
 import type { SimulatedAnalyzer, Simulation } from './state';
 
-/** What the SDK does itself. These functions return their result directly and need no analyzer. */
+/** What the SDK does itself, without an analyzer. */
 export const libraryFunctions = {
   vexa_analyzer_device_sdk_version_str: () => '4.2.0',
 
@@ -25,15 +25,23 @@ export const libraryFunctions = {
     return SDKCodes.QEL_SDK_SUCCESS;
   },
 
+  vexaa2_sdk_node_name_info_get({ analyzers }, networkFile) {
+    const { main, subs } = readNetworkFile(networkFile, generationIn(analyzers));
+    return { numNodes: subs.length, mainName: main.name, subNames: subs.map(({ name }) => name) };
+  },
+
   vexaa2_sdk_is_valid_json_monitor: ({ analyzers }, _pm, networkFile) => validityOf(analyzers, networkFile),
 
   vexaa2_sdk_is_valid_json_emulator: ({ analyzers }, _pm, node, networkFile) =>
     validityOf(analyzers, networkFile, node),
 } satisfies Partial<Functions<Simulation>>;
 
-/** Without a connected analyzer a network of any generation will do. */
 function validityOf(analyzers: readonly SimulatedAnalyzer[], networkFile: string, node?: number): JsonValidity {
-  const connected = analyzers.find(({ isConnected }) => isConnected);
-  const problem = findProblem(networkFile, connected?.network.generation, node);
+  const problem = findProblem(networkFile, generationIn(analyzers), node);
   return problem ? { isValid: false, errStr: problem.text } : { isValid: true };
+}
+
+/** Without a connected analyzer a network of any generation will do. */
+function generationIn(analyzers: readonly SimulatedAnalyzer[]) {
+  return analyzers.find(({ isConnected }) => isConnected)?.network.generation;
 }

@@ -158,12 +158,17 @@ describe('network files', () => {
     const [answer] = await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, EXAMPLE);
     expect(answer).toMatchObject({
       rc: 0,
-      props: { hasSpiTunnels: true, hasEnetTunnels: true, hasMboxTunnels: true, nJsonDnStream: 7, nJsonUpStream: 5 },
+      props: { hasSpiTunnels: true, hasEnetTunnels: true, hasMboxTunnels: true, nJsonDnStream: 8, nJsonUpStream: 7 },
     });
     expect(await ask('vexaa2_sdk_node_name_info_get', EXAMPLE)).toEqual({
       numNodes: 4,
       mainName: 'Head Unit',
       subNames: ['Front Amplifier', 'Rear Amplifier', 'Microphones', 'Telematics'],
     });
+  });
+
+  it('are judged and read without an analyzer too', async () => {
+    expect(bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(PM1, EXAMPLE)).toEqual({ isValid: true });
+    expect(await ask('vexaa2_sdk_node_name_info_get', EXAMPLE)).toMatchObject({ mainName: 'Head Unit' });
   });
 });

@@ -68,11 +68,6 @@ export const monitorFunctions = {
     };
   },
 
-  vexaa2_sdk_node_name_info_get({ network: { generation } }, networkFile) {
-    const { main, subs } = readNetworkFile(networkFile, generation);
-    return { numNodes: subs.length, mainName: main.name, subNames: subs.map(({ name }) => name) };
-  },
-
   vexaa2_sdk_monitor_audio_level(analyzer, pm) {
     requireRunning(analyzer, pm);
     const { network, monitor } = analyzer;

@@ -10,7 +10,7 @@ import { type BusNetwork, builtInNetwork, layOutStreams, MAIN_NODE, newNode, nod
 /** The analyzer's transceivers reach no further. */
 const MOST_SUB_NODES = 16;
 
-/** What is read of a network file; `extras/vxsdk/examples` has one. Nodes stand in order, the main node first and numbered -1. */
+/** What is read of a network file; `extras/vxsdk/examples` has some. Nodes stand in order, the main node first and numbered -1. */
 interface NetworkFile {
   nodes?: { name?: string; device?: string }[];
   streams?: {
@@ -27,13 +27,13 @@ interface NetworkFile {
 
 /**
  * The network that a file describes. A file without nodes or streams, as other tools write them, gets those of the
- * built-in network.
+ * built-in network. Without a generation a network of any will do.
  */
-export function readNetworkFile(path: string, generation: NetworkType): BusNetwork {
+export function readNetworkFile(path: string, generation?: NetworkType): BusNetwork {
   const problem = findProblem(path, generation);
   if (problem) throw new Failed(problem.code);
 
-  const builtIn = builtInNetwork(generation);
+  const builtIn = builtInNetwork(generation ?? NetworkType.Vexa_20);
   if (extname(path) !== '.json') return builtIn;
   const { nodes = [], streams } = JSON.parse(readText(path)) as NetworkFile;
   const [main, ...subs] = nodes.map(({ name = '', device }) => newNode(name, getDevicePartNumberFromName(device)));
@@ -60,8 +60,7 @@ export function readNetworkFile(path: string, generation: NetworkType): BusNetwo
 }
 
 /**
- * Why a file is of no use; undefined when it is fine. Without a generation a network of any will do; `node` is the sub
- * node that is to be emulated, -1 none.
+ * Why a file is of no use; undefined when it is fine. `node` is the sub node that is to be emulated, -1 none.
  */
 export function findProblem(
   path: string,
@@ -91,7 +90,9 @@ function findWrongNode({ nodes = [] }: NetworkFile, generation: NetworkType | un
   const subNodes = nodes.length - 1;
   if (subNodes === 0) return 'The network has no sub nodes.';
   if (subNodes > MOST_SUB_NODES) return `The network has more than ${MOST_SUB_NODES} sub nodes.`;
-  if (nodes.length > 0 && emulated >= subNodes) return `The network has no sub node ${emulated}.`;
+  // The window asks with 254, "no node", about a main node that does not run yet.
+  const isSubNode = emulated <= MOST_SUB_NODES;
+  if (nodes.length > 0 && isSubNode && emulated >= subNodes) return `The network has no sub node ${emulated}.`;
   const stranger = nodes.find(({ device }) => {
     return generation && device && getNetworkType(getDevicePartNumberFromName(device)) !== generation;
   });

@@ -77,7 +77,7 @@ export function readRegister(node: BusNode, address: number): number | undefined
 
 const { AUDIO, DATA, ETHERNET, MAILBOX } = streamTypes;
 
-/** The network that is on the wire as long as no network file says otherwise. */
+/** The network that is on the wire as long as no network file says otherwise. Every node hears and says something. */
 export function builtInNetwork(generation: NetworkType): BusNetwork {
   const second = generation === NetworkType.Vexa_20;
   const [mainPart, subPart] = second ? [PartNumber.QN201, PartNumber.QN201] : [PartNumber.QN132, PartNumber.QN133];
@@ -118,6 +118,9 @@ export function builtInNetwork(generation: NetworkType): BusNetwork {
             stream('DOWN', 'Mailbox Tunnel 0', MAIN_NODE, [0, 1, 2, 3, 4], MAILBOX),
           ]
         : []),
+      stream('DOWN', 'Echo Reference', MAIN_NODE, [2, 4]),
+      stream('UP', 'Front Amplifier Feedback', 0, [MAIN_NODE]),
+      stream('UP', 'Rear Amplifier Feedback', 1, [MAIN_NODE]),
     ]),
   };
 }

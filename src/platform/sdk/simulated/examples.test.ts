@@ -1,0 +1,68 @@
+import { readFileSync } from 'node:fs';
+import { describe, expect, it } from 'vitest';
+import { AnalyzerType, AudioDirection, EmulatorType, PeriFileType, PowerMode } from '../../../shared/enums';
+import { DELAY, getRegisterGroup } from '../../../shared/registers/model';
+import { PartNumber } from '../../../shared/transceivers';
+import { qn132, qn201, testBench } from './test-bench';
+
+const { STANDARD } = PowerMode;
+const FOLDER = 'extras/vxsdk/examples';
+const { ask, connect, path, startMain, startSub, finishDiscovery } = testBench();
+
+const generations = [
+  { folder: `${FOLDER}/first-generation`, type: AnalyzerType.VexaA_10, info: qn132, part: PartNumber.QN132 },
+  { folder: FOLDER, type: AnalyzerType.VexaA_20, info: qn201, part: PartNumber.QN201 },
+];
+
+describe.each(generations)('the examples in $folder', ({ folder, type, info, part }) => {
+  it('give every node something to hear and to say', async () => {
+    await connect(type);
+    const answer = await startMain(info, `${folder}/network.json`);
+    const nodes = typeof answer === 'object' ? answer.props!.nodeNames!.subNames.keys() : [];
+    for (const subNode of nodes) {
+      await startSub({ ...info, subNode }, `${folder}/network.json`);
+      finishDiscovery();
+      for (const direction of [AudioDirection.SINK, AudioDirection.SOURCE]) {
+        const { numChannels } = await ask('vexaa2_sdk_emulator_audio_level', STANDARD, direction);
+        expect(numChannels, `${subNode}, ${AudioDirection[direction]}`).toBeGreaterThan(0);
+      }
+    }
+  });
+
+  it('set registers that there are', async () => {
+    await connect(type);
+    expect(await startSub({ ...info, subNode: 0 }, '', `${folder}/register-writes.xml`)).toMatchObject({ rc: 0 });
+
+    const names = (role: EmulatorType) =>
+      getRegisterGroup(part, role).flatMap(({ registers }) => registers.map(({ name }) => name));
+    const { regSequence } = JSON.parse(readFileSync(`${folder}/register-sequence.json`, 'utf8'));
+    for (const { name, node } of regSequence) {
+      const role = node === '-1' ? EmulatorType.MAIN : EmulatorType.SUB;
+      expect([DELAY, ...names(role)]).toContain(name);
+    }
+  });
+
+  it('talk to a peripheral and play a file', async () => {
+    await connect(type);
+    await startMain(info, `${folder}/network.json`);
+    finishDiscovery();
+    const commands = `${FOLDER}/peripheral-commands.xml`;
+    await ask('vexaa2_sdk_peri_file', STANDARD as number, PeriFileType.XML, 0, commands, path('results.xml'));
+    expect(readFileSync(path('results.xml'), 'utf8')).toContain('read="0xAA 0xBB"');
+
+    const [source] = (await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SOURCE)).slots;
+    const audioControl = { numStreams: 1, stream: [{ streamId: source!.id, channelId: 1 }] };
+    const playback = { filePath: `${FOLDER}/tones.wav`, audioControl };
+    await ask('vexaa2_sdk_emulator_audio_file_in_wav_start', STANDARD as number, playback, 1);
+    const [playing] = (await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SOURCE)).slots;
+    expect(playing!.channelLevelDB).toBeCloseTo(-6, 0);
+  });
+});
+
+it('fill more than one row of level bars', async () => {
+  await connect(AnalyzerType.VexaA_20);
+  await startMain(qn201, `${FOLDER}/many-streams.json`);
+  finishDiscovery();
+  const { numChannels } = await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SOURCE);
+  expect(numChannels).toBeGreaterThan(24);
+});
