@@ -8,6 +8,9 @@ import { isOriginAllowed } from './origin';
 
 const BODY_LIMIT = '2mb';
 
+/** No sensible body gets near it, and what works through a body may not go much deeper. */
+const DEEPEST_NESTING = 100;
+
 /** An HTTP application around `addRoutes`: request log, origin check and body readers before it, error replies behind. */
 export function createHttpApplication(addRoutes: (application: Express) => void): Express {
   const application = express();
@@ -22,7 +25,7 @@ export function createHttpApplication(addRoutes: (application: Express) => void)
   application.use(express.raw({ limit: BODY_LIMIT }));
   application.use((request, _response, next) => {
     request.body ??= {};
-    next();
+    next(isNestedDeeper(request.body, DEEPEST_NESTING) ? httpError(400, 'The body is nested too deeply') : undefined);
   });
   addRoutes(application);
   application.use((_request, _response, next) => next(httpError(404)));
@@ -35,17 +38,27 @@ export function httpError(status: number, message = STATUS_CODES[status]) {
   return Object.assign(new Error(message), { status });
 }
 
+/** Part numbers are written like 0x74, and stay texts. */
+const PLAIN_NUMBERS = { hex: false, leadingZeros: false };
+
 /** The members of the root element become the members of the body. */
 function readXml(request: Request, _response: Response, next: NextFunction) {
   if (typeof request.body === 'string') {
     try {
-      const [root] = Object.values(new XMLParser({ ignoreDeclaration: true }).parse(request.body, true));
+      const [root] = Object.values(
+        new XMLParser({ ignoreDeclaration: true, numberParseOptions: PLAIN_NUMBERS }).parse(request.body, true),
+      );
       request.body = typeof root === 'object' ? root : {};
     } catch (error) {
       return next(httpError(400, getErrorMessage(error)));
     }
   }
   next();
+}
+
+function isNestedDeeper(value: unknown, levels: number): boolean {
+  if (typeof value !== 'object' || value === null || Buffer.isBuffer(value)) return false;
+  return levels === 0 || Object.values(value).some((member) => isNestedDeeper(member, levels - 1));
 }
 
 /** Four parameters: that is how the framework tells an error handler from the others. */

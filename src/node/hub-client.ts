@@ -1,6 +1,8 @@
 import { io, type Socket } from 'socket.io-client';
 import type { ClientToHubEvents, HubToClientEvents } from '../shared/hub-events';
 
+export type HubClient = Socket<HubToClientEvents, ClientToHubEvents>;
+
 /** The analyzer service's hub. The host names the port before it starts a service. */
 export const ENDPOINT = `http://127.0.0.1:${process.env.VEXA_ANALYZER_PORT || 5006}`;
 
@@ -8,4 +10,4 @@ export const ENDPOINT = `http://127.0.0.1:${process.env.VEXA_ANALYZER_PORT || 50
  * This process's connection to the hub. It opens when this file is first imported, comes back by itself
  * after every restart of the analyzer service, and keeps its listeners.
  */
-export const socket: Socket<HubToClientEvents, ClientToHubEvents> = io(ENDPOINT);
+export const socket: HubClient = io(ENDPOINT);

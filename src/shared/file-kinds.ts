@@ -132,6 +132,6 @@ function compare(version: unknown[], bound: readonly number[]): number {
   return 0;
 }
 
-function isRecord(value: unknown): value is Record<string, unknown> {
+export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }

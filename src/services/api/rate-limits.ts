@@ -41,13 +41,15 @@ function now() {
 }
 
 /** One bucket for each router, shared by its routes and by all clients. */
-export const uiRateLimiter = new TokenBucket(UI_MAX_TOKENS, UI_TOKENS_PER_INTERVAL, DEFAULT_INTERVAL_MS);
-export const commonRateLimiter = createDefaultBucket();
-export const emulatorRateLimiter = createDefaultBucket();
-export const monitorRateLimiter = createDefaultBucket();
-
-function createDefaultBucket() {
-  return new TokenBucket(DEFAULT_MAX_TOKENS, DEFAULT_TOKENS_PER_INTERVAL, DEFAULT_INTERVAL_MS);
+export function createRateLimiters() {
+  const createDefaultBucket = () =>
+    new TokenBucket(DEFAULT_MAX_TOKENS, DEFAULT_TOKENS_PER_INTERVAL, DEFAULT_INTERVAL_MS);
+  return {
+    uiRateLimiter: new TokenBucket(UI_MAX_TOKENS, UI_TOKENS_PER_INTERVAL, DEFAULT_INTERVAL_MS),
+    commonRateLimiter: createDefaultBucket(),
+    emulatorRateLimiter: createDefaultBucket(),
+    monitorRateLimiter: createDefaultBucket(),
+  };
 }
 
 export function createRateLimitMiddleware(rateLimiter: TokenBucket, serviceName: string): RequestHandler {

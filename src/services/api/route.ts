@@ -1,0 +1,80 @@
+import type { Request, Response } from 'express';
+import { httpError } from '../../node/http-service';
+import type { HubClient } from '../../node/hub-client';
+import { carryOut, type Plan } from './answers';
+import { describeFields, testLog } from './request-log';
+
+/**
+ * One request that scripts can make. The table of all routes serves them and describes them for the people who write
+ * scripts, so that the two can't differ.
+ */
+export interface Route {
+  /** Its first part names the router. */
+  path: `/${string}/${string}`;
+  summary: string;
+  /** What else people should know. */
+  description?: string;
+  fields?: Fields;
+  /** The fields that no request may leave out. */
+  required?: readonly string[];
+  /** What a successful reply holds beside its status. */
+  reply?: Fields;
+  /** What the log says of a request: unless given, its path and all fields; false for nothing. */
+  log?: false | ((body: Body) => string);
+  /** Shows the whole body while the service is tested. */
+  testLog?: true;
+  /** Refused whatever it says, which takes none of the router's tokens. */
+  isRetired?: true;
+  /** Checks a request, in the order that scripts rely on, and says what is to be done. */
+  plan(body: Body): Plan;
+}
+
+/** A field that the script left out is undefined; null counts as a value. */
+export type Body = Record<string, unknown>;
+
+/** By name, in the order of the log. */
+export type Fields = Record<string, Schema>;
+
+/** What a value may be, in the terms of the OpenAPI standard. */
+export interface Schema {
+  type?: 'string' | 'integer' | 'number' | 'boolean' | 'array' | 'object';
+  /** The path of a file. */
+  format?: 'path';
+  description?: string;
+  enum?: readonly unknown[];
+  minimum?: number;
+  maximum?: number;
+  minItems?: number;
+  default?: unknown;
+  example?: unknown;
+  items?: Schema;
+  properties?: Fields;
+  required?: readonly string[];
+}
+
+export function serve(hub: HubClient, route: Route) {
+  const {
+    path,
+    fields = {},
+    log = (body) => logLine(`API ${path.slice(1)} received: [USER_INPUT]`, body, fields),
+  } = route;
+  return ({ body }: Request, response: Response) => {
+    if (log) console.log(log(body));
+    if (route.testLog) testLog(`POST ${path}`, body);
+    carryOut(hub, response, route.plan(body));
+  };
+}
+
+export function logLine(head: string, body: Body, fields: Fields) {
+  return [head, ...describeFields(body, fields)].join(' ');
+}
+
+/** Ends the request with this message. */
+export function refuse(message: string): never {
+  throw httpError(400, message);
+}
+
+/** Ends the request with this message unless the condition holds. */
+export function check(condition: unknown, message: string): asserts condition {
+  if (!condition) refuse(message);
+}

@@ -1,0 +1,68 @@
+/** Fields that many routes have, with the checks that belong to them. */
+import { type Existence, validateFilePath } from '../file-paths';
+import { parseNodeType, parsePowerOrPm, parseTransceiver } from '../parsers';
+import { type Body, check, type Fields, refuse } from '../route';
+
+export const EMULATOR = {
+  power: {
+    type: 'string',
+    enum: ['std', 'high'],
+    description: 'The emulator by its power class: "std" is emulator 1, "high" emulator 2. Takes the place of `pm`.',
+  },
+  pm: {
+    type: 'integer',
+    enum: [1, 2],
+    description: 'The emulator by its personality module. Takes the place of `power`.',
+  },
+} satisfies Fields;
+
+/** Says which emulator is meant. */
+export function selectEmulator({ power, pm }: Body) {
+  const emulator = parsePowerOrPm(power, pm);
+  if (emulator.error !== null) refuse(emulator.error);
+  return emulator;
+}
+
+export const NODE: Fields = {
+  nodeId: { type: 'integer', minimum: -1, description: '-1 is the main node, sub nodes count from 0.' },
+};
+
+export function checkNode(nodeId: unknown): asserts nodeId is number {
+  check(nodeId !== undefined, "Invalid argument. 'nodeId' is required.");
+  check(isInteger(nodeId) && nodeId >= -1, "Invalid argument. 'nodeId' must be an integer >= -1.");
+}
+
+/** The transceiver that an emulator plays, and its role. */
+export const PART = {
+  partNum: {
+    type: 'string',
+    description: 'Device number of the transceiver, in decimal or hexadecimal digits.',
+    example: '0x74',
+  },
+  nodeType: { type: 'string', enum: ['main', 'sub'] },
+} satisfies Fields;
+
+export function selectPart(partNum: unknown, examples: string) {
+  const { transceiver, missingPartNum } = parseTransceiver(partNum);
+  check(!missingPartNum, "Invalid argument. 'partNum' is required.");
+  check(transceiver, `Invalid argument. Valid values for 'partNum' are values like ${examples}`);
+  return transceiver;
+}
+
+export function selectRole(role: unknown) {
+  const { nodeType, invalidNodeType, missingNodeType } = parseNodeType(role);
+  check(!missingNodeType, "Invalid argument. 'nodeType' is required.");
+  check(!invalidNodeType, "Invalid argument. Valid values for 'nodeType' are main and sub");
+  return nodeType;
+}
+
+export function isInteger(value: unknown): value is number {
+  return Number.isInteger(value);
+}
+
+/** The path as it is passed on. `complaint` begins the message about one that won't do. */
+export function checkPath(complaint: string, path: unknown, extensions: readonly string[], existence?: Existence) {
+  const result = validateFilePath(path, extensions, existence);
+  if (!result.isValid) refuse(`${complaint}${result.error}`);
+  return result.normalizedPath;
+}

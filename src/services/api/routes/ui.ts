@@ -1,0 +1,138 @@
+import { existsSync } from 'node:fs';
+import { basename, dirname, join, resolve } from 'node:path';
+import { PROJECT_EXT } from '../../../shared/constants';
+import { isRecord } from '../../../shared/file-kinds';
+import type { ActiveFeatures } from '../../../shared/project';
+import { findRealPath, validateFilePath } from '../file-paths';
+import { getAcceptedUiFeatureValues, UI_FEATURES } from '../parsers';
+import { describeFields } from '../request-log';
+import { type Body, check, type Fields, type Route, refuse } from '../route';
+
+const FEATURES = {
+  monitor: { type: 'boolean', description: 'Bus monitor of a Vexa Bus Analyzer.' },
+  monitor1: { type: 'boolean', description: 'Without effect.' },
+  monitor2: { type: 'boolean', description: 'Bus monitor of a Vexa Analyzer HP.' },
+  emulator1: { type: 'boolean' },
+  emulator2: { type: 'boolean', description: 'Only with a Vexa Bus Analyzer.' },
+} satisfies Fields;
+
+const PROJECT: Fields = {
+  projectPath: {
+    type: 'string',
+    format: 'path',
+    description: 'The project file. A new one goes into an existing folder.',
+    example: '/home/ann/doors.vexaproj',
+  },
+  projectName: { type: 'string', description: 'Required to create a project.', example: 'Doors' },
+  mode: { type: 'string', enum: ['open', 'create'] },
+  vexaaVersion: {
+    type: 'integer',
+    enum: [1, 2],
+    default: 1,
+    description: 'Analyzer of a new project: 1 Vexa Bus Analyzer, 2 Vexa Analyzer HP.',
+  },
+};
+
+export const uiRoutes: Route[] = [
+  {
+    path: '/ui/load',
+    summary: 'Show a page',
+    description: 'The page of a function that the project does not use stays closed.',
+    fields: { id: { type: 'string', enum: UI_FEATURES } },
+    required: ['id'],
+    plan({ id }) {
+      const accepted = getAcceptedUiFeatureValues();
+      check(id !== undefined, `Invalid argument. 'id' not specified. ${accepted}`);
+      const page = UI_FEATURES.find((feature) => feature === id);
+      check(page, `Invalid argument. 'id' must be one of: ${UI_FEATURES.join(',')}. ${accepted}`);
+      return { request: ['API_UI_LOAD', page] };
+    },
+  },
+  {
+    path: '/ui/project',
+    summary: 'Open or create a project',
+    description:
+      'The window does the work after the reply. A changed project that is open is offered to be saved first.',
+    fields: {
+      ...PROJECT,
+      activeFeatures: {
+        type: 'object',
+        description: 'The functions that a new project uses, at least one. Required to create a project.',
+        properties: FEATURES,
+      },
+    },
+    required: ['projectPath', 'mode'],
+    log(body) {
+      const features = isRecord(body.activeFeatures) ? body.activeFeatures : {};
+      const said = [...describeFields(body, PROJECT), ...describeFields(features, FEATURES)];
+      return `API ui/project received: [USER_INPUT] ${said.join(' ')}`;
+    },
+    plan(body) {
+      const { projectPath, mode } = body;
+      check(projectPath !== undefined, "Invalid argument. 'projectPath' not specified.");
+      check(mode !== undefined, "Invalid argument. 'mode' not specified.");
+      const normalizedPath = checkProjectPath(projectPath, mode);
+      const created = mode === 'create' ? checkNewProject(body, normalizedPath) : {};
+      check(mode === 'create' || mode === 'open', "Invalid argument. 'mode' must be 'open' or 'create'.");
+      return { request: ['API_UI_PROJECT', { ...body, mode, projectPath: normalizedPath, ...created }] };
+    },
+  },
+  {
+    path: '/ui/project/save',
+    summary: 'Save the open project',
+    log: () => 'API ui/project/save received: requesting project save',
+    plan: () => ({
+      request: ['API_UI_PROJECT_SAVE'],
+      unsent: { log: 'Error sending save request:', message: 'Failed to send save request to renderer.' },
+    }),
+  },
+];
+
+/** The file has to lie where its path says; the folder itself may be reached through links. */
+function checkProjectPath(projectPath: unknown, mode: unknown) {
+  const existence = mode === 'open' ? 'file' : 'folder';
+  const extensions = [`.${PROJECT_EXT}`];
+  const path = typeof projectPath === 'string' && projectPath ? resolve(projectPath) : projectPath;
+  const folder = typeof path === 'string' ? findRealPath(dirname(path)) : undefined;
+  const checked = folder
+    ? validateFilePath(join(folder, basename(path as string)), extensions, existence, folder)
+    : validateFilePath(path, extensions, existence);
+  if (!checked.isValid) refuse(`Invalid 'projectPath': ${checked.error}`);
+  return checked.normalizedPath;
+}
+
+/** The name and the functions of a new project, as the window takes them. */
+function checkNewProject({ projectName, activeFeatures, vexaaVersion: version }: Body, path: string) {
+  const hasName = typeof projectName === 'string' || typeof projectName === 'number';
+  check(hasName, "Invalid argument. 'projectName' is required for 'mode: create'.");
+  check(isRecord(activeFeatures), "Invalid argument. 'activeFeatures' is required for 'mode: create'.");
+  const isRequested = (name: keyof typeof FEATURES) => ![undefined, false].includes(activeFeatures[name] as undefined);
+  const isOn = (name: keyof typeof FEATURES) => activeFeatures[name] === true;
+  const enable = (names: string) =>
+    `Invalid argument. at least one 'activeFeatures' ${names} should be enabled for 'mode: create'.`;
+
+  if (version === undefined || version === 1) {
+    const isAnyRequested = isRequested('monitor') || isRequested('emulator1') || isRequested('emulator2');
+    check(isAnyRequested, enable('monitor/emulator1/emulator2'));
+  }
+  if (version === 2) check(isRequested('monitor2') || isRequested('emulator1'), enable('monitor2/emulator1'));
+  check(
+    version !== 1 || !(isOn('monitor1') || isOn('monitor2')),
+    "Invalid argument. 'activeFeatures' monitor1/monitor2 cannot be true for Vexa Bus Analyzer.",
+  );
+  check(
+    version !== 2 || !(isOn('monitor') || isOn('monitor1') || isOn('emulator2')),
+    "Invalid argument. 'activeFeatures' monitor/monitor1/emulator2 cannot be true for Vexa Analyzer HP.",
+  );
+  check(!existsSync(path), "Project file already exists, try again with 'mode: open'.");
+  check(
+    version === undefined || version === 1 || version === 2,
+    "Invalid argument. 'vexaaVersion' is an optional argument. If 'vexaaVersion' is given as an argument then it must be either 1 or 2. If 'vexaaVersion' is not given as an argument then VexaA 1.0 is assumed.",
+  );
+
+  const monitor = version === 2 && activeFeatures.monitor2 !== undefined && { monitor: activeFeatures.monitor2 };
+  return {
+    projectName: String(projectName),
+    activeFeatures: { ...activeFeatures, ...monitor } as unknown as ActiveFeatures,
+  };
+}

@@ -1,0 +1,62 @@
+import { createServer, type RequestListener } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { Server } from 'socket.io';
+import { io } from 'socket.io-client';
+import { vi } from 'vitest';
+import type { HubClient } from '../../node/hub-client';
+import type { HubReports } from '../../shared/hub-events';
+import { type HubMessageKey, hubMessages } from '../../shared/messages';
+import { createApi } from './application';
+
+/** An event of the hub by its key. */
+export type HubAnswer = { [Key in keyof HubReports]: [key: Key, ...args: HubReports[Key]] }[keyof HubReports];
+
+const keysByText = new Map(Object.entries(hubMessages).map(([key, text]) => [text as string, key as HubMessageKey]));
+
+/** The API as scripts meet it, with a hub behind it that only notes what it is asked for. */
+export async function startTestService() {
+  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+  vi.spyOn(process.stdout, 'write').mockReturnValue(true);
+
+  const requests: unknown[][] = [];
+  const hubServer = await listen();
+  const hub = new Server(hubServer.http);
+  hub.on('connection', (client) => client.onAny((text, ...args) => requests.push([keysByText.get(text), ...args])));
+  const client: HubClient = io(hubServer.address, { reconnectionDelay: 10, reconnectionDelayMax: 10 });
+  await vi.waitFor(() => client.connected || Promise.reject());
+
+  return {
+    /** What the hub was asked for. */
+    requests,
+    client,
+    hub,
+    /** Tells every client something. */
+    tell: ([key, ...args]: HubAnswer) => void hub.emit(hubMessages[key], ...args),
+    isAwaited: (key: keyof HubReports) => client.hasListeners(hubMessages[key]),
+    /** Each has its own rate limits. */
+    startApi: () => listen(createApi(client)),
+    async end() {
+      client.close();
+      await hub.close();
+      vi.restoreAllMocks();
+    },
+  };
+}
+
+async function listen(application?: RequestListener) {
+  const http = createServer(application);
+  await new Promise<void>((resolve) => http.listen(0, '127.0.0.1', resolve));
+  const address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
+  return {
+    http,
+    address,
+    async ask(path: string, body?: unknown) {
+      const response = await fetch(address + path, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify(body),
+      });
+      return [response.status, await response.json()];
+    },
+  };
+}
