@@ -59,6 +59,8 @@ export interface RegisterEntry extends Omit<RegisterRecord, 'access' | 'node'> {
   functionId: FunctionId;
   value: number;
   state: RegisterStates;
+  /** Nothing has been asked of the register since the user typed its value, so no answer may take the value away. */
+  isTyped?: boolean;
   checked: boolean;
   favorite: boolean;
   /** The last three belong to the steps of an access sequence. The result is -1 before any run, the node -1 for the main node. */

@@ -16,7 +16,7 @@ import type { PartNumber } from '../../../shared/transceivers';
 import { EmulatorAccessor } from './accessor';
 import { NO_NODE } from './status-record';
 
-/** What the register pages of an emulator show and edit. Rows count within the list shown; -1 is none. */
+/** What the register pages of an emulator show and edit. Steps count within the sequence; -1 is none. */
 export interface EmulatorRegStatusRecord {
   /** The emulated node at the last discovery. */
   nodeNum: number;
@@ -29,9 +29,9 @@ export interface EmulatorRegStatusRecord {
 
 /** The registers of the emulated node. */
 export interface RegisterTableState {
-  registerRowSelected: number;
+  /** By address: the list shown changes with its group. */
+  selectedAddress: number;
   registerGroupSelected: number;
-  registerRowScrollTo: boolean;
   registerModel: RegisterModel;
 }
 
@@ -65,9 +65,8 @@ function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStat
   return {
     nodeNum: NO_NODE,
     registerTable: {
-      registerRowSelected: -1,
+      selectedAddress: -1,
       registerGroupSelected: 0,
-      registerRowScrollTo: false,
       registerModel: getRegisterModel(functionId, part, true),
     },
     accessListRunning: false,
@@ -118,12 +117,12 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
     return this.getRegisterModel().groups;
   }
 
-  getSelectedRegisterRow() {
-    return this.record.registerTable.registerRowSelected;
+  getSelectedAddress() {
+    return this.record.registerTable.selectedAddress;
   }
 
-  setSelectedRegisterRow(index: number) {
-    this.record.registerTable.registerRowSelected = index;
+  selectRegister(address: number) {
+    this.record.registerTable.selectedAddress = address;
   }
 
   getActiveRegisterGroupId() {
@@ -132,14 +131,6 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
 
   setActiveRegisterGroupId(selectedGroup: number) {
     this.record.registerTable.registerGroupSelected = selectedGroup;
-  }
-
-  getScrollToRow() {
-    return this.record.registerTable.registerRowScrollTo;
-  }
-
-  setScrollToRow(scrollTo: boolean) {
-    this.record.registerTable.registerRowScrollTo = scrollTo;
   }
 
   /** Tests whether a node of this role has the register. */
@@ -197,8 +188,9 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
       .sort(this.isAllRegistersSelected() ? byName : byAddress);
   }
 
+  /** None unless the table shows it. */
   getSelectedRegister(emulatorType?: EmulatorType) {
-    return this.getActiveRegisters(emulatorType)[this.getSelectedRegisterRow()];
+    return this.getActiveRegisters(emulatorType).find(({ address }) => address === this.getSelectedAddress());
   }
 
   getRegistersByGroupName(name: string, emulatorType: EmulatorType) {
@@ -213,22 +205,33 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
     return this.getRegistersByGroupName(name, emulatorType).filter(this.matchingEmulatorType(emulatorType)).length;
   }
 
-  /** Takes over values and states, by name. */
-  updateRegisters(updatedRegs: readonly Pick<RegisterEntry, 'name' | 'value' | 'state'>[]) {
-    const updates = new Map(updatedRegs.map((update) => [update.name, update]));
+  /** The shown group, or the next one that has something to show. */
+  findFilledGroup(emulatorType: EmulatorType) {
+    return findFilled(this.getGroups(), this.getActiveRegisterGroupId(), ({ name }) =>
+      this.getNumRegistersByGroupName(name, emulatorType),
+    );
+  }
+
+  /** Takes over what the node has, by address. */
+  updateRegisters(updatedRegs: readonly Pick<RegisterEntry, 'address' | 'value' | 'state'>[]) {
+    const updates = new Map(updatedRegs.map((update) => [update.address, update]));
     for (const register of registersOf(this.getRegisterModel())) {
-      const update = updates.get(register.name);
-      if (!update) continue;
-      register.value = update.value;
-      register.state = update.state;
+      const update = updates.get(register.address);
+      if (update) Object.assign(register, { value: update.value, state: update.state, isTyped: false });
     }
   }
 
-  clearAllRegisters() {
+  /** Lets the next answers take the place of what was typed. */
+  releaseTyped(addresses: readonly number[]) {
     for (const register of registersOf(this.getRegisterModel())) {
-      register.value = 255;
-      register.state = RegisterStates.UNINITIALIZED;
+      if (register.isTyped && addresses.includes(register.address)) register.isTyped = false;
     }
+  }
+
+  /** Keeps a value until it is written. */
+  typeValue(address: number, value: number) {
+    const register = this.getRegisterByAddress(address);
+    if (register) Object.assign(register, { value, state: RegisterStates.PENDING, isTyped: true });
   }
 
   // ----------------------------------------------------------------------------------- list of the registers of any node
@@ -306,6 +309,12 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
 
   getNumAdvRegistersByGroupName(name: string) {
     return this.getAdvRegistersByGroupName(name).length;
+  }
+
+  findFilledAdvGroup() {
+    return findFilled(this.getAdvGroups(), this.getActiveAdvRegisterGroupId(), ({ name }) =>
+      this.getNumAdvRegistersByGroupName(name),
+    );
   }
 
   private getAdvRegistersByGroupName(name: string) {
@@ -417,6 +426,13 @@ export function getStateBeforeRun(accessType: AdvancedRegisterAccessTypes) {
 
 function registersOf(model: RegisterModel) {
   return model.groups.flatMap(({ registers }) => registers);
+}
+
+/** The first group with registers from `active` on, and round again. */
+function findFilled<Group>(groups: readonly Group[], active: number, count: (group: Group) => number) {
+  const start = active < groups.length ? active : 0;
+  const order = [...groups.keys()].map((step) => (start + step) % groups.length);
+  return order.find((index) => count(groups[index]!) > 0) ?? start;
 }
 
 /** Without a chosen group all registers are shown. */

@@ -33,6 +33,9 @@ const ACCESS_TEXTS = {
   [AdvancedRegisterAccessTypes.DELAY]: DELAY,
 };
 
+/** Hundreds of notices would block the window. */
+const MAX_NOTICES = 20;
+
 /** What the analyzer gives when it reads nothing. */
 const NO_VALUE = 255;
 
@@ -44,7 +47,9 @@ export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
       if (step.accessType === AdvancedRegisterAccessTypes.DELAY) continue;
       step.state = getStateBeforeRun(step.accessType);
       const register = step.accessNode === registers.getNodeNum() ? table.get(step.address) : undefined;
-      if (register && register.state !== PENDING) register.state = step.state;
+      if (!register) continue;
+      if (register.state !== PENDING) register.state = step.state;
+      register.isTyped = false;
     }
     registers.setAccessListRunning(true);
   });
@@ -66,18 +71,23 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
   const table = registers.getEmulatorTypeRegisters(emulatorType);
   const steps = [...registers.getAdvancedRegisters()];
   const results = pairResults(steps, answer);
+  const failures: string[] = [];
 
   for (const { index, step, accessType, nodeNum, value, status = UNKNOWN } of results) {
     if (!step) continue;
     steps[index] = { ...step, value, state: status, accessResult: status };
     if (status !== ACCESS_SUCCESS) {
-      notify('error', id, `Error with ${accessType} to register ${step.name} at node ${nodeNum}`);
+      failures.push(`Error with ${accessType} to register ${step.name} at node ${nodeNum}`);
     }
   }
+  for (const failure of failures.slice(0, MAX_NOTICES)) notify('error', id, failure);
+  const rest = failures.length - MAX_NOTICES;
+  if (rest > 0) notify('error', id, `${rest} more register ${rest === 1 ? 'access' : 'accesses'} failed`);
+
   const own = results.filter(({ nodeNum, accessType }) => nodeNum === registers.getNodeNum() && accessType !== DELAY);
   updateEmulatorRegister(id, (changed) => {
     changed.setAdvancedRegisters(steps);
-    changed.updateRegisters(table.map((register) => mergeResults(register, own)));
+    changed.updateRegisters(table.flatMap((register) => mergeResults(register, own)));
     changed.setAccessListRunning(false);
   });
   if (emulatorType === EmulatorType.SUB) logResults(id, table, results, answer.now);
@@ -106,10 +116,10 @@ function isResultOf({ regAddr, nodeNum, accessType }: RegisterAccess, step: Acce
   return regAddr === step.address && nodeNum === step.accessNode && accessType === ACCESS_TEXTS[step.accessType];
 }
 
-/** The last value that is known, and an error if any access failed. */
-function mergeResults(register: RegisterEntry, results: readonly Result[]): RegisterEntry {
+/** The last value that is known, and an error if any access failed. Nothing for a register that stays as it is. */
+function mergeResults(register: RegisterEntry, results: readonly Result[]): RegisterEntry | [] {
   const own = results.filter(({ regAddr }) => regAddr === register.address);
-  if (own.length === 0) return register;
+  if (own.length === 0 || register.isTyped) return [];
   const lastSuccess = own.findLast(({ status }) => status === ACCESS_SUCCESS);
   if (!lastSuccess) return { ...register, state: ACCESS_ERROR };
   const hasError = register.state === ACCESS_ERROR || own.some(({ status }) => status !== ACCESS_SUCCESS);

@@ -1,4 +1,5 @@
 import { produce } from 'immer';
+import { useStore } from 'zustand';
 import type { EmulatorRequest, EmulatorSettings } from '../../../shared/emulator';
 import { EmulatorType, type FunctionId } from '../../../shared/enums';
 import { getDeviceFullName } from '../../../shared/names';
@@ -12,6 +13,12 @@ import { updateEmulatorRegister, updateEmulatorStatus } from './store';
 export function getEmulatorSettings(id: FunctionId): EmulatorRequest {
   const index = getEmulatorIndex(id);
   return projectStore.getState().projectState.emulatorDevice[index] ?? { powerMode: index };
+}
+
+/** For components. */
+export function useEmulatorSettings(id: FunctionId): EmulatorRequest {
+  const index = getEmulatorIndex(id);
+  return useStore(projectStore, ({ projectState }) => projectState.emulatorDevice[index]) ?? { powerMode: index };
 }
 
 export function updateEmulatorSettings(id: FunctionId, changes: Partial<EmulatorSettings>) {

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { defaultEmulatorAudioStreams } from '../../../shared/audio-streams';
-import { FunctionId } from '../../../shared/enums';
+import { DiscStatusValues, FunctionId } from '../../../shared/enums';
 import { createSliceStore, sliceHook } from '../slices';
 import { getEmulatorIndex } from './accessor';
 import { defaultEmulatorConnectedStatus, EmulatorConnectedStatus } from './connected-status';
@@ -19,6 +19,8 @@ import { defaultEmulatorLogState, EmulatorLogStatus } from './log-status';
 import { defaultPeriProgramState, PeriProgramStatus } from './peripheral-status';
 import { defaultEmulatorRegStatus, EmulatorRegStatus } from './register-status';
 import { defaultEmulatorStatus } from './status-record';
+
+const { QEL_ANALYZER_DISCOVERY_SUCCESS } = DiscStatusValues;
 
 /** Both emulators. Every slice is a list with one entry for each; see `EmulatorAccessor`. */
 export const emulatorStore = createSliceStore({
@@ -83,6 +85,15 @@ export function useEmulatorsRunning() {
     emulatorStore,
     useShallow(({ emulatorConnectedStatus }) => emulatorConnectedStatus.map(({ isConnected }) => isConnected)),
   );
+}
+
+/** Whether the emulator runs and has discovered its network, so that its nodes can be reached. */
+export function isEmulatorReady(id: FunctionId) {
+  return isEmulatorRunning(id) && getEmulatorStatus(id).getDiscStatus() === QEL_ANALYZER_DISCOVERY_SUCCESS;
+}
+
+export function useEmulatorReady(id: FunctionId) {
+  return useStore(emulatorStore, () => isEmulatorReady(id));
 }
 
 type Slices = ReturnType<typeof emulatorStore.getState>;

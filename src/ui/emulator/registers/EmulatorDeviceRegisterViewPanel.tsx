@@ -1,0 +1,124 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { useStore } from 'zustand';
+import { EmulatorType, type FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { socket } from '../../bridge/bridge';
+import { Panel } from '../../common/panel';
+import { Tab, TabGroup, TabPane } from '../../common/tabs';
+import { InfoIcon } from '../../common/toolbar';
+import { CVNPortalTooltip } from '../../common/tooltips';
+import { CvnButton2, CvnIcon2 } from '../../kit/react';
+import { deviceStore } from '../../state/device/store';
+import { followRegisters } from '../../state/emulator/register-access';
+import { getEmulatorSettings, useEmulatorSettings } from '../../state/emulator/settings';
+import { updateEmulatorRegister, useEmulatorConnectedStatus, useEmulatorRegister } from '../../state/emulator/store';
+import styles from './EmulatorDeviceRegisterViewPanel.module.css';
+import { RegisterView } from './RegisterView';
+import { SimpleRegisterControls } from './SimpleRegisterControls';
+
+const TABS = ['Regs Emulated Node', 'Regs Any Node', 'I2C Peripherals'];
+
+/** The registers and peripherals that an emulator reaches. */
+export function EmulatorDeviceRegisterViewPanel({
+  id,
+  maximized,
+  toggleMaximize,
+}: {
+  id: FunctionId;
+  maximized: boolean;
+  toggleMaximize: () => void;
+}) {
+  const isAnalyzerConnected = useStore(deviceStore, ({ deviceState }) => deviceState.isConnected);
+  const isRunning = useEmulatorConnectedStatus(id).isConnected();
+  const registers = useEmulatorRegister(id);
+  const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
+  const tab = registers.getActiveRegisterTabIndex();
+
+  useEffect(() => followRegisters(id), [id]);
+
+  // The last favorite may have gone, or the part with the most groups.
+  useLayoutEffect(() => {
+    const [group, listGroup] = [registers.findFilledGroup(emulatorType), registers.findFilledAdvGroup()];
+    updateEmulatorRegister(id, (draft) => {
+      draft.setActiveRegisterGroupId(group);
+      draft.setActiveAdvRegisterGroupId(listGroup);
+    });
+  }, [id, registers, emulatorType]);
+
+  if (!isAnalyzerConnected || !isRunning) {
+    return (
+      <Panel>
+        <p className={styles.hint}>Registers Disabled</p>
+      </Panel>
+    );
+  }
+  return (
+    <Panel flex>
+      <Panel.Header className={styles.header}>
+        <TabGroup className={styles.tabs}>
+          {TABS.map((title, index) => (
+            <Tab
+              key={title}
+              panel={toPanelName(title)}
+              isSelected={index === tab}
+              onTabClicked={() => updateEmulatorRegister(id, (draft) => draft.setActiveRegisterTabIndex(index))}
+            >
+              {title}
+            </Tab>
+          ))}
+          {TABS.map((title) => (
+            <TabPane key={title} slot="panel" name={toPanelName(title)} />
+          ))}
+        </TabGroup>
+        <EnableMonitorStreams id={id} />
+        <CvnButton2
+          id={`emulator-device-config-register-maximize-button-${id}`}
+          title={maximized ? 'Restore panel' : 'Maximize panel'}
+          kind={maximized ? 'secondary' : 'ghost'}
+          size="sm"
+          isIconOnly
+          onClick={toggleMaximize}
+        >
+          <CvnIcon2
+            name={maximized ? 'fullscreen-exit-m' : 'fullscreen-m'}
+            role="img"
+            aria-label={maximized ? 'Restore panel' : 'Maximize panel'}
+          />
+        </CvnButton2>
+      </Panel.Header>
+      <Panel.Body className={styles.body}>
+        {tab === 0 && <SimpleRegisterControls id={id} />}
+        <RegisterView id={id} />
+      </Panel.Body>
+    </Panel>
+  );
+}
+
+const toPanelName = (title: string) => title.toLowerCase().replaceAll(' ', '-');
+
+const STREAMS_HELP = 'Enable monitor audio for networks discovered before the monitor started.';
+
+/** For main nodes of the first generation. */
+function EnableMonitorStreams({ id }: { id: FunctionId }) {
+  const { emulatorType, vexaTransceiver, datFileLocation } = useEmulatorSettings(id);
+  if (emulatorType !== EmulatorType.MAIN || !getTransceiverFromPart(vexaTransceiver).hotAttachEn) return null;
+  return (
+    <>
+      <InfoIcon id="emulator-enable-monitor-streams-info" />
+      <CVNPortalTooltip triggerId="emulator-enable-monitor-streams-info" placement="bottom-start">
+        {STREAMS_HELP}
+      </CVNPortalTooltip>
+      <CvnButton2
+        id={`emulator-main-hot-attach-button-${id}`}
+        title={STREAMS_HELP}
+        kind="tertiary"
+        size="sm"
+        isDisabled={!datFileLocation}
+        onClick={() => socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH, id, getEmulatorSettings(id))}
+      >
+        Enable Monitor Streams
+      </CvnButton2>
+    </>
+  );
+}

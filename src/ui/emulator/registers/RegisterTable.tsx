@@ -1,0 +1,155 @@
+import type { ICellRendererParams } from 'ag-grid-community';
+import { useMemo } from 'react';
+import { EmulatorType, type FunctionId } from '../../../shared/enums';
+import type { RegisterEntry } from '../../../shared/registers/model';
+import { Checkbox } from '../../common/form';
+import type { DataGridColumn } from '../../common/grid/columns';
+import { CvnButton2, CvnIcon2 } from '../../kit/react';
+import { useEmulatorSettings } from '../../state/emulator/settings';
+import {
+  getEmulatorRegister,
+  updateEmulatorRegister,
+  useEmulatorReady,
+  useEmulatorRegister,
+} from '../../state/emulator/store';
+import { notify } from '../../state/report';
+import styles from './RegisterTable.module.css';
+import { SelectableTable } from './SelectableTable';
+import { checkHexValue, describeAddress, valueColumn } from './value-column';
+
+const ROW_HEIGHT = 24;
+
+/** The registers of the emulated node, in the group that is shown. */
+export function RegisterTable({ id, registers }: { id: FunctionId; registers: RegisterEntry[] }) {
+  const columns = useMemo(() => getColumns(id), [id]);
+  return (
+    <SelectableTable
+      id={`register-table-${id}`}
+      rowHeight={ROW_HEIGHT}
+      columnDefs={columns}
+      rowData={registers}
+      getId={({ address }) => String(address)}
+      selectedId={String(useEmulatorRegister(id).getSelectedAddress())}
+      onSelect={({ address }) => updateEmulatorRegister(id, (draft) => draft.selectRegister(address))}
+    />
+  );
+}
+
+function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
+  const getCellId = ({ name }: RegisterEntry, key: string) =>
+    `emulator-device-config-register-cell-${name}-${key}-${id}`;
+  const fixed = { width: 60, sortable: false, resizable: false, cellClass: styles.control };
+  return [
+    {
+      ...fixed,
+      field: 'favorite',
+      headerName: '',
+      cellRenderer: ({ data }: RowParameters) =>
+        data && <FavoriteRegisterCell id={id} register={data} elementId={getCellId(data, 'favorite')} />,
+    },
+    {
+      ...fixed,
+      field: 'checked',
+      headerComponent: () => <SelectAllCheckboxHeader id={id} />,
+      cellRenderer: ({ data }: RowParameters) =>
+        data && <CheckboxRegisterCell id={id} register={data} elementId={getCellId(data, 'checked')} />,
+    },
+    { field: 'name', headerName: 'Name', flex: 1, resizable: false, cellTooltip: ({ name }) => name },
+    {
+      field: 'address',
+      headerName: 'Address',
+      width: 90,
+      resizable: false,
+      valueFormatter: ({ value }) => describeAddress(value),
+    },
+    {
+      ...valueColumn<RegisterEntry>({
+        id,
+        getElementId: (register) => getCellId(register, 'value'),
+        isEditable: ({ access }) => access !== 'R',
+        submit(register, text) {
+          const problem = checkHexValue(text, register);
+          if (problem) notify('error', id, problem);
+          else updateEmulatorRegister(id, (draft) => draft.typeValue(register.address, Number.parseInt(text, 16)));
+          return !problem;
+        },
+      }),
+      width: 100,
+      resizable: false,
+    },
+  ];
+}
+
+type RowParameters = ICellRendererParams<RegisterEntry>;
+interface CellProperties {
+  id: FunctionId;
+  elementId: string;
+  register: RegisterEntry;
+}
+
+function FavoriteRegisterCell({ id, elementId, register: { address, favorite, name } }: CellProperties) {
+  function toggle() {
+    updateEmulatorRegister(id, (draft) => {
+      draft.getRegisterByAddress(address)!.favorite = !favorite;
+    });
+  }
+  return (
+    <CvnButton2
+      id={elementId}
+      kind="ghost"
+      size="xs"
+      isIconOnly
+      isActive={favorite}
+      isDisabled={!useEmulatorReady(id)}
+      onClick={toggle}
+    >
+      <CvnIcon2 name={favorite ? 'star-active-s' : 'star-s'} role="img" aria-label={`Favorite ${name}`} />
+    </CvnButton2>
+  );
+}
+
+function CheckboxRegisterCell({ id, elementId, register: { address, checked, name } }: CellProperties) {
+  return (
+    <Checkbox
+      id={elementId}
+      aria-label={`Select ${name}`}
+      checked={checked}
+      disabled={!useEmulatorReady(id)}
+      onChange={(isChecked) =>
+        updateEmulatorRegister(id, (draft) => {
+          draft.getRegisterByAddress(address)!.checked = isChecked;
+        })
+      }
+    />
+  );
+}
+
+/** Ticks the registers of the shown group, or none of them. */
+function SelectAllCheckboxHeader({ id }: { id: FunctionId }) {
+  const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
+  const registers = useEmulatorRegister(id);
+  const areAllChecked = registers.getActiveRegisters(emulatorType).every(({ checked }) => checked);
+  function toggle() {
+    const shown = new Set(
+      getEmulatorRegister(id)
+        .getActiveRegisters(emulatorType)
+        .map(({ address }) => address),
+    );
+    updateEmulatorRegister(id, (draft) => {
+      for (const register of draft.getAllRegisters()) {
+        if (shown.has(register.address)) register.checked = !areAllChecked;
+      }
+    });
+  }
+  return (
+    <Checkbox
+      id={`emulator-device-config-register-cell-select-all-checkbox-${id}`}
+      className={styles.all}
+      title="Select/deselect all registers in the selected group"
+      aria-label="Select all registers in the selected group"
+      checked={areAllChecked}
+      disabled={registers.isAllRegistersSelected()}
+      onChange={toggle}
+    />
+  );
+}

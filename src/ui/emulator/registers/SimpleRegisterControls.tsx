@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react';
+import { EmulatorType, type FunctionId, LogLevels } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import type { Preferences } from '../../../shared/preferences';
+import { FAVORITES, RegisterStates, SELECTED } from '../../../shared/registers/model';
+import { REGISTER_DIAGRAM_HEADING } from '../../../shared/ui-constants';
+import { ipc } from '../../bridge/bridge';
+import { listenToHost } from '../../bridge/listen';
+import { DataExportDialog } from '../../common/DataExportDialog';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
+import { readSelectedRegisters, writeSelectedRegisters } from '../../state/emulator/register-access';
+import { getEmulatorSettings, updateEmulatorSettings, useEmulatorSettings } from '../../state/emulator/settings';
+import {
+  getEmulatorRegister,
+  updateEmulatorRegister,
+  useEmulatorReady,
+  useEmulatorRegister,
+} from '../../state/emulator/store';
+import { projectStore } from '../../state/project/store';
+import { report } from '../../state/report';
+import styles from './SimpleRegisterControls.module.css';
+
+/** What can be done with the registers of the emulated node. */
+export function SimpleRegisterControls({ id }: { id: FunctionId }) {
+  const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
+  const registers = useEmulatorRegister(id);
+  const isReady = useEmulatorReady(id);
+  const isLocked = !isReady || registers.isAccessListRunning();
+  const [isExporting, setExporting] = useState(false);
+  const isPending = registers
+    .getEmulatorTypeRegisters(emulatorType)
+    .some(({ state }) => state === RegisterStates.PENDING);
+
+  useEffect(followExports, []);
+
+  return (
+    <div className={styles.toolbar}>
+      <div className={styles.controls}>
+        <CvnDropdown2
+          id={`emulator-device-config-register-group-dropdown-${id}`}
+          size="xs"
+          placeholder="Groups"
+          isDisabled={!isReady}
+          value={String(registers.getActiveRegisterGroupId())}
+          onChanged={({ detail }) =>
+            updateEmulatorRegister(id, (draft) => draft.setActiveRegisterGroupId(Number(detail.value)))
+          }
+        >
+          {registers.getGroups().map(({ name }, index) => {
+            const isEmpty = registers.getNumRegistersByGroupName(name, emulatorType) === 0;
+            if (isEmpty && name !== SELECTED && name !== FAVORITES) return null;
+            return (
+              <CvnDropdownOption2 key={name} size="xs" value={String(index)} isDisabled={isEmpty}>
+                {name}
+              </CvnDropdownOption2>
+            );
+          })}
+        </CvnDropdown2>
+        <CvnButton2
+          id={`emulator-device-config-register-read-button-${id}`}
+          title="Read all selected registers"
+          kind="tertiary"
+          size="xs"
+          isDisabled={isLocked}
+          onClick={() => readSelectedRegisters(id)}
+        >
+          Read selected
+        </CvnButton2>
+        <CvnButton2
+          id={`emulator-device-config-register-write-button-${id}`}
+          title="Write all selected registers"
+          kind={isPending ? 'primary' : 'tertiary'}
+          size="xs"
+          isDisabled={isLocked}
+          onClick={() => writeSelectedRegisters(id)}
+        >
+          Write selected
+        </CvnButton2>
+        <CvnButton2
+          id={`emulator-device-config-register-export-button-${id}`}
+          title="Export all registers on this node"
+          className={styles.export}
+          kind="ghost"
+          size="xs"
+          isIconOnly
+          isDisabled={!isReady}
+          onClick={() => setExporting(!isExporting)}
+        >
+          <CvnIcon2 name="download-s" role="img" aria-label="Export all registers on this node" />
+        </CvnButton2>
+      </div>
+      <h2 className={styles.heading}>{REGISTER_DIAGRAM_HEADING}</h2>
+      <DataExportDialog
+        dialogKey="simple-reg-export-dialog"
+        functionId={id}
+        open={isExporting}
+        onClose={() => setExporting(false)}
+        onExport={(preferences) => {
+          exportRegisters(id, preferences);
+          setExporting(false);
+        }}
+      />
+    </div>
+  );
+}
+
+function exportRegisters(id: FunctionId, preferences: Preferences) {
+  const settings = getEmulatorSettings(id);
+  const registers = getEmulatorRegister(id).getEmulatorTypeRegisters(settings.emulatorType ?? EmulatorType.SUB);
+  const { projectName } = projectStore.getState().projectState;
+  ipc.send(ipcMessage.VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS, settings, registers, id, projectName, preferences);
+}
+
+function followExports() {
+  return listenToHost({
+    VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_DONE(path, id) {
+      report(id, LogLevels.INFO, 'Registers exported');
+      if (path) updateEmulatorSettings(id, { exportFileLocation: path });
+    },
+    VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_NOT_DONE: (reason, id) =>
+      report(id, LogLevels.ERROR, `- Error exporting registers: ${reason}!`),
+  });
+}

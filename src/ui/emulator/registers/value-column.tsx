@@ -1,0 +1,131 @@
+import type { ICellRendererParams } from 'ag-grid-community';
+import type { CustomCellEditorProps } from 'ag-grid-react';
+import { type KeyboardEvent, useEffect, useRef } from 'react';
+import type { FunctionId } from '../../../shared/enums';
+import { type RegisterEntry, RegisterStates } from '../../../shared/registers/model';
+import type { DataGridColumn } from '../../common/grid/columns';
+import { isEmulatorReady, useEmulatorReady } from '../../state/emulator/store';
+import styles from './value-column.module.css';
+
+/** By `RegisterStates`. */
+export const REG_BACKGROUND_CLASS = [
+  'reg-access-success',
+  'reg-access-error',
+  'reg-invalid-address',
+  'reg-uninitialized',
+  'reg-pending',
+  'reg-unmodified',
+  'reg-modified',
+];
+
+const { ACCESS_ERROR, ACCESS_INVALID_ADDRESS, UNINITIALIZED } = RegisterStates;
+
+export const toHex = (value: number, digits: number) => `0x${value.toString(16).toUpperCase().padStart(digits, '0')}`;
+
+export function describeAddress(address: number) {
+  return toHex(address, 4);
+}
+
+/** What is wrong with a text that should become the value of a register; empty when nothing is. */
+export function checkHexValue(text: string, { name, width }: Pick<RegisterEntry, 'name' | 'width'>) {
+  if (!text) return 'Invalid register value. Value cannot be empty.';
+  if (!/^(0x)?[\da-f]+$/i.test(text)) return 'Invalid register value. Please enter a valid hex value.';
+  const largest = 2 ** width - 1;
+  if (Number.parseInt(text, 16) <= largest) return '';
+  return `Invalid register value. ${name} is ${width} bits wide, please enter a value up to ${toHex(largest, 0)}.`;
+}
+
+interface ValueColumn<Row> {
+  id: FunctionId;
+  getElementId: (row: Row) => string;
+  /** Asked while the emulator is ready. */
+  isEditable: (row: Row) => boolean;
+  /** Takes a text, or leaves the field open and tells the user why. */
+  submit: (row: Row, text: string) => boolean;
+}
+
+/** Values in the colour of their state. A click makes one a text field, which the table keeps while its rows change. */
+export function valueColumn<Row extends RegisterEntry>({
+  id,
+  getElementId,
+  isEditable,
+  submit,
+}: ValueColumn<Row>): DataGridColumn<Row> {
+  return {
+    // Without a field, so that the cell is drawn again when only the state has changed.
+    colId: 'value',
+    headerName: 'Value',
+    comparator: (_a, _b, one, other) => one.data!.value - other.data!.value,
+    cellClass: styles.cell,
+    cellRenderer: ({ data }: ICellRendererParams<Row, unknown>) =>
+      data && <Value id={id} elementId={getElementId(data)} register={data} isEditable={isEditable(data)} />,
+    editable: ({ data }) => data !== undefined && isEditable(data) && isEmulatorReady(id),
+    singleClickEdit: true,
+    cellEditor: ValueField,
+    cellEditorParams: { submit },
+    suppressKeyboardEvent: () => true,
+  };
+}
+
+interface ValueProperties {
+  id: FunctionId;
+  elementId: string;
+  register: RegisterEntry;
+  isEditable: boolean;
+}
+
+function Value({ id, elementId, register, isEditable }: ValueProperties) {
+  const isReady = useEmulatorReady(id);
+  const className = `${styles.value} ${REG_BACKGROUND_CLASS[register.state] ?? ''}`;
+  const text = describeValue(register);
+  if (!isEditable || !isReady)
+    return (
+      <span id={elementId} className={className}>
+        {text}
+      </span>
+    );
+  return (
+    <button type="button" id={elementId} className={`${className} ${styles.editable}`}>
+      {text}
+    </button>
+  );
+}
+
+function describeValue({ state, value, width }: RegisterEntry) {
+  if (state === UNINITIALIZED) return '--';
+  if (state === ACCESS_ERROR || state === ACCESS_INVALID_ADDRESS) return 'ERROR';
+  return width === 0 ? String(value) : toHex(value, Math.ceil(width / 8) * 2);
+}
+
+function ValueField<Row extends RegisterEntry>({
+  data,
+  submit,
+  stopEditing,
+}: CustomCellEditorProps<Row> & Pick<ValueColumn<Row>, 'submit'>) {
+  const field = useRef<HTMLInputElement>(null);
+  const shown = describeValue(data);
+
+  useEffect(() => {
+    field.current?.focus();
+    field.current?.select();
+  }, []);
+
+  function press({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) {
+    if (key === 'Escape' || (key === 'Enter' && submit(data, currentTarget.value))) stopEditing();
+  }
+
+  return (
+    <input
+      ref={field}
+      type="text"
+      aria-label={`Value of ${data.name}`}
+      className={styles.field}
+      defaultValue={/^\d/.test(shown) ? shown : ''}
+      onKeyDown={press}
+      onBlur={({ target }) => {
+        // The field stays open while the user looks something up in another window.
+        if (document.activeElement !== target) stopEditing();
+      }}
+    />
+  );
+}
