@@ -163,6 +163,19 @@ describe('an applied file', () => {
     ]);
   });
 
+  it('numbers the loopbacks that it finds', () => {
+    const loop = (from: number, to: number) => ({ From: { StreamId: from }, To: { StreamId: to } });
+    apply({ sink, source: { Loopback: [loop(1, 2), loop(9, 9), loop(2, 1)] } }, { direction: BOTH });
+    expect(
+      read(SOURCE)
+        .getLoopbackStreams()
+        .map(({ numId, sinkId }) => [numId, sinkId]),
+    ).toEqual([
+      [1, 1],
+      [2, 2],
+    ]);
+  });
+
   it('finds the streams of the monitor by slot and direction', () => {
     monitorStore
       .getState()
@@ -216,13 +229,16 @@ describe('a stop', () => {
     expect(deviceStore.getState().statusText).toBe('Emulator PM1 Audio Interfaces stopped successfully');
   });
 
-  it('that fails changes nothing, and ends the wait for its answer, as the loss of the service does', () => {
+  it('that fails changes nothing, and ends the wait for its answer, as the loss of service or analyzer does', () => {
     apply(sink);
     takeNotices();
     const isAwaited = () => functionStore.getState().awaitingUpdatedStreams[Emulator1];
     const fail = () =>
       hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED', { rc: 1, id: Emulator1, audioFunctionId: SINK });
-    for (const end of [() => stop(1), fail, () => hub.setConnected(false)]) {
+    const setAnalyzer = (isConnected: boolean) =>
+      deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected }));
+    setAnalyzer(true);
+    for (const end of [() => stop(1), fail, () => hub.setConnected(false), () => setAnalyzer(false)]) {
       functionStore.getState().setAwaitingUpdatedStreams((latest) => ({ ...latest, [Emulator1]: true }));
       end();
       expect([isAwaited(), selected(LINE)]).toEqual([false, ['S1 on 0,1']]);

@@ -9,12 +9,10 @@ import { listenToHub, onHubLost } from '../bridge/listen';
 import { CvnButton2 } from '../kit/react';
 import { takeAppliedInterface } from '../state/audio/applied-interface';
 import { updateAudioControls } from '../state/audio/controls-status';
-import { defaultAwaitingUpdatedStreams, functionStore } from '../state/audio/function-state';
+import { defaultAwaitingUpdatedStreams, functionStore, updateAudioSinks } from '../state/audio/function-state';
 import { getAudioInterfaceFileLocation, getResultFilePath } from '../state/audio/interface-file';
-import { AudioSinkStatus } from '../state/audio/sink-status';
 import { getDirections } from '../state/audio/streams';
-import { AudioChannelsStatus } from '../state/device/audio-channels';
-import { deviceStore } from '../state/device/store';
+import { deviceStore, updateAudioChannels } from '../state/device/store';
 import { updateEmulatorSettings } from '../state/emulator/settings';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
@@ -23,7 +21,7 @@ import { takeEmulatorLevels, takeMonitorLevels } from './audio-levels';
 const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
-const { setAudioSinks, setAwaitingUpdatedStreams } = functionStore.getState();
+const { setAwaitingUpdatedStreams } = functionStore.getState();
 
 /** Follows what becomes of audio interface files, whoever has them saved, applied or stopped. */
 export function startAudioInterfaces() {
@@ -74,7 +72,13 @@ export function startAudioInterfaces() {
         endWait(id);
       },
     }),
-    onHubLost(() => setAwaitingUpdatedStreams(defaultAwaitingUpdatedStreams)),
+    onHubLost(endAllWaits),
+    deviceStore.subscribe(
+      ({ deviceState }) => deviceState.isConnected,
+      (isConnected) => {
+        if (!isConnected) endAllWaits();
+      },
+    ),
   ];
   return () => {
     for (const stop of stops) stop();
@@ -86,6 +90,11 @@ function endWait(id: FunctionId) {
   setAwaitingUpdatedStreams((latest) => ({ ...latest, [id]: false }));
 }
 
+/** No answer will come. */
+function endAllWaits() {
+  setAwaitingUpdatedStreams(defaultAwaitingUpdatedStreams);
+}
+
 /** Nothing, when the analyzer could not read them. */
 function takeLevels(id: FunctionId, levels: Partial<AudioLevelsPayload>) {
   if (!levels.streams) return;
@@ -95,9 +104,8 @@ function takeLevels(id: FunctionId, levels: Partial<AudioLevelsPayload>) {
 
 function releaseSide(id: FunctionId, direction: AudioFunctionType) {
   updateAudioControls(id, direction, (controls) => controls.reset());
-  setAudioSinks(produce((draft) => new AudioSinkStatus(draft, id).resetInfo(direction)));
-  if (direction !== SinkAudioData) return;
-  deviceStore.getState().setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannels(id)));
+  updateAudioSinks(id, (sinks) => sinks.resetInfo(direction));
+  if (direction === SinkAudioData) updateAudioChannels((channels) => channels.resetChannels(id));
 }
 
 /** The file that the user has chosen last is the one of the project. */

@@ -163,6 +163,12 @@ describe('the streams on offer', () => {
     expect(listed(USB)).toEqual(['DN 1', 'DN 2', 'DN 3']);
   });
 
+  it('are on offer again after a reset that leaves the streams', () => {
+    poll([stream(1), stream(2, { Line: [0] })]);
+    updateAudioControls(BusMonitor, SINK, (controls) => controls.reset());
+    expect(listed(LINE)).toEqual(['DN 1', 'DN 2 on 0']);
+  });
+
   it('wait with their function for newer streams', () => {
     awaitStreams(Emulator1, true);
     pollEmulator(Emulator2, [stream(1)]);

@@ -26,7 +26,7 @@ export function startRouteStreams() {
   /** Functions that have begun or ended a recording since their USB channels were last compared. */
   const recorders = new Set<FunctionId>();
 
-  function update() {
+  function update(hasNewStreams: boolean) {
     const { awaitingUpdatedStreams } = functionStore.getState();
     const { projectState } = projectStore.getState();
     const { audioControls, setAudioControls } = monitorStore.getState();
@@ -37,7 +37,7 @@ export function startRouteStreams() {
       const controls = new AudioControlsStatus(audioControls, id, direction);
       return [LINE_IN_OUT, SPDIF, USB, FILE, BMSA].flatMap((route) => {
         const listed = controls.getAllSelectedStreams(route);
-        const isRecorder = route === USB && direction === SinkAudioData && recorders.has(id);
+        const isRecorder = hasNewStreams && route === USB && direction === SinkAudioData && recorders.has(id);
         const taken = isRecorder ? takeUsbChannels(listed, offered) : listed;
         if (taken !== listed) recorders.delete(id);
         const streams = updateRouteStreams(taken, route, offered);
@@ -56,12 +56,15 @@ export function startRouteStreams() {
     );
   }
 
+  const takeStreams = () => update(true);
+  const keepComplete = () => update(false);
   const stops = [
     listenToHub({ VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED: ({ id }) => recorders.add(id) }),
-    monitorStore.subscribe(({ audioStreams }) => audioStreams, update),
-    emulatorStore.subscribe(({ emulatorAudioStreams }) => emulatorAudioStreams, update),
-    functionStore.subscribe(({ awaitingUpdatedStreams }) => awaitingUpdatedStreams, update),
-    projectStore.subscribe(({ projectState }) => projectState.audioTrafficStreams, update),
+    monitorStore.subscribe(({ audioStreams }) => audioStreams, takeStreams),
+    monitorStore.subscribe(({ audioControls }) => audioControls, keepComplete), // a reset empties the lists
+    emulatorStore.subscribe(({ emulatorAudioStreams }) => emulatorAudioStreams, takeStreams),
+    functionStore.subscribe(({ awaitingUpdatedStreams }) => awaitingUpdatedStreams, takeStreams),
+    projectStore.subscribe(({ projectState }) => projectState.audioTrafficStreams, keepComplete),
   ];
   return () => {
     for (const stop of stops) stop();

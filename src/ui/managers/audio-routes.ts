@@ -1,12 +1,9 @@
-import { produce } from 'immer';
 import { AudioFunctionType, type FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
 import { listenToHub } from '../bridge/listen';
-import { AudioControlsStatus, updateAudioControls } from '../state/audio/controls-status';
-import { functionStore } from '../state/audio/function-state';
-import { AudioDestination, AudioSinkStatus } from '../state/audio/sink-status';
-import { AudioChannelsStatus } from '../state/device/audio-channels';
-import { deviceStore } from '../state/device/store';
-import { monitorStore } from '../state/monitor/store';
+import { getAudioControls, updateAudioControls } from '../state/audio/controls-status';
+import { updateAudioSinks } from '../state/audio/function-state';
+import { AudioDestination } from '../state/audio/sink-status';
+import { updateAudioChannels } from '../state/device/store';
 import { report } from '../state/report';
 
 const { ERROR, INFO } = LogLevels;
@@ -18,14 +15,12 @@ export function startAudioRoutes() {
     VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED({ id, rc: { sinkRouteType: route = -1, routeStarted } }) {
       reportRoute(id, route, 'Out', routeStarted);
       updateAudioControls(id, SinkAudioData, (controls) => controls.setRoutes(route, routeStarted));
-      if (read(id, SinkAudioData).getUserSelectedStreams(route).length === 0) releaseSink(id, route);
+      if (getAudioControls(id, SinkAudioData).getUserSelectedStreams(route).length === 0) releaseSink(id, route);
     },
     VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED({ id, rc: { sinkRouteType: route = -1 } }) {
       report(id, ERROR, 'Audio output could not be set!');
       updateAudioControls(id, SinkAudioData, (controls) => controls.resetAllStreams(route));
-      deviceStore
-        .getState()
-        .setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetRouteChannel(route, id)));
+      updateAudioChannels((channels) => channels.resetRouteChannel(route, id));
       releaseSink(id, route);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED({ id, rc: { sourceRouteType: route = -1, routeStarted } }) {
@@ -50,16 +45,10 @@ function reportRoute(id: FunctionId, route: number, side: 'Out' | 'In', isStarte
 }
 
 function reportVolume(id: FunctionId, direction: AudioFunctionType, volume?: number) {
-  const controls = read(id, direction);
+  const controls = getAudioControls(id, direction);
   report(id, INFO, `Audio volume set: ${controls.getMuted() ? 0 : (volume ?? controls.getGain())}`);
 }
 
-function read(id: FunctionId, direction: AudioFunctionType) {
-  return new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
-}
-
 function releaseSink(id: FunctionId, route: number) {
-  functionStore
-    .getState()
-    .setAudioSinks(produce((draft) => new AudioSinkStatus(draft, id).setActiveInfoSink(route, false)));
+  updateAudioSinks(id, (sinks) => sinks.setActiveInfoSink(route, false));
 }

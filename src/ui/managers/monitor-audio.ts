@@ -3,15 +3,13 @@ import { clearStreamsUsed } from '../../shared/audio-streams';
 import { AudioFunctionType, FunctionId } from '../../shared/enums';
 import { updateAudioControls } from '../state/audio/controls-status';
 import { releaseAudio } from '../state/audio/release';
-import { AudioChannelsStatus } from '../state/device/audio-channels';
-import { deviceStore } from '../state/device/store';
+import { updateAudioChannels } from '../state/device/store';
 import { monitorStore } from '../state/monitor/store';
 
 /** The monitor's audio settings follow its life. */
 
 const { BusMonitor } = FunctionId;
 const { SinkAudioData } = AudioFunctionType;
-const { setAudioChannels } = deviceStore.getState();
 
 export function resetMonitorAudioSinks() {
   releaseAudio([BusMonitor], [SinkAudioData]);
@@ -19,7 +17,7 @@ export function resetMonitorAudioSinks() {
 }
 
 export function releaseMonitorChannels() {
-  setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannels(BusMonitor)));
+  updateAudioChannels((channels) => channels.resetChannels(BusMonitor));
 }
 
 /** Standalone capture and emulators exclude each other, so all channels are free again. */
@@ -27,7 +25,7 @@ export function clearAudioUse() {
   updateAudioControls(BusMonitor, SinkAudioData, (controls) => {
     if (controls.isAudioControlEnabled()) controls.reset();
   });
-  setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannelStates()));
+  updateAudioChannels((channels) => channels.resetChannelStates());
   monitorStore.getState().setAudioStreams(produce(clearStreamsUsed));
 }
 

@@ -5,13 +5,13 @@ import type { AudioStream } from '../../../shared/audio';
 import { getStreamName } from '../../../shared/audio-streams';
 import { type AudioFunctionType, FunctionId } from '../../../shared/enums';
 import { DataGridTable } from '../../common/grid/DataGridTable';
-import { AudioControlsStatus } from '../../state/audio/controls-status';
+import { useAudioControls } from '../../state/audio/controls-status';
 import { useFunctionState } from '../../state/audio/function-state';
 import { AudioSinkStatus } from '../../state/audio/sink-status';
 import { getStreamAliases } from '../../state/audio/streams';
 import { AudioChannelsStatus } from '../../state/device/audio-channels';
 import { deviceStore } from '../../state/device/store';
-import { useMonitorAudioControls, useMonitorAudioTraffic } from '../../state/monitor/store';
+import { useMonitorAudioTraffic } from '../../state/monitor/store';
 import { projectStore } from '../../state/project/store';
 import { applyAudioStreamFilters } from '../filters/filter-streams';
 import { useIsActive, useTransceiver } from '../function';
@@ -77,7 +77,7 @@ function useRows({ streams, id, audioFunctionId }: Properties) {
 }
 
 function useRoutes({ streams, id, audioFunctionId }: Properties) {
-  const controls = new AudioControlsStatus(useMonitorAudioControls().audioControls, id, audioFunctionId);
+  const controls = useAudioControls(id, audioFunctionId);
   const sinks = new AudioSinkStatus(useFunctionState().audioSinks, id);
   const channels = new AudioChannelsStatus(useStore(deviceStore, ({ audioChannels }) => audioChannels));
   const { sampleRateHz, usbResolution } = useStore(deviceStore, ({ deviceState }) => deviceState.audioProps);

@@ -1,15 +1,11 @@
-import { produce } from 'immer';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
 import { isEmulator } from '../../../shared/names';
 import { CONTROLS_TAG } from '../../state/audio/controls-record';
-import { AudioControlsStatus, updateAudioControls } from '../../state/audio/controls-status';
-import { functionStore } from '../../state/audio/function-state';
+import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
+import { updateAudioSinks } from '../../state/audio/function-state';
 import { requestRoute, type StartedRoute } from '../../state/audio/route-request';
-import { AudioSinkStatus } from '../../state/audio/sink-status';
-import { AudioChannelsStatus } from '../../state/device/audio-channels';
-import { deviceStore } from '../../state/device/store';
-import { getEmulatorIndex } from '../../state/emulator/accessor';
-import { emulatorStore } from '../../state/emulator/store';
+import { updateAudioChannels } from '../../state/device/store';
+import { getEmulatorConnectedStatus } from '../../state/emulator/store';
 import { monitorStore } from '../../state/monitor/store';
 import { findFreeChannel, getChannelLimit } from '../free-channel';
 import type { OfferedRoute } from './route-boxes';
@@ -52,53 +48,43 @@ function setFileStream({ id, direction, streamId, name }: Target, isOn: boolean)
 
 function putOn({ id, direction, streamId, name }: Target, route: StartedRoute) {
   const isSink = direction === SinkAudioData;
-  functionStore.getState().setAudioSinks(
-    produce((draft) => {
-      const sinks = new AudioSinkStatus(draft, id);
-      if (isSink) sinks.setActiveInfoSink(route, true);
-      else sinks.setActiveInfo(direction, route);
-    }),
-  );
+  updateAudioSinks(id, (sinks) => {
+    if (isSink) sinks.setActiveInfoSink(route, true);
+    else sinks.setActiveInfo(direction, route);
+  });
 
   const isShared = !isSink && route !== USB; // both channels feed any number of streams
-  const isFull = read(id, direction).getUserSelectedStreams(route).length >= getChannelLimit(route, direction);
+  const isFull =
+    getAudioControls(id, direction).getUserSelectedStreams(route).length >= getChannelLimit(route, direction);
   if (isFull && !isShared) return;
   const channel = findFreeChannel(id, direction, route);
   updateAudioControls(id, direction, (controls) => {
     controls.addUserSelectedStream(streamId, name, CONTROLS_TAG[route], channel, route);
     controls.addStreams(route, streamId, channel);
   });
-  if (isSink) updateChannels((channels) => channels.setUsedChannels(route, channel, id));
+  if (isSink) updateAudioChannels((channels) => channels.setUsedChannels(route, channel, id));
 }
 
 function takeOff({ id, direction, streamId }: Target, route: StartedRoute) {
-  const held = read(id, direction).getAllChannels(route, streamId);
+  const held = getAudioControls(id, direction).getAllChannels(route, streamId);
   updateAudioControls(id, direction, (controls) => {
     controls.removeUserSelectedStream(streamId, route);
     controls.removeStreams(route, streamId);
   });
-  if (direction === SinkAudioData) updateChannels((channels) => channels.removeChannels(route, held));
+  if (direction === SinkAudioData) updateAudioChannels((channels) => channels.removeChannels(route, held));
 }
 
 /** Each stream with one channel; on USB a sink stream may have several. */
 function sendRoute({ id, direction }: Target, route: StartedRoute) {
   const hasSeveral = route === USB && direction === SinkAudioData;
-  const streams = read(id, direction)
+  const streams = getAudioControls(id, direction)
     .getAllSelectedStreams(route)
     .filter(({ isChecked }) => isChecked)
     .map(({ streamId, channel, allChannel }) => ({ streamId, channels: hasSeveral ? allChannel : [channel] }));
   requestRoute({ id, direction, route, streams });
 }
 
-function read(id: FunctionId, direction: AudioFunctionType) {
-  return new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
-}
-
-function updateChannels(change: (channels: AudioChannelsStatus) => void) {
-  deviceStore.getState().setAudioChannels(produce((draft) => change(new AudioChannelsStatus(draft))));
-}
-
 function isRunning(id: FunctionId) {
-  if (!isEmulator(id)) return !monitorStore.getState().monitorConnectedStatus.play;
-  return !emulatorStore.getState().emulatorConnectedStatus[getEmulatorIndex(id)]!.play;
+  if (isEmulator(id)) return !getEmulatorConnectedStatus(id).isPlayEnabled();
+  return !monitorStore.getState().monitorConnectedStatus.play;
 }

@@ -1,10 +1,8 @@
-import { produce } from 'immer';
 import { useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '../../../shared/enums';
 import { listenToHub } from '../../bridge/listen';
 import { Input } from '../../common/form';
-import { AudioChannelsStatus } from '../../state/device/audio-channels';
-import { deviceStore, useDeviceState } from '../../state/device/store';
+import { updateAudioChannels, useDeviceState } from '../../state/device/store';
 import { updateStandalone } from '../../state/monitor/standalone-status';
 import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
 import { report } from '../../state/report';
@@ -58,9 +56,7 @@ function followPlayback(time: number) {
   const isAtEnd = time === 0 && monitorStore.getState().monitorBMSAStatus.currSession.time !== 0;
   if (isAtEnd) {
     report(FunctionId.BusMonitor, LogLevels.INFO, 'Reached end of standalone session', { notice: true });
-    deviceStore
-      .getState()
-      .setAudioChannels(produce((channels) => new AudioChannelsStatus(channels).resetChannels(FunctionId.BusMonitor)));
+    updateAudioChannels((channels) => channels.resetChannels(FunctionId.BusMonitor));
   }
   updateStandalone((standalone) => standalone.setBMSASessionTime(time));
 }

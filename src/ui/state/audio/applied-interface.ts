@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import type { AudioStream } from '../../../shared/audio';
 import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
 import { getToneTypeFromString } from '../../../shared/names';
@@ -11,13 +10,13 @@ import type {
   InterfaceTone,
 } from '../../../shared/sdk-records';
 import { ToneFreqMin, ToneGainMaxdB } from '../../../shared/ui-constants';
-import { AudioChannelsStatus } from '../device/audio-channels';
-import { deviceStore } from '../device/store';
+import type { AudioChannelsStatus } from '../device/audio-channels';
+import { updateAudioChannels } from '../device/store';
 import { CONTROLS_TAG } from './controls-record';
 import { type AudioControlsStatus, updateAudioControls } from './controls-status';
-import { functionStore } from './function-state';
+import { updateAudioSinks } from './function-state';
 import { toRouteStream } from './route-streams';
-import { AudioSinkStatus } from './sink-status';
+import type { AudioSinkStatus } from './sink-status';
 import { getAudioStreams } from './streams';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
@@ -36,17 +35,9 @@ export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
     applySingleDirectionInterfaceToAudioControls(controls, applied);
     controls.setAudioInterfaceApplyStatus(rc);
   });
-  functionStore
-    .getState()
-    .setAudioSinks(
-      produce((draft) => applySingleDirectionInterfaceToAudioSinks(new AudioSinkStatus(draft, id), applied)),
-    );
+  updateAudioSinks(id, (sinks) => applySingleDirectionInterfaceToAudioSinks(sinks, applied));
   if (direction !== SinkAudioData) return; // sources take no channels from each other
-  deviceStore
-    .getState()
-    .setAudioChannels(
-      produce((draft) => applySingleDirectionInterfaceToChannels(new AudioChannelsStatus(draft), applied)),
-    );
+  updateAudioChannels((channels) => applySingleDirectionInterfaceToChannels(channels, applied));
 }
 
 function applySingleDirectionInterfaceToAudioControls(controls: AudioControlsStatus, applied: AppliedInterface) {

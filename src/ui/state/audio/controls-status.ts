@@ -1,4 +1,6 @@
 import { produce } from 'immer';
+import { useMemo } from 'react';
+import { useStore } from 'zustand';
 import type { AudioSelectedStreamInfo, AudioStream, AudioStreamFileInfo } from '../../../shared/audio';
 import { getRouteMaxChannels } from '../../../shared/audio-streams';
 import { type AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
@@ -13,10 +15,11 @@ const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 const KEPT_APPLY_STATUS = [SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, SDKCodes.QEL_SDK_INVALID_FILE];
 
 /**
- * Reads the audio controls of a function in one direction, or changes a working copy. It takes the whole slice:
+ * Reads the audio controls of a function in one direction, or changes a working copy:
  *
- *     new AudioControlsStatus(monitorStore.getState().audioControls, id, SinkAudioData).getGain();
+ *     getAudioControls(id, SinkAudioData).getGain();
  *     updateAudioControls(id, SinkAudioData, (controls) => controls.setGain(80));
+ *     const controls = useAudioControls(id, SinkAudioData); // in a component; the same until something of them changes
  *
  * Lists are the record's own: inside an update a caller may change them.
  */
@@ -345,7 +348,16 @@ export class AudioControlsStatus extends TonesAndLoopbacks {
   }
 }
 
-/** Changes the record in the store. */
+export function getAudioControls(id: FunctionId, direction: AudioFunctionType) {
+  return new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
+}
+
+export function useAudioControls(id: FunctionId, direction: AudioFunctionType) {
+  const record = useStore(monitorStore, ({ audioControls }) => audioControls[id]!.audioControls[direction]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer is about this record
+  return useMemo(() => getAudioControls(id, direction), [record, id, direction]);
+}
+
 export function updateAudioControls(
   id: FunctionId,
   direction: AudioFunctionType,

@@ -1,14 +1,12 @@
 import type { AudioFunctionType, FunctionId } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import { socket } from '../../bridge/bridge';
-import { monitorStore } from '../monitor/store';
 import { getCurrentPM } from '../project/personality-module';
-import { AudioControlsStatus, updateAudioControls } from './controls-status';
+import { getAudioControls, updateAudioControls } from './controls-status';
 
 /** Starts or stops what a function records into its file, or plays from it. */
 export function toggleEnable(id: FunctionId, direction: AudioFunctionType, enable: boolean) {
-  const { audioControls } = monitorStore.getState();
-  const fileStream = new AudioControlsStatus(audioControls, id, direction).getDraftFileStream();
+  const fileStream = getAudioControls(id, direction).getDraftFileStream();
   updateAudioControls(id, direction, (controls) => controls.setFileEnable(enable));
   const request = { ...fileStream, enable };
   socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_DATA_CONTROL, id, getCurrentPM(id), direction, request);

@@ -1,8 +1,9 @@
+import { produce } from 'immer';
 import type { AudioLevelEntry } from '../../../shared/audio';
 import { defaultAudioStreamDbs } from '../../../shared/audio-streams';
 import { FunctionId } from '../../../shared/enums';
 import { createSliceStore, sliceHook } from '../slices';
-import { defaultAudioSinks } from './sink-status';
+import { AudioSinkStatus, defaultAudioSinks } from './sink-status';
 
 /** Functions whose audio interface is being applied or stopped: until the answer their streams stay as they are. */
 export const defaultAwaitingUpdatedStreams: Partial<Record<FunctionId, boolean>> = {
@@ -18,6 +19,10 @@ export const functionStore = createSliceStore({
   awaitingUpdatedStreams: defaultAwaitingUpdatedStreams,
 });
 export const useFunctionState = sliceHook(functionStore, 'audioSinks', 'awaitingUpdatedStreams');
+
+export function updateAudioSinks(id: FunctionId, change: (sinks: AudioSinkStatus) => void) {
+  functionStore.getState().setAudioSinks(produce((draft) => change(new AudioSinkStatus(draft, id))));
+}
 
 /** The one cell of the stream tables that is unfolded: its stream, -1 for none, and a key that names its table too. */
 export const dropdownStore = createSliceStore({ activeDropDownIndex: -1, activeDropdownId: '' });

@@ -3,9 +3,8 @@ import { ipcMessage } from '../../../shared/messages';
 import { isEmulator } from '../../../shared/names';
 import { socket } from '../../bridge/bridge';
 import { getEmulatorSettings } from '../emulator/settings';
-import { monitorStore } from '../monitor/store';
 import { getCurrentPM } from '../project/personality-module';
-import { AudioControlsStatus } from './controls-status';
+import { type AudioControlsStatus, getAudioControls } from './controls-status';
 import { AudioSinkProps } from './sink-status';
 import { getAudioStreams } from './streams';
 
@@ -32,7 +31,7 @@ interface RouteRequest {
  *     requestRoute({ id, direction, route, streams: streams.map((each) => ({ ...each, channels: each.allChannel })) });
  */
 export function requestRoute({ id, direction, route, streams, volume }: RouteRequest) {
-  const controls = new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
+  const controls = getAudioControls(id, direction);
   const { isStarted, running, usualVolume } = readRoute(controls, route);
   const handles = new Map(getAudioStreams(id, direction).map(({ streamId, streamHandle }) => [streamId, streamHandle]));
   const entries = streams.flatMap(({ streamId, channels }) => {

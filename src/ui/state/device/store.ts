@@ -1,6 +1,7 @@
+import { produce } from 'immer';
 import type { BackendProcessInfo } from '../../../shared/host-channels';
 import { createSliceStore, sliceHook } from '../slices';
-import { defaultAudioChannels } from './audio-channels';
+import { AudioChannelsStatus, defaultAudioChannels } from './audio-channels';
 import { defaultDeviceState } from './device-status';
 
 /** The connection to the analyzer, the audio channels in use, and the text of the status bar. */
@@ -14,6 +15,14 @@ export const deviceStore = createSliceStore({
   /** What the About dialog lists. */
   processInfo: undefined as BackendProcessInfo | undefined,
 });
+
+export function getAudioChannels() {
+  return new AudioChannelsStatus(deviceStore.getState().audioChannels);
+}
+
+export function updateAudioChannels(change: (channels: AudioChannelsStatus) => void) {
+  deviceStore.getState().setAudioChannels(produce((draft) => change(new AudioChannelsStatus(draft))));
+}
 
 export const useDeviceState = sliceHook(deviceStore, 'deviceState', 'statusText', 'audioChannels');
 /** Without the text of the status bar, which changes often. */

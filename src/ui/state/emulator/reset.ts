@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import {
   defaultAudioStreamDbs,
   defaultEmulatorAudioStreams,
@@ -6,8 +5,7 @@ import {
 } from '../../../shared/audio-streams';
 import type { FunctionId } from '../../../shared/enums';
 import { audioLevelStore } from '../audio/function-state';
-import { AudioChannelsStatus } from '../device/audio-channels';
-import { deviceStore } from '../device/store';
+import { updateAudioChannels } from '../device/store';
 import { getEmulatorIndex } from './accessor';
 import { defaultEmulatorConnectedStatus } from './connected-status';
 import { defaultEthernetTunnelsAddressBridge } from './ethernet-tunnel-status';
@@ -22,7 +20,6 @@ import {
   updateEmulatorStatus,
 } from './store';
 
-const { setAudioChannels } = deviceStore.getState();
 const { setEmulatorAudioStreamDbs } = audioLevelStore.getState();
 const { setEmulatorAudioStreams, setEmulatorConnectedStatus, setEthernetTunnelsAddressBridgeStatus } =
   emulatorStore.getState();
@@ -33,7 +30,7 @@ const { setEmulatorAudioStreams, setEmulatorConnectedStatus, setEthernetTunnelsA
  */
 export function resetEmulator(id: FunctionId) {
   const streams = { emulator: defaultSinkSourceAudioStreams };
-  setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));
+  updateAudioChannels((channels) => channels.resetChannels(id));
   setEmulatorAudioStreams((latest) => latest.with(getEmulatorIndex(id), streams));
   setEmulatorAudioStreamDbs((latest) => latest.with(getEmulatorIndex(id), defaultAudioStreamDbs));
   updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
@@ -52,7 +49,7 @@ export function forgetEmulators() {
   setEmulatorAudioStreamDbs(EMULATORS.map(() => defaultAudioStreamDbs));
   setEthernetTunnelsAddressBridgeStatus(defaultEthernetTunnelsAddressBridge);
   for (const id of EMULATORS) {
-    setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).resetChannels(id)));
+    updateAudioChannels((channels) => channels.resetChannels(id));
     updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
     updateEmulatorPeriProgram(id, (program) => program.reset());
     updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
