@@ -3,8 +3,10 @@ import { type HubMessageKey, hubMessages } from '../../shared/messages';
 import { registerHub } from './hub';
 import type { Hub } from './requests';
 
+/** `all but page`: every client except the application's page. */
+type Receivers = 'all' | 'all but page' | 'sender';
 type Message = {
-  [Key in keyof HubReports]: [to: 'all' | 'sender', key: Key, ...args: HubReports[Key]];
+  [Key in keyof HubReports]: [to: Receivers, key: Key, ...args: HubReports[Key]];
 }[keyof HubReports];
 type Listener = (...args: unknown[]) => unknown;
 
@@ -21,18 +23,17 @@ export class FakeHub {
 
   constructor() {
     const collect =
-      (to: 'all' | 'sender') =>
+      (to: Receivers) =>
       (text: string, ...args: unknown[]) =>
         this.sent.push([to, keysByText.get(text), ...onTheWire(args)] as Message);
     const client = {
       on: (text: string, listener: Listener) => this.#listeners.set(text, listener),
       emit: collect('sender'),
     };
-    const everyone = { emit: collect('all') };
     const hub = {
-      ...everyone,
+      emit: collect('all'),
       on: (_connection: string, connect: Listener) => connect(client),
-      except: () => everyone,
+      except: (room: string) => ({ emit: collect(`all but ${room}` as Receivers) }),
     };
     registerHub(hub as unknown as Hub);
   }

@@ -14,7 +14,7 @@ import { FakeHub } from '../hub.fake';
 import { vexaAnalyzerMonitorFileOutStart } from './event-poller';
 
 const { TRIGGER_MARKER, NEW_CAPTURE_MARKER, NO_MARKER } = MonitorEventMarker;
-const { PM1 } = PersonalityModule;
+const { PM1, PM2 } = PersonalityModule;
 const PASS_MS = 110;
 const NOON = new Date(2025, 2, 5, 12).getTime();
 const hub = new FakeHub(); // one for all: the poller keeps the hub that it was made with
@@ -42,8 +42,8 @@ const monitor = {
   ...{ networkCfgFileLocation: '', projectBasePath: '' },
 } as MonitorSettings;
 
-async function start(networkType = NetworkType.Vexa_10) {
-  void hub.request('VEXA_ANALYZER_MONITOR_FULL_START', FunctionId.BusMonitor, monitor, networkType);
+async function start(networkType = NetworkType.Vexa_10, pm = PM1) {
+  void hub.request('VEXA_ANALYZER_MONITOR_FULL_START', FunctionId.BusMonitor, { ...monitor, pm }, networkType);
   await vi.advanceTimersByTimeAsync(5); // the first status is there, and starts the poller
 }
 
@@ -60,12 +60,12 @@ const block = (sessionID: number, events: object[] | undefined, more: Partial<Ev
   ...{ sessionID, numEvents: events?.length ?? 0, pendingEvents: 0, startTimeUs: 0, startFrameNum: 0, events, ...more },
 });
 
-/** Session and messages of the rows, and the raw events that went out right after them. */
+/** Session and messages of the rows, and the raw events that went out right after them, past the page. */
 function busEvents() {
   const sent = hub.sent.filter(([, key]) => key.startsWith('VEXA_ANALYZER_MONITOR_EVENT_DATA'));
   hub.sent.length = 0;
   return sent.map(([to, key, ...args]) => {
-    expect(to).toBe('all');
+    expect(to).toBe(key === 'VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW' ? 'all but page' : 'all');
     return key === 'VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED'
       ? [args[0], (args[1] as { message: string }[]).map(({ message }) => message)]
       : args[0];
@@ -265,6 +265,46 @@ it('sends levels four times a second, each followed by its session', async () =>
       ])
       .flat(),
   );
+});
+
+describe('a second start', () => {
+  const fetched = () =>
+    controls.calls.flatMap(({ name, args }) => {
+      const kind = /^vexaa2_sdk_monitor_(.*)log_get$/.exec(name)?.[1];
+      return kind === undefined ? [] : [`${kind || 'bus_'}${args[0]}`];
+    });
+
+  it('is followed to the other module, and what the first still answers is dropped', async () => {
+    controls.answer('vexaa2_sdk_monitor_log_get', [block(4, [event, event])]);
+    const late = controls.hold('vexaa2_sdk_monitor_log_get');
+    await start();
+    controls.calls.length = 0;
+    await start(NetworkType.Vexa_10, PM2);
+    await nextPass();
+    expect(fetched()).toEqual([`bus_${PM2}`]);
+    late.release(0);
+    expect(busEvents()).toEqual([]);
+    late.release(0);
+    await vi.advanceTimersByTimeAsync(5);
+    expect(busEvents()[0]).toEqual([4, ['Capture started', '', '']]);
+  });
+
+  it('brings its own kinds of tunnels, and loses nothing that is on its way', async () => {
+    controls.answer('vexaa2_sdk_monitor_log_get', [block(4, [event, event])]);
+    await start();
+    const late = controls.hold('vexaa2_sdk_monitor_log_get');
+    controls.answer('vexaa2_sdk_monitor_log_get', [block(5, [event, event])]);
+    await nextPass();
+    busEvents();
+    const props = { hasSpiTunnels: true, hasEnetTunnels: false, hasMboxTunnels: true };
+    controls.answer('vexaa2_sdk_monitor_start_props', { rc: 0, hasProps: true, props });
+    await start(NetworkType.Vexa_20);
+    late.release();
+    controls.calls.length = 0;
+    await vi.advanceTimersByTimeAsync(5);
+    expect(busEvents()[0]).toEqual([5, ['Capture started', '', '']]);
+    expect(fetched()).toEqual([`spi_${PM1}`, `mbox_${PM1}`]);
+  });
 });
 
 it('leaves one loop of each kind behind a stop that is followed at once by a start', async () => {

@@ -76,8 +76,12 @@ class VexaAnalyzerMonitorEvent {
     return this.#job.isRunning;
   }
 
+  /**
+   * A poller that runs goes on with the new capture, so that no event gets lost in between. On another module it begins
+   * anew: what the old one still answers belongs to nothing any more.
+   */
   start(pm: PersonalityModule, tunnels: TunnelFlags) {
-    if (this.isRunning) return;
+    if (this.isRunning && pm !== this.pm) this.stop();
     this.pm = pm;
     this.#tunnels.start(tunnels);
     this.#job.start((run) =>

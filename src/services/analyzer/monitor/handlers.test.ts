@@ -41,26 +41,22 @@ async function start(answer: unknown = 0, changes: Partial<MonitorSettings> = {}
 const argsOf = (name: string) => controls.calls.filter((call) => call.name === name).map(({ args }) => args);
 
 describe('a start', () => {
-  const emptied = [
-    ['all', 'DATABASE_CONTENT_EVENT_DELETE'],
-    ['all', 'DATABASE_CONTENT_SPI_EVENT_DELETE'],
-  ];
-
   it.each([0, { rc: 0, hasProps: false }, { rc: 768, warnMsg: 'Some streams' }])('succeeds with %j', async (rc) => {
     await start(rc);
     expect(hub.sent).toEqual([
-      ...emptied,
+      ['all', 'DATABASE_CONTENT_EVENT_DELETE'],
+      ['all', 'DATABASE_CONTENT_SPI_EVENT_DELETE'],
       ['all', 'VEXA_ANALYZER_MONITOR_FULL_STARTED', { rc, id: BusMonitor, monitor: settings, isRest: true }],
       ['all', 'VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS', idle],
     ]);
     expect(argsOf('vexaa2_sdk_monitor_start_props')).toEqual([[PM1, { position: 3, mode: 1 }, '']]);
   });
 
-  it.each(['refuse', 'fail'] as const)('that goes wrong (%s) starts no poller', async (how) => {
+  it.each(['refuse', 'fail'] as const)('that goes wrong (%s) starts no poller and deletes no event', async (how) => {
     controls[how]('vexaa2_sdk_monitor_start_props', 9);
     void hub.request('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, settings, NetworkType.Vexa_20);
     await vi.advanceTimersByTimeAsync(2000);
-    expect(hub.sent).toEqual([...emptied, ['all', 'VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 9, isRest: false }]]);
+    expect(hub.sent).toEqual([['all', 'VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 9, isRest: false }]]);
   });
 
   it.each([
@@ -95,10 +91,10 @@ describe('a start', () => {
 });
 
 describe('the status poller', () => {
-  it('asks once a second, and a second start switches it over to the other module', async () => {
+  it('asks once a second, after a second start about the other module', async () => {
     await start();
     await start(0, { pm: PM2 });
-    await vi.advanceTimersByTimeAsync(3000);
+    await vi.advanceTimersByTimeAsync(2010);
     expect(argsOf('vexaa2_sdk_monitor_status')).toEqual([[PM1], [PM2], [PM2], [PM2]]);
   });
 

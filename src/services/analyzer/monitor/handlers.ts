@@ -12,8 +12,6 @@ import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorState
 
 export const monitorHandlers = {
   async VEXA_ANALYZER_MONITOR_FULL_START({ hub }, id, monitor, networkType, isRest = false) {
-    hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
-    hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
     const session = monitorSession;
     const answer = await startMonitor(monitor);
     const { rc, warnMsg, hasProps, props }: MonitorStartAnswer = typeof answer === 'number' ? { rc: answer } : answer;
@@ -22,6 +20,9 @@ export const monitorHandlers = {
       return;
     }
     if (warnMsg !== undefined) console.warn(warnMsg);
+    // Only now: while the start could still be refused, these were the events of a capture that goes on.
+    hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
+    hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, { rc: answer, id, monitor, isRest });
     if (session !== monitorSession) return; // stopped in the meantime
     vexaAnalyzerMonitorResetDateTime();

@@ -42,20 +42,23 @@ class VexaAnalyzerMonitorState {
   readonly #job = new Job();
   #pm!: PersonalityModule;
   #tunnels!: TunnelFlags;
+  /** The event poller doesn't know yet what the last start has brought. */
+  #isNewCapture = false;
   #numErrors = 0;
 
   constructor(private readonly hub: Hub) {}
 
-  /** A running poller is only switched over to another module and kind of network. */
+  /** A poller that runs begins anew: its next answer is about the capture that has just been started. */
   start(pm: PersonalityModule, networkType: NetworkType, props: MonitorStartProps = {}) {
+    this.stop();
     this.#pm = pm;
     const mayHaveTunnels = networkType === NetworkType.Vexa_20;
-    const known: MonitorStartProps = this.#job.isRunning ? {} : props;
     this.#tunnels = {
-      spi: known.hasSpiTunnels ?? mayHaveTunnels,
-      enet: known.hasEnetTunnels ?? mayHaveTunnels,
-      mailbox: known.hasMboxTunnels ?? mayHaveTunnels,
+      spi: props.hasSpiTunnels ?? mayHaveTunnels,
+      enet: props.hasEnetTunnels ?? mayHaveTunnels,
+      mailbox: props.hasMboxTunnels ?? mayHaveTunnels,
     };
+    this.#isNewCapture = true;
     this.#job.start((run) => run.repeat(() => this.#readStatus(run), WAIT_STATUS));
   }
 
@@ -91,7 +94,8 @@ class VexaAnalyzerMonitorState {
     }
     this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS, answer);
     this.#numErrors = 0;
-    if (answer.status === 1 && !isMonitorEventStart()) {
+    if (answer.status === 1 && (this.#isNewCapture || !isMonitorEventStart())) {
+      this.#isNewCapture = false;
       vexaAnalyzerMonitorEventStart(this.hub, this.#pm, this.#tunnels);
     }
   }
