@@ -1,5 +1,5 @@
 import { vexaAnalyzerCpuStateStop } from './device/cpu-usage';
-import { stopEmulatorJobs } from './emulator';
+import { stopEmulatorJobs } from './emulator/control';
 import { vexaAnalyzerMonitorEventStop } from './monitor/event-poller';
 import { vexaAnalyzerMonitorStateStop } from './monitor/status-poller';
 

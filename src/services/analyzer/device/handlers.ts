@@ -56,6 +56,7 @@ export const deviceHandlers = {
     if (resetAfterSet === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStop();
     try {
       const rc = await vexaAnalyzerDeviceAudioPropsSet(sampleRateHz, usbResolution, resetAfterSet);
+      if (resetAfterSet === ResetAction.RESET_DEVICE) stopStateDiscovery();
       const answer = { rc, resetAfterSet, sampleRateHz, usbResolution };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS, answer);
     } catch (error) {
@@ -69,6 +70,7 @@ export const deviceHandlers = {
     if (reset === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStop();
     try {
       const rc = await vexaAnalyzerDeviceAllPropsSet(allProps, reset);
+      if (reset === ResetAction.RESET_DEVICE) stopStateDiscovery();
       const answer = { rc, resetAfterSet: reset, allProps };
       sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS, answer);
     } catch (error) {

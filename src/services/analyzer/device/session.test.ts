@@ -103,6 +103,45 @@ describe('a connect', () => {
     ]);
   });
 
+  it.each([
+    { what: 'waits for the end of the old session', code: 0 },
+    { what: 'is made also when the old session ends badly', code: 3 },
+  ])('right after a disconnect $what', async ({ code }) => {
+    await connect();
+    if (code) controls.fail('vexa_analyzer_device_disconnect', code, 1);
+    const end = controls.hold('vexa_analyzer_device_disconnect');
+    hub.sent.length = 0;
+    const disconnecting = hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+    const connecting = connect(second);
+    await vi.waitFor(() => expect(end.waiting).toBe(1));
+    for (const analyzer of controls.analyzers) analyzer.isConnected = false;
+    end.release();
+    await Promise.all([disconnecting, connecting]);
+    expect(answers().map(([, key]) => key.replace('VEXA_ANALYZER_DEVICE_', ''))).toEqual([
+      code ? 'NOT_DISCONNECTED' : 'DISCONNECTED',
+      'CONNECTED',
+    ]);
+    await vi.waitFor(() => expect(hub.of('VEXA_ANALYZER_DEVICE_CPU_USAGE_FOUND')).toHaveLength(1));
+
+    controls.reset();
+    await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false, serial: second.serialNumber });
+    expect(answers().at(-1)).toEqual(['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false]);
+  });
+
+  it('that fails late leaves the session that was made since', async () => {
+    const answer = controls.hold('vexaa2_sdk_device_connect_props');
+    controls.fail('vexaa2_sdk_device_connect_props', 15, 1);
+    const failing = connect();
+    const connecting = connect(second);
+    await vi.waitFor(() => expect(answer.waiting).toBe(2));
+    answer.release(1);
+    await connecting;
+    answer.release(0);
+    await failing;
+    await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+    expect(hub.of('VEXA_ANALYZER_DEVICE_DISCONNECTED')).toHaveLength(1);
+  });
+
   it('of a script names a serial number, or takes the first analyzer', async () => {
     await hub.request('API_COMMON_DEVICE_CONNECT', second.serialNumber);
     await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });

@@ -17,6 +17,14 @@ import { getAnalyzerType, unknownAnalyzerTypeObj } from './versions';
 /** The one analyzer that the service drives. */
 let connectedDevice: Device | undefined;
 
+/** A late answer about an earlier session must not take the connection with it that was made since. */
+function forget(device: Device | undefined) {
+  if (connectedDevice === device) connectedDevice = undefined;
+}
+
+/** Under way. What follows waits for it, or clients would hear of the old session's end after the new one's beginning. */
+let disconnecting: Promise<void> | undefined;
+
 /** What was found; `rtn` is 0 unless the search failed. */
 export async function vexaAnalyzerDeviceFind(): Promise<{ rtn: number; devices: Device[] }> {
   try {
@@ -42,6 +50,8 @@ export async function vexaAnalyzerDeviceConnect(
   device: Device,
   forceConnect: boolean,
 ): Promise<DeviceConnectResult | DeviceConnectError> {
+  while (disconnecting) await disconnecting;
+  const earlier = connectedDevice;
   try {
     const answer = await callSdkForValue(sdk.vexaa2_sdk_device_connect_props, device, forceConnect, forceConnect);
     const {
@@ -51,7 +61,7 @@ export async function vexaAnalyzerDeviceConnect(
       networkConfig = {},
     } = typeof answer === 'number' ? { rc: answer } : answer;
     if (rc !== SDKCodes.QEL_SDK_SUCCESS) {
-      if (rc !== SDKCodes.QEL_SDK_ALREADY_CONNECTED) connectedDevice = undefined;
+      if (rc !== SDKCodes.QEL_SDK_ALREADY_CONNECTED) forget(earlier);
       return { rc, extraInfo };
     }
     connectedDevice = device;
@@ -61,13 +71,14 @@ export async function vexaAnalyzerDeviceConnect(
     return { rc, extraInfo, versionResult, audioProps, networkConfig };
   } catch (error) {
     const rc = codeOf(error);
-    connectedDevice = undefined;
+    forget(earlier);
     return { rc, extraInfo: '' };
   }
 }
 
 /** Answers with what went wrong. With a serial number only that analyzer is disconnected. */
 export async function vexaAnalyzerDeviceDisconnect(serial?: string): Promise<DeviceDisconnectError | undefined> {
+  while (disconnecting) await disconnecting;
   const connectedSerial = connectedDevice?.serialNumber;
   if (!connectedDevice || (serial && !connectedSerial)) {
     return disconnectError(SDKCodes.QEL_SDK_NOT_CONNECTED, 'no_device', false);
@@ -79,14 +90,20 @@ export async function vexaAnalyzerDeviceDisconnect(serial?: string): Promise<Dev
       connectedSerial,
     };
   }
+  const device = connectedDevice;
+  const answer = callSdk(sdk.vexa_analyzer_device_disconnect);
+  const isOver = () => {
+    disconnecting = undefined;
+  };
+  disconnecting = answer.then(isOver, isOver);
   try {
-    await callSdk(sdk.vexa_analyzer_device_disconnect);
-    connectedDevice = undefined;
+    await answer;
+    forget(device);
     return undefined;
   } catch (error) {
     const { code, isRefused } = failureOf(error);
     if (isRefused) return disconnectError(code, 'shim_error', true);
-    connectedDevice = undefined;
+    forget(device);
     return disconnectError(code, 'sdk_error', true);
   }
 }

@@ -34,6 +34,12 @@ it.each([
   });
 });
 
+it('answers without a folder to look in, too', async () => {
+  expect(await vexaAnalyzerVersionInfo(undefined, false)).toMatchObject({
+    ...{ sdkVersion: '4.2.0', appFw1Version: 'Unknown', appFw2VersionPath: 'Unknown' },
+  });
+});
+
 const unknownAnalyzer = {
   ...{ vexaaVersion: 'Unknown', fwVersion: 'Unknown', hwVersion: 'Unknown' },
   ...{ pm1Device: 'Unknown', pm1PCBVersion: 255, pm1BOMVersion: 255 },

@@ -59,7 +59,8 @@ const THREE_NUMBERS = /^\d+\.\d+\.\d+$/;
 const { compare } = new Intl.Collator('en', { numeric: true, sensitivity: 'base' });
 
 /** The newest firmware that comes with the application for a generation of analyzers. */
-async function getAppFwVersion(appPath: string, generation: '1' | '2'): Promise<FirmwareImage | undefined> {
+async function getAppFwVersion(appPath: string | undefined, generation: '1' | '2'): Promise<FirmwareImage | undefined> {
+  if (!appPath) return undefined; // a relative folder would be looked for wherever the service was started
   const folder = join(appPath, `extras/firmware/vexaa${generation}`);
   const names = await readdir(folder).catch(() => []);
   const newest = names
@@ -71,7 +72,7 @@ async function getAppFwVersion(appPath: string, generation: '1' | '2'): Promise<
 }
 
 /** Never fails: what can't be read stays unknown. Without an analyzer only the application's own versions are read. */
-export async function vexaAnalyzerVersionInfo(appPath: string, isConnected = true): Promise<VersionInfo> {
+export async function vexaAnalyzerVersionInfo(appPath: string | undefined, isConnected = true): Promise<VersionInfo> {
   const versions: VersionInfo = {
     appSemanticVersion: APP_SEMANTIC_VERSION,
     appVersion: UNKNOWN,

@@ -10,7 +10,12 @@ import { locate } from '../project-files';
 import type { RequestHandlers } from '../requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
 import { emulatorEvents, vexaAnalyzerEmulatorEventStart } from './event-poller';
+import { emulatorSpiOwner } from './spi-owner';
+import { emulatorSpiResponder } from './spi-responder';
 import { emulatorState, vexaAnalyzerEmulatorStateStart } from './status-poller';
+
+/** Everything that runs for an emulator. */
+const JOBS = [emulatorState, emulatorEvents, emulatorSpiResponder, emulatorSpiOwner];
 
 /** Starts and stops emulators, and with them what reports about them. */
 export const emulatorControlHandlers = {
@@ -29,8 +34,7 @@ export const emulatorControlHandlers = {
   },
 
   async VEXA_ANALYZER_EMULATOR_DISCONNECT({ hub }, id, emulator, isRest) {
-    emulatorState.stop(id);
-    emulatorEvents.stop(id);
+    for (const jobs of JOBS) jobs.stop(id);
     try {
       await callSdk(sdk.vexaa2_sdk_emulator_stop, emulator.powerMode);
       const rc = SDKCodes.QEL_SDK_SUCCESS;
@@ -68,10 +72,9 @@ export const emulatorControlHandlers = {
 } satisfies Partial<RequestHandlers>;
 
 /** The analyzer has gone, and the emulators with it. */
-export function stopEmulatorPollers() {
-  emulatorState.stopAll();
+export function stopEmulatorJobs() {
+  for (const jobs of JOBS) jobs.stopAll();
   emulatorState.clear();
-  emulatorEvents.stopAll();
 }
 
 /** `rc` is the whole answer of the SDK, or the code with which it refused. */

@@ -1,10 +1,10 @@
 import type { RequestHandlers } from '../requests';
-import { emulatorControlHandlers, stopEmulatorPollers } from './control';
+import { emulatorControlHandlers } from './control';
 import { ethernetTunnelHandlers } from './ethernet-requests';
 import { peripheralHandlers } from './peripherals';
 import { registerHandlers } from './registers';
-import { emulatorSpiOwner, spiOwnerHandlers } from './spi-owner';
-import { emulatorSpiResponder, spiResponderHandlers } from './spi-responder';
+import { spiOwnerHandlers } from './spi-owner';
+import { spiResponderHandlers } from './spi-responder';
 
 /** Everything that clients ask of emulators, but for their audio. */
 export const emulatorHandlers = {
@@ -15,10 +15,3 @@ export const emulatorHandlers = {
   ...spiResponderHandlers,
   ...spiOwnerHandlers,
 } satisfies Partial<RequestHandlers>;
-
-/** The analyzer has gone: stops what runs for the emulators and forgets their status pollers. */
-export function stopEmulatorJobs() {
-  stopEmulatorPollers();
-  emulatorSpiResponder.stopAll();
-  emulatorSpiOwner.stopAll();
-}
