@@ -14,7 +14,7 @@ const { PM1 } = PersonalityModule;
 
 const stream = (streamHandle: number, channel: number, isChecked = true) =>
   ({ streamHandle, channel, isChecked }) as AudioSelectedStreamInfo;
-const streams = [stream(10, 0), stream(11, 1, false), stream(12, 5)];
+const streams = [stream(10, 1), stream(11, 1, false), stream(12, 5), stream(13, -1)];
 
 function control(id: FunctionId, audioFunctionId: AudioFunctionType, file: Partial<AudioStreamFileInfo>) {
   const fileStream = { sampleRate: 48000, enable: true, selectedStreams: streams, ...file } as AudioStreamFileInfo;
@@ -39,7 +39,7 @@ describe('a recording', () => {
     controls.answer('vexaa2_sdk_monitor_audio_file_out_start', undefined);
     await control(BusMonitor, SourceAudioData, { fileStreamName: name });
     expect(callsOf('vexaa2_sdk_monitor_audio_file_out_start')).toEqual([
-      [PM1, { fileName: name, fileType, sampleRate: 48000 }, { numStreams: 2, stream: [10, 12] }],
+      [PM1, { fileName: name, fileType, sampleRate: 48000 }, { numStreams: 3, stream: [10, 12, 13] }],
     ]);
     expect(outcome()).toEqual(['SOURCE_STARTED', { rtn: 0, fileControl: 0 }]);
   });
@@ -106,16 +106,17 @@ describe('a playback', () => {
     return outcome();
   };
 
-  it('gives streams only channels that the file has', async () => {
+  it('gives streams their channel, or the first when they name none that the file has', async () => {
     writeWav(48000);
     const sdkResponse = { logLevel: 2, message: 'converted' };
     controls.answer('vexaa2_sdk_emulator_audio_file_in_wav_start', sdkResponse);
     expect(await play()).toEqual(['SOURCE_STARTED', { rc: 0, sdkResponse, fileControl: 0 }]);
     const stream = [
-      { streamId: 10, channelId: 0 },
+      { streamId: 10, channelId: 1 },
       { streamId: 12, channelId: 0 },
+      { streamId: 13, channelId: 0 },
     ];
-    const playback = { filePath: path, audioControl: { numStreams: 2, stream } };
+    const playback = { filePath: path, audioControl: { numStreams: 3, stream } };
     expect(callsOf('vexaa2_sdk_emulator_audio_file_in_wav_start')).toEqual([[PM1, playback, 1]]);
   });
 

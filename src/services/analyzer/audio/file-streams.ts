@@ -129,9 +129,9 @@ async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStream
   const header = await readPlayableHeader(filePath);
   if (!header) return SDKCodes.QEL_SDK_FAILED;
 
-  // A stream whose channel the file doesn't have plays the first one.
+  // A stream plays the first channel unless it names one (-1 is none) that the file has.
   const stream = tickedStreams(fileStream).map(({ streamHandle, channel }): AudioRoute => {
-    return { streamId: streamHandle, channelId: channel < header.numChannels ? channel : 0 };
+    return { streamId: streamHandle, channelId: channel > 0 && channel < header.numChannels ? channel : 0 };
   });
   const playback = { filePath, audioControl: { numStreams: stream.length, stream } };
   try {
