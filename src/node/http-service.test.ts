@@ -1,4 +1,4 @@
-import { createServer, type Server } from 'node:http';
+import { createServer, request, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { createHttpApplication, httpError } from './http-service';
@@ -48,10 +48,20 @@ it.each([
   expect([response.status, await response.json()]).toEqual([status, answer]);
 });
 
-it.each([
-  ['http://127.0.0.1:9999', 200],
-  ['https://elsewhere.example', 403],
-  ['null', 403],
-])('answers a page of %s with %i', async (origin, status) => {
-  expect((await fetch(`${address}/echo`, { method: 'POST', headers: { origin } })).status).toBe(status);
+it.each<{ headers: Record<string, string>; status: number }>([
+  { headers: { origin: 'http://127.0.0.1:9999' }, status: 200 },
+  { headers: { origin: 'https://elsewhere.example' }, status: 403 },
+  { headers: { origin: 'null' }, status: 403 },
+  // A browser names no origin when a page loads a picture, or when the user types an address.
+  { headers: { 'sec-fetch-site': 'cross-site' }, status: 403 },
+  { headers: { 'sec-fetch-site': 'none' }, status: 200 },
+])('answers a request with $headers with $status', async ({ headers, status }) => {
+  expect(await statusFor('/echo', headers)).toBe(status);
 });
+
+/** `fetch` sets some of these headers by itself. */
+function statusFor(path: string, headers: Record<string, string>) {
+  return new Promise((resolve) => {
+    request(address + path, { method: 'POST', headers }, (response) => resolve(response.resume().statusCode)).end();
+  });
+}

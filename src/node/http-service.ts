@@ -4,7 +4,7 @@ import express, { type Express, type NextFunction, type Request, type Response }
 import { XMLParser } from 'fast-xml-parser';
 import morgan from 'morgan';
 import { getErrorMessage } from './error-message';
-import { isOriginAllowed } from './origin';
+import { isSenderAllowed } from './origin';
 
 const BODY_LIMIT = '2mb';
 
@@ -16,9 +16,7 @@ export function createHttpApplication(addRoutes: (application: Express) => void)
   const application = express();
   application.disable('x-powered-by');
   application.use(morgan(':method :url :status :response-time ms - :res[content-length]'));
-  application.use((request, _response, next) =>
-    next(isOriginAllowed(request.headers.origin) ? undefined : httpError(403)),
-  );
+  application.use((request, _response, next) => next(isSenderAllowed(request.headers) ? undefined : httpError(403)));
   application.use(express.json({ limit: BODY_LIMIT }));
   application.use(express.urlencoded({ extended: false, limit: BODY_LIMIT }));
   application.use(express.text({ type: ['application/xml', 'text/xml'], limit: BODY_LIMIT }), readXml);

@@ -1,5 +1,7 @@
+import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 import { Server } from 'socket.io';
 import { afterEach, expect, it, vi } from 'vitest';
 import { ipcMessage } from '../shared/messages';
@@ -24,6 +26,26 @@ it('connects to the hub at the port that the host named', async () => {
 
   socket.close();
   await hub.close();
+});
+
+it('is back right after the hub, however long that was away', async () => {
+  const http = createServer().listen(0, '127.0.0.1');
+  await once(http, 'listening');
+  const { port } = http.address() as AddressInfo;
+  const hub = new Server(http);
+  vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
+  const { socket } = await import('./hub-client');
+  await new Promise<void>((resolve) => socket.once('connect', resolve));
+  await hub.close();
+  await setTimeout(2_000);
+
+  const again = createServer().listen(port, '127.0.0.1');
+  const hubAgain = new Server(again);
+  const startedMs = performance.now();
+  await new Promise<void>((resolve) => socket.once('connect', resolve));
+  expect(performance.now() - startedMs).toBeLessThan(900);
+  socket.close();
+  await hubAgain.close();
 });
 
 it('falls back to the usual port', async () => {

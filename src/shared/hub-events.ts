@@ -10,6 +10,12 @@ import type { HubMessageKey, hubMessages } from './messages';
 
 export type { HubAcknowledgements, HubReports, HubRequests };
 
+/** What a client may say about itself when it connects (`auth`). */
+export interface HubClientInfo {
+  /** It keeps all events, and has to get every one of them. */
+  storesEvents?: boolean;
+}
+
 /** By key; does not compile while an event of the message table has no arguments. */
 export type HubArguments = Pick<HubRequests & HubReports, HubMessageKey>;
 

@@ -2,14 +2,18 @@ import { createServer, type IncomingMessage } from 'node:http';
 import { Router } from 'express';
 import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '../../node/http-service';
-import { isOriginAllowed, PAGE_ORIGIN_VARIABLE } from '../../node/origin';
+import { isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '../../node/origin';
 import { registerHub } from './hub';
 import { type Hub, PAGE } from './requests';
+import { limitWaiting } from './waiting-limit';
 
 const LOOPBACK = '127.0.0.1';
 
 /** Audio and register files of any sensible size pass in one event. */
 const LARGEST_EVENT_BYTES = 100 * 1024 * 1024;
+
+/** Room for the largest event, or for some twenty seconds of the busiest bus. */
+const MOST_WAITING_BYTES = 2 * LARGEST_EVENT_BYTES;
 
 /** The event database answers no heartbeat while it compacts or exports a large file, and must not be cut off then. */
 const SILENCE_ALLOWED_MS = 10 * 60_000;
@@ -28,10 +32,11 @@ const hub: Hub = new Server(server, {
 });
 // `cors` alone would let every site in through a WebSocket, and `allowRequest` looks at the first request of a client only.
 hub.engine.use((request: IncomingMessage, _response: unknown, next: (error?: Error) => void) =>
-  next(isOriginAllowed(request.headers.origin) ? undefined : new Error('Foreign origin')),
+  next(isSenderAllowed(request.headers) ? undefined : new Error('Foreign origin')),
 );
 hub.on('connection', (client) => {
   if (client.handshake.headers.origin) void client.join(PAGE); // programs send none
+  limitWaiting(client, MOST_WAITING_BYTES);
 });
 registerHub(hub);
 

@@ -4,7 +4,7 @@ import { usersDataStore } from '../../node/data-folder';
 import { getErrorMessage } from '../../node/error-message';
 import { ENDPOINT, socket } from '../../node/hub-client';
 import type { FunctionId } from '../../shared/enums';
-import type { HubReports } from '../../shared/hub-events';
+import type { HubClientInfo, HubReports } from '../../shared/hub-events';
 import { hubMessages } from '../../shared/messages';
 import { DatabaseManager } from './database-manager';
 import { deleteUnfinishedExports } from './export-files';
@@ -70,6 +70,7 @@ const listeners: { [Key in keyof HubReports]?: (...args: HubReports[Key]) => voi
 };
 
 const hub = socket as unknown as Socket; // the table above has the types
+hub.auth = { storesEvents: true } satisfies HubClientInfo;
 for (const [key, listener] of Object.entries(listeners)) {
   hub.on(hubMessages[key as keyof HubReports], (...args: unknown[]) => {
     try {
