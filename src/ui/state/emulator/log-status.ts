@@ -148,8 +148,12 @@ export class EmulatorLogStatus extends EmulatorAccessor<EmulatorLogStatusRecord>
 
   // ------------------------------------------------------------------------------ filters, which their side panel edits
 
-  getFilters() {
-    return this.record.loggingFilters.filters;
+  getTableFilters(): TableFilters {
+    return this.record.loggingFilters;
+  }
+
+  setTableFilters({ filters, accordionsOpen }: TableFilters) {
+    Object.assign(this.record.loggingFilters, { filters, accordionsOpen });
   }
 
   isFilterOpen() {

@@ -1,0 +1,141 @@
+import { host, hub } from '../../bridge/bridge.fake';
+import '../../common/global.css';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { FunctionId } from '../../../shared/enums';
+import type { EmulatorLogRow } from '../../../shared/events';
+import { startEmulatorLog } from '../../managers/emulator-log';
+import { deviceStore } from '../../state/device/store';
+import { defaultLogEvents } from '../../state/emulator/log-status';
+import { emulatorStore, getEmulatorLog } from '../../state/emulator/store';
+import { projectStore } from '../../state/project/store';
+import { resetStore } from '../../state/slices';
+import { EmulatorDeviceLogging } from './EmulatorDeviceLogging';
+
+const { Emulator1, Emulator2 } = FunctionId;
+
+const toggleMaximize = vi.fn();
+let stop: () => void;
+beforeEach(async () => {
+  await page.viewport(1365, 768);
+  resetStore(emulatorStore, projectStore);
+  hub.forget();
+  host.on('DIRECTORY_FILE_CHECK', (identifier) =>
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
+      isDirectory: true,
+      directoryExists: true,
+      isFile: false,
+      fileExists: false,
+    }),
+  );
+  stop = startEmulatorLog();
+  await render(
+    <div style={{ height: 600 }}>
+      <EmulatorDeviceLogging id={Emulator2} maximized={false} toggleMaximize={toggleMaximize} />
+    </div>,
+  );
+});
+afterEach(() => stop());
+
+const row = (changes: Partial<EmulatorLogRow> = {}): EmulatorLogRow => ({
+  ...defaultLogEvents[0]!,
+  ...{
+    timestamp: '12:00:00.000000',
+    protocol: 'I2C',
+    access: 'READ',
+    node: '2: Sub2',
+    nodePosition: '2',
+    type: 'NODE',
+  },
+  ...{ address: 'CONTROL (0x0012)', bytes: 1, data: '0x01', status: 'SUCCESS', ...changes },
+});
+const receive = (events: EmulatorLogRow[], id = Emulator2) =>
+  hub.emit('VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED', { events, id });
+
+let count = 0;
+const receiveMany = (length: number) => receive(Array.from({ length }, () => row({ data: `#${++count}` })));
+
+const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+const cell = (text: string) => page.getByRole('gridcell', { name: text, exact: true });
+const statusText = () => deviceStore.getState().statusText;
+
+it('offers what can be done with rows only when there are some, and takes those of its own emulator', async () => {
+  const names = ['Clear the configuration logger data', 'Export the logger data', 'Filter'];
+  receive([row()], Emulator1);
+  await expect.element(cell('No log data available')).toBeVisible();
+  for (const name of ['Scroll to Selected Row', ...names]) await expect.element(button(name)).toBeDisabled();
+  await button('Maximize panel').click();
+  expect(toggleMaximize).toHaveBeenCalled();
+
+  receive([row({ node: '' })]);
+  await expect.element(cell('Unknown')).toBeVisible();
+  for (const name of names) await expect.element(button(name)).toBeEnabled();
+});
+
+it('tells the analyzer whether to log, and keeps the rows', async () => {
+  receive([row()]);
+  await page.getByText('Enable').click();
+  expect(hub.sent('VEXA_ANALYZER_EMULATOR_LOG_STOP')).toEqual([[Emulator2]]);
+  await page.getByText('Enable').click();
+  expect(hub.sent('VEXA_ANALYZER_EMULATOR_LOG_START')).toEqual([[Emulator2]]);
+  expect(getEmulatorLog(Emulator2).isEnabled()).toBe(true);
+  await expect.element(cell('0x01')).toBeVisible();
+});
+
+it('exports and clears what is stored', async () => {
+  receive([row()]);
+  const { projectName, analyzerType } = projectStore.getState().projectState;
+  await button('Export the logger data').click();
+  await button('Export').click();
+  expect(hub.sent('VEXA_ANALYZER_DBASE_LOG_EXPORT')).toEqual([
+    [expect.objectContaining({ fileExportDirectory: expect.any(String) }), projectName, Emulator2, analyzerType],
+  ]);
+  hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', Emulator2, 'Success', '');
+  await expect.poll(statusText).toContain('Database content exported');
+
+  await button('Clear the configuration logger data').click();
+  expect(hub.sent('VEXA_ANALYZER_DBASE_LOG_DELETE')).toEqual([[Emulator2]]);
+  await expect.element(cell('No log data available')).toBeVisible();
+  expect(statusText()).toContain('Configuration logger data cleared');
+});
+
+it('lets the user type, scroll and select while a full log grows', async () => {
+  receiveMany(10_000);
+  await expect.element(cell(`#${count}`)).toBeInViewport();
+  await button('Filter').click();
+  await page.getByText('Data', { exact: true }).last().click();
+  await page.getByRole('switch', { name: 'Filter by Data' }).click();
+  const field = page
+    .elementLocator(document.querySelector('[id^=event-log-filter-controls-8-Data-input]')!)
+    .getByRole('textbox');
+  const growing = setInterval(() => receiveMany(10), 100);
+  await userEvent.fill(field, '');
+  await userEvent.type(field, '#');
+  await new Promise((done) => setTimeout(done, 500)); // the table is drawn again
+  await userEvent.keyboard('1');
+  await expect.element(field).toHaveValue('#1');
+  clearInterval(growing);
+  expect(getEmulatorLog(Emulator2).getTableFilters().filters[8]![0]!.filterText).toBe('#1');
+  await userEvent.fill(field, `#${count}`);
+  await cell(`#${count}`).click();
+  const selected = count;
+  await button('Clear all').click();
+  await button('Scroll to Selected Row').click();
+  await expect.element(cell(`#${selected}`)).toBeInViewport();
+  expect(document.querySelector('.ag-row-selected')).toHaveTextContent(`#${selected}`);
+  expect(getEmulatorLog(Emulator1).getSelectedRow()).toBe('');
+});
+
+it.each([
+  { section: 'Protocol', box: 'SPI', shown: { protocol: 'SPI' } },
+  { section: 'Type', box: 'Peripheral', shown: { type: 'PERI' } },
+  { section: 'Access', box: 'Write', shown: { access: 'WRITE' } },
+])('filters by $section', async ({ section, box, shown }) => {
+  receive([row({ ...shown, data: 'shown' }), row({ data: 'hidden' })]);
+  await button('Filter').click();
+  await page.getByText(section, { exact: true }).last().click();
+  await page.getByText(box, { exact: true }).last().click();
+  await expect.element(cell('hidden')).not.toBeInTheDocument();
+  await expect.element(cell('shown')).toBeVisible();
+});

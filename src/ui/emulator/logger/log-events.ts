@@ -1,0 +1,64 @@
+import type { EmulatorLogRow } from '../../../shared/events';
+import { tip } from '../../common/events/columns';
+import type { EventKind } from '../../common/events/event-kind';
+import type { DataGridColumn } from '../../common/grid/columns';
+import { logEventFilters, NO_LOG_DATA } from '../../state/emulator/log-status';
+
+const LONGEST_DATA_TIP = 1536;
+
+const columns: DataGridColumn<EmulatorLogRow>[] = [
+  { field: 'timestamp', headerName: 'Time Stamp', width: 140 },
+  { field: 'protocol', headerName: 'Protocol', width: 90 },
+  { field: 'access', headerName: 'Access', width: 90 },
+  {
+    field: 'node',
+    headerName: 'Node',
+    width: 120,
+    valueFormatter: orUnknown,
+    cellTooltip: ({ node }) => tip(node, 10),
+  },
+  { field: 'type', headerName: 'Type', width: 80 },
+  {
+    field: 'address',
+    headerName: 'Register (Address)',
+    width: 180,
+    valueFormatter: orUnknown,
+    cellTooltip: ({ address }) => tip(address, 20),
+  },
+  { field: 'bytes', headerName: 'Bytes', width: 80 },
+  {
+    field: 'data',
+    headerName: 'Data',
+    flex: 1,
+    cellTooltip: ({ data }) => (data === NO_LOG_DATA ? undefined : tip(data, 1, LONGEST_DATA_TIP)),
+  },
+  { field: 'status', headerName: 'Status', width: 100 },
+];
+
+/** What an emulator's network was asked. */
+export const logEvents: EventKind = {
+  title: 'Configuration Logger',
+  noun: 'log events',
+  getColumns: () => columns,
+  rowHeight: 20,
+  selectionHoldsView: true,
+  filterTitle: 'Log Filter Controls',
+  filters: logEventFilters,
+  clearTitle: 'Clear the configuration logger data',
+  exportTitle: 'Export the logger data',
+  ids: {
+    table: 'events-logs-table-',
+    layout: 'emulator-device-config-logger-panel-layout-',
+    filters: 'event-log',
+    exportDialog: 'emulator-device-config-logger-export-dialog',
+    scrollButton: 'emulator-device-config-logger-scroll-to-row-button-',
+    clearButton: 'emulator-device-config-logger-clear-data-button-',
+    exportButton: 'emulator-device-config-logger-export-button-',
+    filterButton: 'emulator-device-config-logger-enable-filter-button-',
+  },
+};
+
+/** The analyzer may leave fields out. */
+function orUnknown({ value }: { value: unknown }) {
+  return String(value || 'Unknown');
+}
