@@ -61,7 +61,7 @@ export async function startApplication(home: string, { task, onTestFinished }: T
   page.on('dialog', () => {}); // the host answers them
   page.on('pageerror', ({ stack }) => output.push(`In the window: ${stack}\n`));
   await page.getByRole('navigation', { name: 'Pages' }).waitFor();
-  return { host, browser, page, ended, ...waysThrough(page) };
+  return { host, browser, page, ended, api: `http://127.0.0.1:${apiPort}`, ...waysThrough(page) };
 }
 
 /** What a user does in many places. */
