@@ -1,10 +1,27 @@
-import type { AudioFunctionType, FunctionId } from '../../shared/enums';
+import { produce } from 'immer';
+import { AudioFunctionType, type FunctionId } from '../../shared/enums';
+import { getActiveFilterCategoryCount } from '../../shared/event-filters';
+import { isEmulator } from '../../shared/names';
+import { AudioTableType } from '../../shared/ui-constants';
+import { renderAction } from '../common/EventPanelLayout';
 import { PanelTitle } from '../common/layout';
 import { Panel } from '../common/panel';
-import { useAudioStreams } from './function';
+import { getDirections } from '../state/audio/streams';
+import { useMonitorAudioTraffic } from '../state/monitor/store';
+import { AudioTrafficChips, useAudioTableType } from './AudioTrafficChips';
+import styles from './AudioTrafficFilterPanel.module.css';
+import { AudioFilters } from './filters/AudioFilters';
+import { useAudioStreams, useTransceiver } from './function';
+import { InterfaceControls } from './interface-file/InterfaceControls';
+import type { Side } from './interface-file/requests';
 import { AudioTrafficTable } from './table/AudioTrafficTable';
 
-/** The audio streams of a function: where they go, where they come from, how loud they are. */
+const { SinkAudioData, SourceAudioData, SinkAndSource } = AudioFunctionType;
+
+/**
+ * The audio streams of a function: where they come from and go to, and how loud they are. As level bars, the sinks and sources of
+ * an emulator share the panel of its sinks.
+ */
 export function AudioTrafficFilterPanel({
   id,
   name,
@@ -14,15 +31,55 @@ export function AudioTrafficFilterPanel({
   name: string;
   audioFunctionId: AudioFunctionType;
 }) {
+  const isCombined = useAudioTableType(id) === AudioTableType.VERTICAL && isEmulator(id);
+  const side = { id, direction: isCombined ? SinkAndSource : audioFunctionId };
+  const isDisabled = useIsFilterDisabled(side);
+  const { audioTrafficState, setAudioTrafficState } = useMonitorAudioTraffic();
+  const { audioFilterOpen, filters } = audioTrafficState[id].audioFilters[audioFunctionId];
+  const { networkType } = useTransceiver(id);
   const streams = useAudioStreams(id, audioFunctionId);
+
+  function toggleFilter() {
+    setAudioTrafficState(
+      produce((state) => {
+        state[id].audioFilters[audioFunctionId].audioFilterOpen = !audioFilterOpen;
+      }),
+    );
+  }
+
   return (
     <Panel flex>
-      <Panel.Header>
+      <Panel.Header className={styles.header}>
         <PanelTitle>{name}</PanelTitle>
+        {audioFunctionId === SinkAudioData && <AudioTrafficChips id={id} />}
+        {/* Here goes the toolbar for volume, files, test tones and loopbacks. */}
+        <div className={styles.interfaces}>
+          <InterfaceControls side={side} audioFunctionId={audioFunctionId} isDisabled={isDisabled} />
+          {renderAction({
+            type: 'toggle',
+            id: `audio-traffic-enable-filter-button-${id}-${audioFunctionId}`,
+            title: 'Filter',
+            icon: 'filter-m',
+            disabled: isDisabled,
+            active: audioFilterOpen,
+            badgeCount: getActiveFilterCategoryCount(filters),
+            onToggle: toggleFilter,
+          })}
+        </div>
       </Panel.Header>
-      <Panel.Body>
+      <div className={audioFilterOpen ? styles.divided : styles.single}>
         <AudioTrafficTable streams={streams} id={id} audioFunctionId={audioFunctionId} />
-      </Panel.Body>
+        {audioFilterOpen && <AudioFilters id={id} audioFunctionId={audioFunctionId} networkType={networkType} />}
+      </div>
     </Panel>
+  );
+}
+
+/** There is nothing to filter or to save yet. Filters that are open can always be closed. */
+function useIsFilterDisabled({ id, direction }: Side) {
+  const { audioFilters } = useMonitorAudioTraffic().audioTrafficState[id];
+  const streams = [useAudioStreams(id, SinkAudioData), useAudioStreams(id, SourceAudioData)];
+  return getDirections(id, direction).every(
+    (each) => streams[each][0].streamId === -1 && !audioFilters[each].audioFilterOpen,
   );
 }

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import type { AudioLevelsPayload, EmulatorLevelsPayload, MonitorLevelsPayload } from '../../shared/audio';
 import { AudioFunctionType, type FunctionId, LogLevels } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
@@ -10,16 +9,19 @@ import { CvnButton2 } from '../kit/react';
 import { takeAppliedInterface } from '../state/audio/applied-interface';
 import { updateAudioControls } from '../state/audio/controls-status';
 import { defaultAwaitingUpdatedStreams, functionStore, updateAudioSinks } from '../state/audio/function-state';
-import { getAudioInterfaceFileLocation, getResultFilePath } from '../state/audio/interface-file';
+import {
+  getAudioInterfaceFileLocation,
+  getResultFilePath,
+  setAudioInterfaceFileLocation,
+} from '../state/audio/interface-file';
 import { getDirections } from '../state/audio/streams';
 import { deviceStore, updateAudioChannels } from '../state/device/store';
-import { updateEmulatorSettings } from '../state/emulator/settings';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
 import { takeEmulatorLevels, takeMonitorLevels } from './audio-levels';
 
 const { ERROR, WARN, INFO } = LogLevels;
-const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+const { SinkAudioData } = AudioFunctionType;
 
 const { setAwaitingUpdatedStreams } = functionStore.getState();
 
@@ -29,7 +31,7 @@ export function startAudioInterfaces() {
     listenToHub({
       VEXA_ANALYZER_AUDIO_INTERFACE_SAVED({ rc, id, audioFunctionId, userPath }) {
         if (rc !== SDKCodes.QEL_SDK_SUCCESS) return reportFailure(id, 'saved', rc);
-        keepInProject(id, audioFunctionId, userPath);
+        setAudioInterfaceFileLocation(id, audioFunctionId, userPath);
         report(id, INFO, 'Audio Interfaces saved successfully', { notice: true });
       },
       VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED: ({ rc, id }) => reportFailure(id, 'saved', rc),
@@ -106,22 +108,6 @@ function releaseSide(id: FunctionId, direction: AudioFunctionType) {
   updateAudioControls(id, direction, (controls) => controls.reset());
   updateAudioSinks(id, (sinks) => sinks.resetInfo(direction));
   if (direction === SinkAudioData) updateAudioChannels((channels) => channels.resetChannels(id));
-}
-
-/** The file that the user has chosen last is the one of the project. */
-function keepInProject(id: FunctionId, direction: AudioFunctionType, file: string) {
-  if (isEmulator(id)) {
-    updateEmulatorSettings(id, {
-      ...(direction !== SourceAudioData && { sinkAudioInterfaceFileLocation: file }),
-      ...(direction !== SinkAudioData && { sourceAudioInterfaceFileLocation: file }),
-    });
-  } else {
-    projectStore.getState().setProjectState(
-      produce(({ monitorDevice }) => {
-        monitorDevice.audioInterfaceFileLocation = file;
-      }),
-    );
-  }
 }
 
 // ------------------------------------------------------------------------------------------------------------- reports

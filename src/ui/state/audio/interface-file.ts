@@ -1,8 +1,11 @@
+import { produce } from 'immer';
 import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
 import { isEmulator } from '../../../shared/names';
 import type { ProjectFile } from '../../../shared/project';
 import { path, userDirectory } from '../../bridge/bridge';
 import { getEmulatorIndex } from '../emulator/accessor';
+import { updateEmulatorSettings } from '../emulator/settings';
+import { projectStore } from '../project/store';
 
 /** As the project has it: absolute, relative to the project, or empty. */
 export function getAudioInterfaceFileLocation(
@@ -14,6 +17,21 @@ export function getAudioInterfaceFileLocation(
   const emulator = emulatorDevice[getEmulatorIndex(id)];
   const isSink = direction === AudioFunctionType.SinkAudioData;
   return (isSink ? emulator?.sinkAudioInterfaceFileLocation : emulator?.sourceAudioInterfaceFileLocation) ?? '';
+}
+
+export function setAudioInterfaceFileLocation(id: FunctionId, direction: AudioFunctionType, file: string) {
+  if (isEmulator(id)) {
+    updateEmulatorSettings(id, {
+      ...(direction !== AudioFunctionType.SourceAudioData && { sinkAudioInterfaceFileLocation: file }),
+      ...(direction !== AudioFunctionType.SinkAudioData && { sourceAudioInterfaceFileLocation: file }),
+    });
+  } else {
+    projectStore.getState().setProjectState(
+      produce(({ monitorDevice }) => {
+        monitorDevice.audioInterfaceFileLocation = file;
+      }),
+    );
+  }
 }
 
 /** Where the analyzer tells what became of each entry of an interface file that it was to apply. */

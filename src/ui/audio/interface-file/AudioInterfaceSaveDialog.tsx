@@ -1,0 +1,181 @@
+import { useEffect, useState } from 'react';
+import { isValidJsonSchema } from '../../../shared/file-kinds';
+import { getDirectionName } from '../../../shared/names';
+import { fs, path } from '../../bridge/bridge';
+import { checkFilePath, commonDialog } from '../../bridge/dialogs';
+import { CvnInput } from '../../common/form';
+import { StyledLink } from '../../common/layout';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
+import { ToolbarErrorIcon } from '../../common/toolbar';
+import { CvnButton2, CvnTag2 } from '../../kit/react';
+import styles from './AudioInterfaceSaveDialog.module.css';
+import { applyAudioInterface, locate, type Side, saveAudioInterface, setInterfaceFile } from './requests';
+
+/** Saves the audio set-up to a file, or takes a file into the project and applies it. */
+export type DialogType = 'saveFileAs' | 'applyFile';
+
+interface FileState {
+  /** Why the file can't be used; empty for no reason. */
+  error: string;
+  directoryExists: boolean;
+  fileExists: boolean;
+  /** An existing audio interface file. */
+  isValid: boolean;
+}
+
+const UNKNOWN: FileState = { error: '', directoryExists: false, fileExists: false, isValid: false };
+
+export function AudioInterfaceSaveDialog({
+  side,
+  dialogType,
+  initialFile,
+  onClose,
+}: {
+  side: Side;
+  dialogType: DialogType;
+  /** The one of the project, as the user named it. */
+  initialFile: string;
+  onClose: () => void;
+}) {
+  const isSaving = dialogType === 'saveFileAs';
+  const [file, setFile] = useState(initialFile);
+  const { error, directoryExists, fileExists, isValid } = useFileState(side, dialogType, file);
+
+  async function browse() {
+    const answer = await commonDialog(
+      `${isSaving ? 'save' : 'select'}-audio-interface-file`,
+      { title: 'Select audio interfaces file', filters: [{ name: 'Audio interfaces file', extensions: ['json'] }] },
+      isSaving,
+    );
+    if (answer.path) setFile(answer.path);
+  }
+
+  /** Whatever is done, the dialog has done its part: answers come as notices. */
+  const finish = (action: () => void) => () => {
+    action();
+    onClose();
+  };
+  const keep = () => setInterfaceFile(side, file);
+  const isRemoved = !isSaving && file === '' && initialFile !== '';
+  const heading = isSaving ? `Save ${getDirectionName(side.direction)} file as` : 'Add Audio Interfaces';
+  const isUsable = isValid && file !== '';
+  return (
+    <CvnModalWrapper width="400px" height="265px">
+      <VexaModal isOpen density="medium" onModalCloseRequest={onClose}>
+        <VexaModalHeader slot="modal-header" density="medium" heading={heading} />
+        <div className={styles.fields}>
+          <CvnInput
+            size="sm"
+            isFullWidth
+            isRequired={isSaving}
+            label={`${isSaving ? 'Save' : 'Add'} your settings file`}
+            value={file}
+            title={file}
+            onCvnInput={({ detail }) => setFile(detail.value)}
+          />
+          <div className={styles.browse}>
+            <CvnButton2 kind="secondary" size="sm" onClick={() => void browse()}>
+              Browse
+            </CvnButton2>
+            {error && <ToolbarErrorIcon />}
+          </div>
+        </div>
+        <div className={styles.below}>
+          <span>{isSaving ? 'Save' : 'Upload'} json file</span>
+          {!isSaving && (
+            <StyledLink type="button" className={styles.remove} onClick={() => setFile('')}>
+              Remove Audio File
+            </StyledLink>
+          )}
+        </div>
+        <VexaModalFooter slot="modal-footer">
+          {error && (
+            <CvnTag2 size="sm" status="error">
+              {error}
+            </CvnTag2>
+          )}
+          {!isSaving && !error && isUsable && (
+            <CvnTag2 size="sm" status="info">
+              {getInfoString(side)}
+            </CvnTag2>
+          )}
+          {isSaving && (
+            <CvnButton2
+              size="sm"
+              kind="primary"
+              isDisabled={!directoryExists || file === ''}
+              onClick={finish(() => saveAudioInterface(side, file, fileExists))}
+            >
+              Save
+            </CvnButton2>
+          )}
+          {isRemoved && (
+            <CvnButton2 size="sm" kind="primary" onClick={finish(keep)}>
+              Update
+            </CvnButton2>
+          )}
+          {!isSaving && !isRemoved && (
+            <>
+              <CvnButton2 size="sm" kind="secondary" isDisabled={!directoryExists || !isUsable} onClick={finish(keep)}>
+                Add to Project
+              </CvnButton2>
+              <CvnButton2
+                size="sm"
+                kind="primary"
+                isDisabled={!isUsable}
+                onClick={finish(() => {
+                  keep();
+                  void applyAudioInterface(side, file);
+                })}
+              >
+                Apply
+              </CvnButton2>
+            </>
+          )}
+        </VexaModalFooter>
+      </VexaModal>
+    </CvnModalWrapper>
+  );
+}
+
+/** Judges the file anew with every change of its path. */
+function useFileState({ id }: Side, dialogType: DialogType, file: string) {
+  const [state, setState] = useState(UNKNOWN);
+  useEffect(() => {
+    if (file === '') {
+      setState((latest) => ({ ...latest, error: '', isValid: false }));
+      return;
+    }
+    let isCurrent = true;
+    judge(id, dialogType, file).then((next) => {
+      if (isCurrent) setState(next);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [id, dialogType, file]);
+  return state;
+}
+
+async function judge(id: Side['id'], dialogType: DialogType, file: string): Promise<FileState> {
+  const isSaving = dialogType === 'saveFileAs';
+  const place = locate(id, file);
+  const purpose = isSaving ? 'audio-interface-save' : 'audio-interface-select';
+  const answer = await checkFilePath(purpose, place, false, id, undefined, ['.json']);
+  const { directoryExists, isFile, fileExists } = answer;
+  const read = (each: string) => fs.readFileContent(each, 'utf8');
+  const isInterface = !isSaving && fileExists && isValidJsonSchema(place, 'AudioInterface', read);
+  const errors = [
+    [path.extname(place) !== '.json', 'Incorrect File Extension. Enter a json file'],
+    [!directoryExists, isSaving ? 'Export directory does not exist' : 'Directory does not exist'],
+    [!isSaving && !fileExists, 'File does not exist'],
+    [!isSaving && !isInterface, 'Invalid JSON schema'],
+  ] as const;
+  const [, error = ''] = errors.find(([stands]) => stands) ?? [];
+  return { error, directoryExists, fileExists, isValid: directoryExists && isFile && fileExists && isInterface };
+}
+
+function getInfoString({ direction }: Side) {
+  const name = getDirectionName(direction);
+  return `${name.charAt(0).toUpperCase()}${name.slice(1)} interfaces will be added/applied.`;
+}
