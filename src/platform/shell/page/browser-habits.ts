@@ -7,7 +7,8 @@ const EDITING_KEYS = new Set([
   ...['a', 'c', 'v', 'x', 'y', 'z', 'backspace', 'delete', 'insert', 'enter', 'home', 'end'],
   ...['arrowleft', 'arrowright', 'arrowup', 'arrowdown'],
 ]);
-const EDITING_KEYS_WITH_SHIFT = new Set([...EDITING_KEYS].filter((key) => key !== 'c')); // that opens the inspector
+/** With Shift, "C" opens the inspector, and "Delete" a dialog that forgets what was visited. */
+const EDITING_KEYS_WITH_SHIFT = new Set([...EDITING_KEYS].filter((key) => key !== 'c' && key !== 'delete'));
 const ZOOM_KEYS = new Set(['+', '=', '-', '_', '0']);
 /** Quit, hide and minimize belong to macOS, not to its browser. */
 const MAC_KEYS = new Set(['q', 'h', 'm']);
@@ -17,8 +18,6 @@ export function breakBrowserHabits(host: HostLink, { system }: BridgeSetup) {
   const openOutside = (address: string) => void host.ask('shell:open-link', address).catch(reportError);
 
   addEventListener('keydown', (event) => isBrowserKey(event, isMac) && event.preventDefault(), true);
-
-  addEventListener('contextmenu', (event) => isEditable(event.composedPath()[0]) || event.preventDefault(), true);
 
   // A file that is dropped where nobody takes it would replace the application.
   for (const type of ['dragover', 'drop'] as const) {
@@ -46,15 +45,10 @@ export function breakBrowserHabits(host: HostLink, { system }: BridgeSetup) {
 function isBrowserKey({ key, altKey, shiftKey, ctrlKey, metaKey }: KeyboardEvent, isMac: boolean) {
   if (/^F\d+$/.test(key)) return true;
   const name = key.toLowerCase();
+  if (name === 'escape' && shiftKey) return true; // the browser's task manager
   const goesBack = altKey && !ctrlKey && /^(arrow(left|right)|home)$/.test(name);
   if (!(isMac ? metaKey : ctrlKey)) return goesBack && !isMac;
   if (ZOOM_KEYS.has(name) || (isMac && MAC_KEYS.has(name))) return false;
-  return !(shiftKey ? EDITING_KEYS_WITH_SHIFT : EDITING_KEYS).has(name) && name.length === 1;
-}
-
-function isEditable(target: EventTarget | undefined) {
-  return (
-    target instanceof HTMLElement &&
-    (target.isContentEditable || target instanceof HTMLTextAreaElement || target instanceof HTMLInputElement)
-  );
+  const opensBrowserWindow = name.length === 1 || name === 'delete';
+  return opensBrowserWindow && !(shiftKey ? EDITING_KEYS_WITH_SHIFT : EDITING_KEYS).has(name);
 }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { FileDialogOptions } from '../interface';
 import type { FolderEntry, MenuView, ShellRequests } from '../wire';
+import { offerEditing } from './edit-menu';
 import { showFileDialog } from './file-dialog';
 import { MenuBar } from './menu-bar';
 import { handleMenuKeys } from './menu-keys';
@@ -72,7 +73,8 @@ describe('menu bar', () => {
       { keys: '{Alt>}f{/Alt}q{Enter}', label: 'Quit' },
       { keys: '{Control>}n{/Control}', label: 'New' },
       { keys: '{Control>}s{/Control}' },
-      { keys: '{Alt>}f{/Alt}{Escape}{Escape}{Enter}' },
+      { keys: '{Alt>}f{/Alt}{Escape}{Enter}' },
+      { keys: '{F10}{Control>}n{/Control}', label: 'New' },
     ];
     for (const { keys, label } of cases) {
       chosen.mockClear();
@@ -82,11 +84,40 @@ describe('menu bar', () => {
         keys,
       ).toEqual(label ? [label] : []);
     }
+    chosen.mockClear();
+    await userEvent.keyboard('{F10}file'); // marked by chance while the user types
+    expect(field.value).toBe('file');
     isDialogOpen = true;
     await userEvent.keyboard('{Control>}n{/Control}');
     expect(chosen).not.toHaveBeenCalled();
-    await userEvent.keyboard('typed');
-    expect(field.value).toBe('typed');
+    await userEvent.keyboard(' typed');
+    expect(field.value).toBe('file typed');
+  });
+
+  it('offers its editing commands on a text field, which keeps its selection', async () => {
+    const edit = (role: 'cut' | 'copy' | 'paste' | 'reload') => item(role, { role });
+    const items = () => [edit('cut'), edit('copy'), edit('paste'), edit('reload')];
+    offerEditing({ layer: place.attachShadow({ mode: 'open' }), isMac: false, items, click: chosen });
+    const field = document.createElement('input');
+    document.body.append(field);
+    field.value = 'typed';
+    field.focus();
+    await userEvent.click(field, { button: 'right' });
+    const offered = () =>
+      [...place.shadowRoot!.querySelectorAll('[role=menuitem]')].map((each) => [
+        each.textContent!.trim(),
+        each.getAttribute('aria-disabled') === 'false',
+      ]);
+    expect(offered()).toEqual([
+      ['cut', false],
+      ['copy', false],
+      ['paste', true],
+    ]);
+    field.select();
+    await userEvent.click(field, { button: 'right' });
+    await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}');
+    expect(chosen).toHaveBeenCalledWith(expect.objectContaining({ role: 'copy' }));
+    expect([document.activeElement, field.selectionEnd, offered()]).toEqual([field, 5, []]);
   });
 });
 
@@ -102,6 +133,11 @@ describe('file dialog', () => {
     async ask(channel: keyof ShellRequests, ...args: string[]): Promise<unknown> {
       if (channel === 'shell:places') return [{ label: 'Home', path: '/home', icon: 'home' }];
       if (channel === 'shell:find-path') return findPath(args[0]!, args[1]!);
+      if (channel === 'shell:make-folder') {
+        const path = args.join('/');
+        DISK[path] = [];
+        return path;
+      }
       return listFolder(args[0]!);
     },
   } as Parameters<typeof showFileDialog>[3];
@@ -121,7 +157,9 @@ describe('file dialog', () => {
   }
 
   function listFolder(path: string) {
-    const entries = DISK[path]!.map((text): FolderEntry => {
+    const folder = path.replace('~', '/home');
+    if (!DISK[folder]) return { path, trail: [], entries: [], failure: 'This folder does not exist any more.' };
+    const entries = DISK[folder].map((text): FolderEntry => {
       const name = text.replace('/', '');
       return {
         ...{ name, path: `${path}/${name}`, isFolder: text !== name, isHidden: name.startsWith('.') },
@@ -192,6 +230,29 @@ describe('file dialog', () => {
     },
   ])('answers $what', async ({ kind, options, keys, paths }) => {
     expect(await use(kind, { filters: projects, ...options }, keys)).toEqual(paths);
+  });
+
+  it('saves into the folder that was just made, or else chosen', async () => {
+    const made = showFileDialog(place, 'save', { defaultPath: '/home/amp.vexaproj' }, disk);
+    await page.getByRole('button', { name: 'New Folder' }).click();
+    await page.getByLabelText('Folder name').fill('new');
+    await userEvent.keyboard('{Enter}');
+    await expect.element(page.getByLabelText('Folder name')).not.toBeInTheDocument();
+    await page.getByRole('button', { name: 'Save' }).click();
+    expect(await made).toEqual(['/home/new/amp.vexaproj']);
+
+    const chosen = showFileDialog(place, 'save', { defaultPath: '/home/amp2.vexaproj' }, disk);
+    await page.getByText('Projects', { exact: true }).click();
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect.element(page.getByText('amp.vexaproj')).toBeVisible();
+    await page.getByRole('button', { name: 'Save' }).click();
+    expect(await chosen).toEqual(['/home/Projects/amp2.vexaproj']);
+
+    delete DISK['/home/Projects']; // the next dialog would start there
+    const next = showFileDialog(place, 'open', {}, disk);
+    await expect.element(page.getByText('notes.txt')).toBeVisible();
+    await userEvent.keyboard('{Escape}');
+    expect(await next).toEqual([]);
   });
 
   it('replaces no file that was double-clicked without asking', async () => {

@@ -1,5 +1,6 @@
 import type { BridgeSetup, Dialog, MenuView } from '../wire';
 import { breakBrowserHabits } from './browser-habits';
+import { offerEditing } from './edit-menu';
 import { showFileDialog } from './file-dialog';
 import type { HostLink } from './host-link';
 import { MenuBar } from './menu-bar';
@@ -69,6 +70,7 @@ function drawMenuBar(layer: ShadowRoot, host: HostLink, setup: BridgeSetup) {
   const click = (item: MenuView) => void host.ask('shell:menu-click', item.id);
   const bar = new MenuBar(element, setup.system === 'mac', click);
   let shortcuts: string[] = [];
+  offerEditing({ layer, isMac: setup.system === 'mac', items: () => bar.items, click });
   handleMenuKeys({
     bar,
     click,
@@ -92,6 +94,7 @@ function keepWide(minWidth: number) {
   addEventListener('resize', () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
+      if (outerWidth >= minWidth) refusedWidth = 0;
       if (outerWidth >= minWidth || outerWidth === refusedWidth) return;
       refusedWidth = outerWidth; // a window manager that tiles keeps its own width
       resizeTo(minWidth, outerHeight);

@@ -66,6 +66,10 @@ class FileDialog {
     this.#places = places;
     const isFolder = wanted.kind === 'folder';
     await this.#visit(isFolder ? wanted.path : wanted.kind === 'missingFolder' ? lastFolder : wanted.folder);
+    if (this.#folder.failure) {
+      this.#at = -1; // the last folder has gone, and there is no way back to it
+      await this.#visit('~');
+    }
     if (!isFolder) this.#name = wanted.name;
     this.#draw();
     if (this.kind === 'save') this.#editName();
@@ -99,6 +103,7 @@ class FileDialog {
       (this.#showsHidden || !entry.isHidden) &&
       (entry.isFolder || (!this.#wantsFolder && matchesFilter(entry.name, this.#filter)));
     this.#list.show(this.#folder.entries.filter(fits), mark);
+    if (this.kind === 'save') this.#list.forget(); // marked, but not chosen by the user
     this.#draw();
     this.#find('.trail').scrollLeft = Number.MAX_SAFE_INTEGER;
   }
@@ -116,6 +121,7 @@ class FileDialog {
   async #accept() {
     const name = this.#name.trim();
     const { chosen } = this.#list;
+    if (this.kind === 'save' && chosen[0]?.isFolder) return this.#visit(chosen[0].path); // the name is for in there
     if (this.kind === 'open' && (!name || chosen.some((entry) => entry.name === this.#name))) {
       const wanted = chosen.filter(({ isFolder }) => isFolder === this.#wantsFolder);
       if (wanted.length) return this.#finish(wanted.map(({ path }) => path));
@@ -160,11 +166,12 @@ class FileDialog {
   }
 
   async #makeFolder() {
-    const name = await askFolderName(this.place, (typed) =>
+    const path = await askFolderName(this.place, (typed) =>
       this.disk.ask('shell:make-folder', this.#folder.path, typed),
     );
-    if (name) await this.#visit(this.#folder.path, { at: this.#at, mark: name });
-    this.#find('.files').focus();
+    if (path) await this.#visit(path);
+    if (this.kind === 'save') this.#editName();
+    else this.#find('.files').focus();
   }
 
   #press(event: KeyboardEvent) {
@@ -266,6 +273,7 @@ class FileDialog {
     const type = (event: Event) => {
       this.#name = (event.target as HTMLInputElement).value;
       this.#problem = '';
+      if (this.kind === 'save') this.#list.forget();
       this.#draw();
     };
     const canAccept = this.#name.trim() || this.#wantsFolder || this.#list.chosen.length;
@@ -297,10 +305,10 @@ class FileDialog {
   }
 }
 
-/** Answers the name of the folder that was made; empty when cancelled. */
-async function askFolderName(place: ParentNode, make: (name: string) => Promise<unknown>) {
+/** Answers the path of the folder that was made; empty when cancelled. */
+async function askFolderName(place: ParentNode, make: (name: string) => Promise<string>) {
   const frame = openFrame(place, 'folder-name');
-  let name = '';
+  let path = '';
   const draw = (problem = '') =>
     render(
       html`
@@ -309,8 +317,8 @@ async function askFolderName(place: ParentNode, make: (name: string) => Promise<
           const typed = frame.element.querySelector('input')!.value.trim();
           if (!typed) return;
           await make(typed).then(
-            () => {
-              name = typed;
+            (made) => {
+              path = made;
               frame.element.close();
             },
             (error: Error) => draw(error.message),
@@ -329,7 +337,7 @@ async function askFolderName(place: ParentNode, make: (name: string) => Promise<
   draw();
   frame.element.querySelector('input')!.focus();
   await frame.closed;
-  return name;
+  return path;
 }
 
 function submitTo(action: () => unknown) {

@@ -56,6 +56,11 @@ export class FileList {
     if (this.#current >= 0) this.#chosen.add(this.#entries[this.#current]!);
   }
 
+  /** Nothing is chosen any more. */
+  forget() {
+    this.#chosen.clear();
+  }
+
   press(event: KeyboardEvent) {
     const last = this.#entries.length - 1;
     const pageRows = 12;

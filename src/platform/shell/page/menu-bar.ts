@@ -1,7 +1,6 @@
 import { html, nothing, render } from 'lit';
 import type { MenuView } from '../wire';
-import { icon } from './icons';
-import { showShortcut } from './keys';
+import { canBeChosen, drawMenuItems, keepFocus, nextItem, startsWith } from './menu-items';
 
 /**
  * The menu bar. Like a system's own it never takes the focus, so that "Paste" still finds the field that it is meant
@@ -26,6 +25,10 @@ export class MenuBar {
 
   get isActive() {
     return this.#menu !== undefined;
+  }
+
+  get isOpen() {
+    return this.#isOpen;
   }
 
   /** Every item that a user can reach. */
@@ -72,7 +75,7 @@ export class MenuBar {
       Home: () => this.open(menu),
       End: () => this.#mark(menu, true, nextItem(items, -1, -1)),
       Enter: () => (this.#isOpen ? this.#choose(items[this.#item ?? -1]) : this.open(menu)),
-      Escape: () => (this.#isOpen ? this.#mark(menu, false) : this.close()),
+      Escape: () => this.close(),
       Tab: () => this.close(),
       Alt: () => this.close(),
       F10: () => this.close(),
@@ -89,11 +92,6 @@ export class MenuBar {
     this.#isOpen = isOpen;
     this.#item = item;
     this.#draw();
-  }
-
-  /** The pointer marks an item when it moves there, not when the menu opens under it. */
-  #follow({ movementX, movementY }: MouseEvent, item: number) {
-    if (item !== this.#item && (movementX || movementY)) this.#mark(this.#menu, true, item);
   }
 
   #choose(item: MenuView | undefined) {
@@ -134,47 +132,10 @@ export class MenuBar {
   }
 
   #drawItems({ label, submenu = [] }: MenuView) {
-    return html`
-      <div class="menu-items" role="menu" aria-label=${label} @mousedown=${keepFocus()}>
-        ${submenu.map((item, index) => {
-          if (!item.visible) return nothing;
-          if (item.type === 'separator') return html`<div class="menu-line" role="separator"></div>`;
-          return html`
-            <div
-              class="menu-item"
-              role="menuitem"
-              aria-disabled=${!item.enabled}
-              ?data-marked=${index === this.#item}
-              @mousemove=${(event: MouseEvent) => this.#follow(event, index)}
-              @mouseup=${() => this.#choose(item)}
-            >
-              <span class="menu-check">${item.checked ? icon('check') : nothing}</span>
-              <span>${item.label}</span>
-              <span class="menu-keys">${item.accelerator ? showShortcut(item.accelerator, this.isMac) : nothing}</span>
-            </div>
-          `;
-        })}
-      </div>
-    `;
+    return drawMenuItems({
+      ...{ label, items: submenu, marked: this.#item, isMac: this.isMac },
+      mark: (item) => this.#mark(this.#menu, true, item),
+      choose: (item) => this.#choose(item),
+    });
   }
-}
-
-const canBeChosen = ({ type, visible, enabled }: MenuView) => type === 'normal' && visible && enabled;
-
-const startsWith = (label: string, letter: string) => label.toLowerCase().startsWith(letter.toLowerCase());
-
-/** The next item that can be chosen, round the ends; -1 stands before the first and behind the last one. */
-function nextItem(items: MenuView[] = [], from: number, step: 1 | -1, letter = '') {
-  const open = items.flatMap((item, index) => (canBeChosen(item) && startsWith(item.label, letter) ? [index] : []));
-  return step > 0
-    ? (open.find((index) => index > from) ?? open[0])
-    : (open.findLast((index) => index < from) ?? open.at(-1));
-}
-
-/** A press in the menu leaves the focus where it is. */
-function keepFocus(action?: () => void) {
-  return (event: MouseEvent) => {
-    event.preventDefault();
-    action?.();
-  };
 }

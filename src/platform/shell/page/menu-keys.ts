@@ -1,9 +1,12 @@
 import type { BridgeSetup, MenuView } from '../wire';
+import { isTextField } from './edit-menu';
 import { isPressed, parseShortcut } from './keys';
 import type { MenuBar } from './menu-bar';
 
 /** Shortcuts that the browser carries out on its own; the menu only names them. */
 const BROWSER_ROLES: MenuView['role'][] = ['undo', 'redo', 'cut', 'copy', 'paste', 'resetZoom', 'zoomIn', 'zoomOut'];
+
+const BAR_KEYS = new Set(['ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown', 'Enter', 'Escape', 'Tab', 'Alt', 'F10']);
 
 interface MenuKeys {
   bar: MenuBar;
@@ -28,6 +31,7 @@ export function handleMenuKeys({ bar, system, shortcuts, runShortcut, click, isD
     const shortcut = shortcuts().find(isMeant);
     if (shortcut) return () => repeat || runShortcut(shortcut);
     if (isDialogOpen()) return undefined;
+    if (isForPage(event)) bar.close();
     if (bar.isActive) return () => bar.press(key);
 
     const item = bar.items.find(({ accelerator, role }) => isMeant(accelerator) && !BROWSER_ROLES.includes(role));
@@ -36,6 +40,13 @@ export function handleMenuKeys({ bar, system, shortcuts, runShortcut, click, isD
     if (key === 'F10' && !altKey) return () => bar.toggle();
     const menu = altKey && key.length === 1 ? bar.findMenu(key) : -1;
     return menu >= 0 ? () => bar.open(menu) : undefined;
+  }
+
+  /** A bar that is only marked leaves alone what is none of its keys, or typed text would vanish. */
+  function isForPage(event: KeyboardEvent) {
+    const { key, ctrlKey, metaKey } = event;
+    if (bar.isOpen || BAR_KEYS.has(key)) return false;
+    return ctrlKey || metaKey || isTextField(event.composedPath()[0]) || bar.findMenu(key) < 0;
   }
 
   addEventListener(

@@ -113,6 +113,19 @@ export const controlStyles = css`
     border-radius: 6px;
     box-shadow: 0 6px 20px var(--shell-shadow);
   }
+  .edit-menu {
+    inset: auto;
+    margin: 0;
+    padding: 0;
+    overflow: visible;
+    color: inherit;
+    background: none;
+    border: none;
+  }
+  .edit-menu .menu-items {
+    position: static;
+    min-width: 180px;
+  }
   .menu-item {
     display: grid;
     grid-template-columns: 18px 1fr auto;
