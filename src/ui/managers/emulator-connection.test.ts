@@ -88,6 +88,15 @@ describe('a start', () => {
     expect(registers.getAllRegisters()[0]).toMatchObject({ width: 16, functionId: Emulator1 });
   });
 
+  it('can be prepared by a script, whatever page is shown', () => {
+    projectStore.setState({ projectState: defaultProjectStateVexaA1 });
+    hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.HIGH, 0x75, EmulatorType.SUB, '/bus.dat');
+    const prepared = { vexaTransceiver: PartNumber.QN133, emulatorType: EmulatorType.SUB, emulatorNodeNumber: 0 };
+    const { emulatorDevice } = projectStore.getState().projectState;
+    expect(emulatorDevice[1]).toMatchObject({ ...prepared, datFileLocation: '/bus.dat' });
+    expect(emulatorDevice[0]).toBe(defaultProjectStateVexaA1.emulatorDevice[0]);
+  });
+
   it('with a warning runs, and knows the names of the network', () => {
     start(Emulator1, {
       ...{ rc: 0, warnMsg: 'Node 3 is missing' },

@@ -1,10 +1,10 @@
 import { produce } from 'immer';
 import type { DatNodeInfo, EmulatorRequest } from '../../shared/emulator';
-import { type FunctionId, LogLevels } from '../../shared/enums';
+import { EmulatorType, type FunctionId, LogLevels } from '../../shared/enums';
 import { ipcMessage } from '../../shared/messages';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
-import { getTransceiverFromPart, PartNumber } from '../../shared/transceivers';
+import { getTransceiverFromPart, PartNumber, Transceivers } from '../../shared/transceivers';
 import { socket } from '../bridge/bridge';
 import { listenToHub, onHubLost } from '../bridge/listen';
 import { releaseAudio } from '../state/audio/release';
@@ -70,6 +70,13 @@ export function startEmulatorConnection() {
         if (isRest) return;
         report(id, ERROR, `Could not stop ${getEmulatorFullName(id)}!`);
         endRun(id);
+      },
+
+      /** What a script has prepared for the next start. */
+      API_COMMON_BUS_CONFIG_PATH(powerMode, deviceNum, emulatorType, datFileLocation) {
+        const emulatorNodeNumber = emulatorType === EmulatorType.MAIN ? -1 : 0;
+        const vexaTransceiver = Transceivers.find((part) => part.deviceNum === deviceNum)?.partNumber;
+        keepInProject({ powerMode, emulatorType, emulatorNodeNumber, datFileLocation, vexaTransceiver });
       },
 
       VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED(id, { mainNodeAddress, ...datInfo }) {
