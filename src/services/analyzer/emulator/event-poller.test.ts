@@ -236,6 +236,27 @@ describe('a file that ends by itself', () => {
   });
 });
 
+it('begins anew when the emulator is started a second time', async () => {
+  answerAll({
+    vexaa2_sdk_emulator_audio_file_in_status: { state: 'playing', elapsedSeconds: 0, durationSeconds: 0 },
+    vexaa2_sdk_emulator_main_start_props: { rc: 0 },
+    vexaa2_sdk_emulator_network_file_info: { nodeCount: 1, mainInfo: {}, subNodes: [] },
+  });
+  await connect(mainNode, { log: true });
+  startStopFileStatusPolling(id, [SourceAudioData], true);
+  await pass(60_000);
+  await connect(mainNode, { log: true });
+  messages();
+  controls.calls.length = 0;
+  controls.answer('vexaa2_sdk_emulator_log_get', { transactions: [transaction] });
+  await pass(1000);
+  const [[, rows]] = messages() as [[string, { timestamp: string }[]]];
+  expect(rows[0]!.timestamp).toMatch(/^12:01:02/); // counted from the second start
+  expect(callsOf('vexaa2_sdk_emulator_log_get').length).toBeLessThanOrEqual(10);
+  expect(callsOf('vexaa2_sdk_emulator_audio_file_in_status')).toEqual([]); // the playback has ended with the first
+  expect(callsOf('vexaa2_sdk_emulator_log_control')).toEqual([]);
+});
+
 it('runs each loop once after a quick stop and start', async () => {
   controls.answer('vexaa2_sdk_emulator_audio_file_in_status', {
     state: 'playing',

@@ -68,11 +68,11 @@ class VexaAnalyzerEmulatorEvent {
     this.#power = moduleOf(id);
   }
 
-  /** A poller that runs goes on with the new settings. */
+  /** A poller that runs begins anew: the emulator's time starts again, and its files have ended. */
   start(start: EmulatorStart) {
+    if (this.#job.isRunning) this.#leave();
     this.current = start;
     this.#isLoggingEnabled = start.logEnabled;
-    if (this.#job.isRunning) return;
     this.#startTime = new Date();
     this.fileOut.stop();
     this.#job.start((run) => {
@@ -88,9 +88,13 @@ class VexaAnalyzerEmulatorEvent {
   }
 
   stop() {
+    this.#leave();
+    if (this.#isLoggingEnabled) this.setisLoggingEnabled(false);
+  }
+
+  #leave() {
     this.#job.stop();
     this.#isNewlyConnected = true;
-    if (this.#isLoggingEnabled) this.setisLoggingEnabled(false);
     this.fileOut.stop();
     this.#fileIn = undefined;
   }

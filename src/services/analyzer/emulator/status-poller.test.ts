@@ -44,6 +44,15 @@ describe('after a discovery', () => {
     expect(tunnelMessages()).toEqual([found]);
   });
 
+  it('asks again when another start finds its network before the next look', async () => {
+    controls.answer('vexaa2_sdk_emulator_enet_info', { tunnelEnabled: false });
+    await connect();
+    await report(DISCOVERED);
+    tunnelMessages();
+    await connect();
+    expect(tunnelMessages()).toEqual([['ENET_PROPS_RETRIEVED', { data: { retcode: 0 }, id }]]);
+  });
+
   it('reads table and counters of an Ethernet tunnel', async () => {
     const enetInfo = { tunnelEnabled: true, tunnelName: 'Camera' };
     const row = { macAddr: '00-1A-2B-3C-4D-5E', acceptFrames: 1, enabled: 1 };

@@ -48,8 +48,9 @@ class VexaAnalyzerEmulatorState {
     private readonly hub: Hub,
   ) {}
 
-  /** A poller that runs goes on with the new settings. */
+  /** A poller that runs begins anew: what it knows of the discovery was about another network. */
   start(emulator: EmulatorRequest) {
+    this.#job.stop();
     this.emulator = emulator;
     this.#job.start((run) =>
       Promise.all([run.repeat(() => this.#retrieveBridgeStats(run), WAIT_BRIDGE_STATS), this.#pollStatus(run)]),
