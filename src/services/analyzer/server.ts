@@ -12,7 +12,7 @@ const LOOPBACK = '127.0.0.1';
 /** Audio and register files of any sensible size pass in one event. */
 const LARGEST_EVENT_BYTES = 100 * 1024 * 1024;
 
-/** Room for the largest event, or for some twenty seconds of the busiest bus. */
+/** Room for the largest event, or for half a minute of the busiest bus. */
 const MOST_WAITING_BYTES = 2 * LARGEST_EVENT_BYTES;
 
 /** The event database answers no heartbeat while it compacts or exports a large file, and must not be cut off then. */

@@ -7,7 +7,7 @@ import type { AudioSelectedStreamInfo, AudioStreamFileInfo } from '../../../shar
 import { AudioFunctionType, FunctionId, PersonalityModule, PortAudioFileType } from '../../../shared/enums';
 import { answerAll, callsOf, emulatorBench, pass } from '../emulator/bench.fake';
 
-const { hub, send, connect } = emulatorBench();
+const { hub, send, connect, disconnect } = emulatorBench();
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1 } = PersonalityModule;
@@ -118,6 +118,23 @@ describe('a playback', () => {
     ];
     const playback = { filePath: path, audioControl: { numStreams: 3, stream } };
     expect(callsOf('vexaa2_sdk_emulator_audio_file_in_wav_start')).toEqual([[PM1, playback, 1]]);
+  });
+
+  it('that starts only after the stop of its emulator is not looked for in the next run', async () => {
+    writeWav(48000);
+    answerAll({
+      vexaa2_sdk_emulator_audio_file_in_wav_start: undefined,
+      vexaa2_sdk_emulator_audio_file_in_status: { state: 'stopped', elapsedSeconds: 0, durationSeconds: 0 },
+    });
+    await connect();
+    const answer = controls.hold('vexaa2_sdk_emulator_audio_file_in_wav_start');
+    await control(Emulator1, SourceAudioData, { fileStreamName: path });
+    await vi.waitFor(() => expect(answer.waiting).toBe(1));
+    await disconnect();
+    answer.release();
+    await connect();
+    await pass(200);
+    expect(callsOf('vexaa2_sdk_emulator_audio_file_in_status')).toEqual([]);
   });
 
   it.each([

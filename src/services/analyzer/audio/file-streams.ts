@@ -10,6 +10,7 @@ import type { WavHeaderInfo } from '../../../shared/wav-header';
 import { emulatorEvents } from '../emulator/event-poller';
 import { moduleOf } from '../emulator/module-of';
 import { vexaAnalyzerMonitorFileOutStart, vexaAnalyzerMonitorFileOutStop } from '../monitor/event-poller';
+import { monitorSession } from '../monitor/status-poller';
 import type { RequestHandlers } from '../requests';
 import { callSdk, codeOf, statusOf } from '../sdk-call';
 
@@ -44,7 +45,7 @@ export const fileStreamHandlers = {
  * The monitor only records, so that its direction doesn't matter.
  */
 export function startStopFileStatusPolling(id: FunctionId, directions: readonly AudioFunctionType[], start: boolean) {
-  if (id === FunctionId.BusMonitor || id === FunctionId.BusMonitor2) {
+  if (isMonitor(id)) {
     if (start) vexaAnalyzerMonitorFileOutStart();
     else vexaAnalyzerMonitorFileOutStop();
     return;
@@ -58,6 +59,22 @@ export function startStopFileStatusPolling(id: FunctionId, directions: readonly 
     if (start) poller?.startFileIn();
     else poller?.stopFileIn();
   }
+}
+
+/**
+ * Watches files that are about to start, once they have. The analyzer may answer a start only when monitor or emulator
+ * have been stopped: the files have ended then, and the next run must not take them for its own.
+ */
+export function fileWatchOf(id: FunctionId) {
+  const sessionNow = () => (isMonitor(id) ? monitorSession : emulatorEvents.sessionOf(id));
+  const session = sessionNow();
+  return (directions: readonly AudioFunctionType[]) => {
+    if (sessionNow() === session) startStopFileStatusPolling(id, directions, true);
+  };
+}
+
+function isMonitor(id: FunctionId) {
+  return id === FunctionId.BusMonitor || id === FunctionId.BusMonitor2;
 }
 
 async function vexaAnalyzerAudioControlsFileStream(
@@ -99,6 +116,7 @@ interface Recorder {
 }
 
 async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder: Recorder): Promise<FileOutcome> {
+  const watch = fileWatchOf(id);
   try {
     if (!fileStream.enable) {
       const rtn = await statusOf(recorder.stop());
@@ -112,7 +130,7 @@ async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder:
     const file = { fileName, fileType: fileTypeOf(fileName), sampleRate };
     const rtn = await statusOf(recorder.start(file, { numStreams: stream.length, stream }));
     if (rtn === SDKCodes.QEL_SDK_SUCCESS) {
-      startStopFileStatusPolling(id, [SinkAudioData], true);
+      watch([SinkAudioData]);
       return { rtn, fileControl: START };
     }
     console.error(`${recorder.name} start failed ${rtn}`);
@@ -125,6 +143,7 @@ async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder:
 }
 
 async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStreamFileInfo): Promise<FileOutcome> {
+  const watch = fileWatchOf(id);
   const { fileStreamName: filePath, repeat } = fileStream;
   const header = await readPlayableHeader(filePath);
   if (!header) return SDKCodes.QEL_SDK_FAILED;
@@ -137,7 +156,7 @@ async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStream
   try {
     const starting = callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_wav_start, pm, playback, repeat === true ? 1 : 0);
     const sdkResponse = await starting;
-    startStopFileStatusPolling(id, [SourceAudioData], true);
+    watch([SourceAudioData]);
     return { rc: SDKCodes.QEL_SDK_SUCCESS, sdkResponse, fileControl: START };
   } catch (error) {
     const code = codeOf(error);

@@ -16,7 +16,7 @@ import type {
 import type { RequestHandlers } from '../requests';
 import { callSdk, callSdkForValue, codeOf, statusOf } from '../sdk-call';
 import { readEmulatorLevels } from './emulator-levels';
-import { startStopFileStatusPolling } from './file-streams';
+import { fileWatchOf, startStopFileStatusPolling } from './file-streams';
 import { mapBusMonitorAudioLevelsToLevelsArray, mapBusMonitorAudioLevelsToTableFormat } from './levels';
 
 /**
@@ -59,6 +59,7 @@ export const audioInterfaceHandlers = {
   async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
     logStart('apply', id, audioFunctionId);
     startStopFileStatusPolling(id, getDirectionsArray(audioFunctionId), false);
+    const watch = fileWatchOf(id);
     const applied = await applyInterface(id, pm, audioFunctionId, [inFilename, outFilename]);
     if (typeof applied === 'number') {
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
@@ -75,7 +76,7 @@ export const audioInterfaceHandlers = {
       ...(hasFile(source?.FileStream) ? [SourceAudioData] : []),
       ...(hasFile(sink?.FileSave) ? [SinkAudioData] : []),
     ];
-    if (directions.length > 0) startStopFileStatusPolling(id, directions, true);
+    if (directions.length > 0) watch(directions);
   },
 
   async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, audioFunctionId) {

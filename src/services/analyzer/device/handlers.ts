@@ -1,7 +1,7 @@
 import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
 import { QEL_ANALYZER_CPU_TRACE_IGNORE } from '../../../shared/constants';
 import type { Device } from '../../../shared/device';
-import { ResetAction } from '../../../shared/enums';
+import { type AnalyzerType, ResetAction } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { Hub, RequestHandlers } from '../requests';
@@ -11,6 +11,7 @@ import { vexaAnalyzerCpuStateStart, vexaAnalyzerCpuStateStop } from './cpu-usage
 import { vexaAnalyzerFirmwareUpdateStart, vexaAnalyzerFirmwareUpdateStop } from './firmware-update';
 import {
   asSdkDevice,
+  connectedAnalyzer,
   vexaAnalyzerDeviceAllPropsSet,
   vexaAnalyzerDeviceAudioPropsSet,
   vexaAnalyzerDeviceConnect,
@@ -53,30 +54,23 @@ export const deviceHandlers = {
   },
 
   async VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET({ hub }, analyzerType, sampleRateHz, usbResolution, resetAfterSet) {
-    if (resetAfterSet === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStop();
+    const setting = () => vexaAnalyzerDeviceAudioPropsSet(sampleRateHz, usbResolution, resetAfterSet);
     try {
-      const rc = await vexaAnalyzerDeviceAudioPropsSet(sampleRateHz, usbResolution, resetAfterSet);
-      if (resetAfterSet === ResetAction.RESET_DEVICE) stopStateDiscovery();
+      const rc = await setProps(hub, analyzerType, resetAfterSet, setting);
       const answer = { rc, resetAfterSet, sampleRateHz, usbResolution };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS, answer);
     } catch (error) {
-      const code = codeOf(error);
-      if (resetAfterSet === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStart(hub, analyzerType);
-      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE, code);
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE, codeOf(error));
     }
   },
 
   async VEXA_ANALYZER_DEVICE_ALL_PROPS_SET({ hub, sender }, analyzerType, allProps, reset) {
-    if (reset === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStop();
     try {
-      const rc = await vexaAnalyzerDeviceAllPropsSet(allProps, reset);
-      if (reset === ResetAction.RESET_DEVICE) stopStateDiscovery();
+      const rc = await setProps(hub, analyzerType, reset, () => vexaAnalyzerDeviceAllPropsSet(allProps, reset));
       const answer = { rc, resetAfterSet: reset, allProps };
       sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS, answer);
     } catch (error) {
-      const code = codeOf(error);
-      if (reset === ResetAction.RESET_DEVICE) vexaAnalyzerCpuStateStart(hub, analyzerType);
-      sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE, code);
+      sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE, codeOf(error));
     }
   },
 
@@ -100,6 +94,22 @@ export const deviceHandlers = {
 
   UPDATE_FIRMWARE_DOWNLOAD_CANCEL: () => vexaAnalyzerFirmwareUpdateStop(),
 } satisfies Partial<RequestHandlers>;
+
+/** With a reset the session ends, and all that runs in it. The CPU usage is not read while the analyzer restarts. */
+async function setProps<Result>(hub: Hub, type: AnalyzerType, reset: ResetAction, setting: () => Promise<Result>) {
+  if (reset !== ResetAction.RESET_DEVICE) return setting();
+  const session = connectedAnalyzer();
+  const isSameSession = () => connectedAnalyzer() === session; // another client may have ended it meanwhile
+  vexaAnalyzerCpuStateStop();
+  try {
+    const result = await setting();
+    if (isSameSession()) stopStateDiscovery();
+    return result;
+  } catch (error) {
+    if (isSameSession()) vexaAnalyzerCpuStateStart(hub, type);
+    throw error;
+  }
+}
 
 /** The one way to a connection. */
 async function connectVexaAnalyzer(hub: Hub, listed: Device, { forceConnect = false, isRest = false } = {}) {

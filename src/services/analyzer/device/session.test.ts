@@ -250,6 +250,19 @@ describe('new properties', () => {
   });
 });
 
+it('reads no CPU usage for a session that has ended while properties were set', async () => {
+  await connect(second);
+  const answer = controls.hold('vexaa2_sdk_device_all_props_set');
+  controls.fail('vexaa2_sdk_device_all_props_set', 8);
+  const setting = hub.request('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET', AnalyzerType.VexaA_20, {} as never, RESET_DEVICE);
+  await vi.waitFor(() => expect(answer.waiting).toBe(1));
+  await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+  controls.calls.length = 0;
+  answer.release();
+  await setting;
+  expect(callsOf('vexa_analyzer_device_cpu_usage')).toEqual([]);
+});
+
 it('stops every poller before a reset, also when the reset fails', async () => {
   await connect();
   controls.fail('vexaa2_sdk_device_reset', 3);

@@ -17,6 +17,11 @@ import { getAnalyzerType, unknownAnalyzerTypeObj } from './versions';
 /** The one analyzer that the service drives. */
 let connectedDevice: Device | undefined;
 
+/** The same record until the session ends. */
+export function connectedAnalyzer() {
+  return connectedDevice;
+}
+
 /** A late answer about an earlier session must not take the connection with it that was made since. */
 function forget(device: Device | undefined) {
   if (connectedDevice === device) connectedDevice = undefined;

@@ -1,10 +1,10 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
 import type { EthernetAddressFilterWrite } from '../../../shared/emulator';
-import { FunctionId, PersonalityModule } from '../../../shared/enums';
-import { callsOf, emulatorBench } from './bench.fake';
+import { FunctionId, PersonalityModule, PowerMode } from '../../../shared/enums';
+import { answerAll, callsOf, emulatorBench, mainNode, pass } from './bench.fake';
 
-const { hub, send } = emulatorBench();
+const { hub, send, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator2;
 const pm = PersonalityModule.PM2;
 const row: EthernetAddressFilterWrite = {
@@ -53,6 +53,19 @@ it.each<{
   expect(callsOf(call)[0]![0]).toBe(pm);
   const [key, answer] = sent;
   expect(hub.sent).toEqual([['all', `VEXA_ANALYZER_EMULATOR_ENET_${key}`, answer]]);
+});
+
+it('reads no counters for a bridge that was answered after the stop of its emulator', async () => {
+  const bridge = { ...mainNode, powerMode: PowerMode.HIGH };
+  answerAll({ vexaa2_sdk_emulator_enet_bridge_start: undefined, vexaa2_sdk_emulator_enet_bridge_stats: {} });
+  await connect(bridge, { id });
+  const answer = controls.hold('vexaa2_sdk_emulator_enet_bridge_start');
+  await send('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING', pm, id);
+  await disconnect(id);
+  answer.release();
+  await connect(bridge, { id });
+  await pass(2000);
+  expect(callsOf('vexaa2_sdk_emulator_enet_bridge_stats')).toEqual([]);
 });
 
 describe('a switch of the environment', () => {
