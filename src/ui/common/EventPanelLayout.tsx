@@ -86,6 +86,18 @@ export function renderAction(action: EventPanelAction) {
   );
 }
 
+/** Lets a panel take the whole page, and gives the others their place back. */
+export function getMaximizeAction(id: string, maximized: boolean, toggleMaximize: () => void): EventPanelAction {
+  return {
+    type: 'button',
+    id,
+    title: maximized ? 'Restore panel' : 'Maximize panel',
+    icon: maximized ? 'fullscreen-exit-m' : 'fullscreen-m',
+    kind: maximized ? 'secondary' : 'ghost',
+    onClick: toggleMaximize,
+  };
+}
+
 export function DroppedEventsMarker({ eventCount, eventType = 'events' }: { eventCount: number; eventType?: string }) {
   return (
     <div className={styles.dropped}>

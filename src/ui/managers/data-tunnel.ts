@@ -1,15 +1,81 @@
 import { LogLevels } from '../../shared/enums';
+import { ipcMessage } from '../../shared/messages';
+import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
+import { ipc } from '../bridge/bridge';
 import { listenToHub } from '../bridge/listen';
+import { NO_PROGRESS } from '../state/emulator/data-tunnel-status';
 import { getEmulatorFullName } from '../state/emulator/settings';
-import { updateEmulatorDataTunnels } from '../state/emulator/store';
+import { stopOwnerTransfer } from '../state/emulator/spi-tunnel';
+import { getEmulatorDataTunnels, updateEmulatorDataTunnels as update } from '../state/emulator/store';
 import { report } from '../state/report';
 
-/** Keeps what each discovery finds of an SPI data tunnel. */
+const { ERROR, INFO } = LogLevels;
+
+/**
+ * Keeps what each discovery finds of an SPI data tunnel, and follows what goes through it. That goes on while the user looks
+ * at another page, and nothing that comes back is lost.
+ */
 export function startDataTunnel() {
   return listenToHub({
     VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED: ({ data: { role, info }, id }) =>
-      updateEmulatorDataTunnels(id, (tunnels) => tunnels.setDataTunnels(role, info)),
+      update(id, (tunnel) => tunnel.setDataTunnels(role, info)),
     VEXA_ANALYZER_EMULATOR_SPI_INFO_NOT_RETRIEVED: ({ id }) =>
-      report(id, LogLevels.ERROR, `Could not retrieve SPI Data Tunnels for ${getEmulatorFullName(id)}!`),
+      report(id, ERROR, `Could not retrieve SPI Data Tunnels for ${getEmulatorFullName(id)}!`),
+
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED({ id }) {
+      update(id, (tunnel) => tunnel.setTransfer({ sendState: 'Downloading', progress: NO_PROGRESS }));
+      report(id, INFO, 'SPI Owner - transactions started');
+    },
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED({ id }) {
+      update(id, (tunnel) => tunnel.setTransfer({ sendState: 'Error' }));
+      report(id, ERROR, 'SPI Owner - could not start transactions');
+    },
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION({ progress, received, id }) {
+      update(id, (tunnel) => {
+        tunnel.setTransfer({ sendState: 'Downloading', progress });
+        tunnel.addReceiveBytes(received);
+      });
+      ipc.send(ipcMessage.LOG_MESSAGE, INFO, ` SPI Owner - performing transactions: ${progress.percent}%`);
+    },
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED({ rc, id, progress, err }) {
+      const wasRunning = getEmulatorDataTunnels(id).getTransfer().sendState === 'Downloading';
+      const failure = err || (rc === SDKCodes.QEL_SDK_SUCCESS ? '' : getSdkErrStr(rc));
+      if (failure) report(id, ERROR, `SPI Owner - ${failure}`);
+      if (wasRunning) stopOwnerTransfer(id);
+      update(id, (tunnel) =>
+        tunnel.setTransfer(failure ? { sendState: 'Error' } : { sendState: 'Available', progress }),
+      );
+    },
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED({ id }) {
+      update(id, (tunnel) => tunnel.setTransfer({ sendState: 'Available', isStopping: false }));
+      report(id, INFO, 'SPI Owner - transactions stopped');
+    },
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED({ id }) {
+      update(id, (tunnel) => tunnel.setTransfer({ sendState: 'Available', isStopping: false }));
+      report(id, ERROR, 'SPI Owner - could not stop transactions');
+    },
+
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED({ id }) {
+      update(id, (tunnel) => tunnel.setWorking(true));
+      report(id, INFO, 'SPI Responder - record to file started');
+    },
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED: ({ id }) =>
+      report(id, ERROR, 'SPI Responder - could not record to file'),
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION: (receiving, id) =>
+      update(id, (tunnel) => tunnel.setReceiving(receiving)),
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED({ rc, id }) {
+      update(id, (tunnel) => tunnel.setWorking(false));
+      const text = 'SPI Responder - finished recording to file';
+      if (rc === SDKCodes.QEL_SDK_SUCCESS) report(id, INFO, text, { notice: true });
+      else report(id, ERROR, `${text}: ${getSdkErrStr(rc)}`);
+    },
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED({ id }) {
+      update(id, (tunnel) => tunnel.setWorking(false));
+      report(id, INFO, 'SPI Responder - record to file stopped');
+    },
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED({ id }) {
+      update(id, (tunnel) => tunnel.setWorking(false)); // the service has ended its part
+      report(id, ERROR, 'SPI Responder - could not stop recording to file');
+    },
   });
 }

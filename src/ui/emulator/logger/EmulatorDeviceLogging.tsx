@@ -3,6 +3,7 @@ import { type FunctionId, LogLevels } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import type { Preferences } from '../../../shared/preferences';
 import { socket } from '../../bridge/bridge';
+import { getMaximizeAction } from '../../common/EventPanelLayout';
 import { EventPanel } from '../../common/events/EventPanel';
 import type { EventTableChanges } from '../../common/events/event-kind';
 import { CvnToggle2 } from '../../kit/react';
@@ -49,14 +50,7 @@ export function EmulatorDeviceLogging({ id, maximized, toggleMaximize }: Propert
         />
       }
       actionsAfterFilter={[
-        {
-          type: 'button',
-          id: `emulator-device-config-logger-maximize-button-${id}`,
-          title: maximized ? 'Restore panel' : 'Maximize panel',
-          icon: maximized ? 'fullscreen-exit-m' : 'fullscreen-m',
-          kind: maximized ? 'secondary' : 'ghost',
-          onClick: toggleMaximize,
-        },
+        getMaximizeAction(`emulator-device-config-logger-maximize-button-${id}`, maximized, toggleMaximize),
       ]}
     />
   );

@@ -1,4 +1,9 @@
-import { type DataTunnelRow, defaultDataTunnels, type OwnerControl } from '../../../shared/emulator';
+import {
+  type DataTunnelRow,
+  defaultDataTunnels,
+  type OwnerControl,
+  type TransferProgress,
+} from '../../../shared/emulator';
 import { FileType, InOutType } from '../../../shared/enums';
 import type { SpiResponderControl } from '../../../shared/sdk-records';
 import { DataFunctionType } from '../../../shared/ui-constants';
@@ -16,6 +21,8 @@ export interface DataTunnelsRecord {
   outFileName: string;
   /** The responder records. */
   working: boolean;
+  /** Bytes reach the responder at the moment. */
+  receiving: boolean;
 
   // Owner; -1 is the main node, numbers in texts are decimal
   targetNode: number;
@@ -32,6 +39,17 @@ export interface DataTunnelsRecord {
   sendType: InOutType;
   inFileName: string;
   fileType: FileType;
+  transfer: OwnerTransfer;
+}
+
+export type SpiOwnerSendState = 'Available' | 'Downloading' | 'Error';
+
+/** What an owner sends at the moment, or sent last. */
+export interface OwnerTransfer {
+  sendState: SpiOwnerSendState;
+  /** The analyzer has been asked to stop. */
+  isStopping: boolean;
+  progress: TransferProgress;
 }
 
 export interface DataTrafficFilters {
@@ -50,6 +68,10 @@ export const defaultDataTrafficFilters: DataTrafficFilters = {
   dataFilterOpen: false,
 };
 
+export const NO_PROGRESS: TransferProgress = { total: 0, transferred: 0, percent: 0, remaining: 0 };
+
+const noTransfer: OwnerTransfer = { sendState: 'Available', isStopping: false, progress: NO_PROGRESS };
+
 const defaultDataTunnel: DataTunnelsRecord = {
   role: DataFunctionType.Unknown,
   dataTunnels: defaultDataTunnels,
@@ -57,6 +79,7 @@ const defaultDataTunnel: DataTunnelsRecord = {
   bytes: '0x1,0x2,0x3,0x4,0x5,0x6,0x7,0x8',
   outFileName: path.join(userDirectory, 'output.dat'),
   working: false,
+  receiving: false,
   targetNode: 0,
   spiPeriSelect: '0',
   transferMode: 'atomic',
@@ -68,6 +91,7 @@ const defaultDataTunnel: DataTunnelsRecord = {
   sendType: InOutType.TEXT,
   inFileName: '',
   fileType: FileType.DAT,
+  transfer: noTransfer,
 };
 
 /** Shared: never change one in place. */
@@ -81,12 +105,23 @@ const ROLES: Partial<Record<string, DataFunctionType>> = {
 
 /** Reads the SPI data tunnel of an emulator, or changes a working copy. */
 export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
+  /** For reading. */
+  getState() {
+    return this.record;
+  }
+
   getRole() {
     return this.record.role;
   }
 
   getDataTunnels() {
     return this.record.dataTunnels;
+  }
+
+  /** False for a list that holds only its placeholder. */
+  hasDataTunnels() {
+    const [first] = this.record.dataTunnels;
+    return first !== undefined && first.name !== defaultDataTunnels[0]!.name;
   }
 
   /** Takes the role as the analyzer calls it. */
@@ -99,6 +134,7 @@ export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
   reset() {
     this.setDataTunnels('unknown', defaultDataTunnels);
     this.setWorking(false);
+    this.setTransfer(noTransfer);
   }
 
   getFilters() {
@@ -170,8 +206,18 @@ export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
     return this.record.working;
   }
 
+  /** The analyzer tells only when bytes begin or cease to come in: each recording starts without. */
   setWorking(working: boolean) {
     this.record.working = working;
+    this.record.receiving = false;
+  }
+
+  getReceiving() {
+    return this.record.receiving;
+  }
+
+  setReceiving(receiving: boolean) {
+    this.record.receiving = receiving;
   }
 
   getResponderControl(): SpiResponderControl {
@@ -242,12 +288,24 @@ export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
     this.record.numReadBytes = numReadBytes;
   }
 
+  getTransfer() {
+    return this.record.transfer;
+  }
+
+  setTransfer(changes: Partial<OwnerTransfer>) {
+    this.record.transfer = { ...this.record.transfer, ...changes };
+  }
+
   getReceiveBytes() {
     return this.record.receiveBytes;
   }
 
   setReceiveBytes(receiveBytes: string) {
     this.record.receiveBytes = receiveBytes;
+  }
+
+  addReceiveBytes(line: string) {
+    if (line) this.record.receiveBytes += this.record.receiveBytes ? `\n${line}` : line;
   }
 
   getSendType() {

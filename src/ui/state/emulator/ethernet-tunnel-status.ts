@@ -28,6 +28,11 @@ export const defaultEthernetTunnelsInfo: EnetTunnelInfo[] = [
 
 /** Reads what the analyzer says about the Ethernet tunnel of an emulated node, or changes a working copy. */
 export class EthernetTunnelsInfoStatus extends EmulatorAccessor<EnetTunnelInfo> {
+  /** For reading. */
+  getState() {
+    return this.record;
+  }
+
   /** Properties that are not given stay. */
   setEnetProps(properties: Partial<EnetTunnelInfo>) {
     Object.assign(this.record, properties);
@@ -80,6 +85,11 @@ export const defaultEthernetTunnelsAddressBridge: EthernetTunnelsAddressBridgeRe
 
 /** Reads the address filter and the bridge of an Ethernet tunnel, or changes a working copy. */
 export class EthernetTunnelsAddressBridgeStatus extends EmulatorAccessor<EthernetTunnelsAddressBridgeRecord> {
+  /** For reading. */
+  getState() {
+    return this.record;
+  }
+
   /** Also closes the panels with the counters. */
   reset() {
     Object.assign(this.record, structuredClone(defaultEthernetTunnelsAddressBridgeState));
@@ -150,6 +160,14 @@ export class EthernetTunnelsAddressBridgeStatus extends EmulatorAccessor<Etherne
 
   setBridgeEnabled(enabled: boolean) {
     this.record.enableBridging = enabled;
+  }
+
+  /** At most one of the panels with the counters is open. */
+  toggleStatistics(panel: 'mac' | 'bridge') {
+    const { macStatsProps, bridgeStats } = this.record;
+    const isMacOpen = panel === 'mac' && !macStatsProps.macStatisticsOpen;
+    bridgeStats.bridgeStatsOpen = panel === 'bridge' && !bridgeStats.bridgeStatsOpen;
+    macStatsProps.macStatisticsOpen = isMacOpen;
   }
 
   setBridgeStatistics({ ethernetToTunnel, tunnelToEthernet }: BridgeStatistics) {

@@ -1,0 +1,304 @@
+import { AudioFunctionType, FileType, type FunctionId, InOutType } from '../../../shared/enums';
+import type { FileDialogRequest } from '../../../shared/host-channels';
+import { commonDialog } from '../../bridge/dialogs';
+import { Input, Label, TextArea } from '../../common/form';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
+import type { DataTunnelsStatus, OwnerTransfer } from '../../state/emulator/data-tunnel-status';
+import { startOwnerTransfer, stopOwnerTransfer } from '../../state/emulator/spi-tunnel';
+import { updateEmulatorDataTunnels, useEmulatorDataTunnels, useEmulatorStatus } from '../../state/emulator/store';
+import { Choice, FileLine, Line } from './controls';
+import styles from './controls.module.css';
+import { getTargetNodes, hasBytesError, isSendDisabled, numWithinLimit } from './spi-rules';
+import { useUsablePath } from './use-usable-path';
+
+const { TEXT, FILE } = InOutType;
+const { DAT, BIN } = FileType;
+
+/** As the analyzer service tells the files apart. */
+const SEND = AudioFunctionType.SinkAudioData;
+const RECEIVE = AudioFunctionType.SourceAudioData;
+
+const TRANSFER_MODES = {
+  atomic: 'Atomic',
+  'full-duplex': 'Full Duplex',
+  'full-duplex-extended': 'Full Duplex Extended',
+  bulk: 'Bulk',
+  'bulk-extended': 'Bulk Extended',
+};
+
+/** Sends bytes or a file to a node through the SPI data tunnel, and keeps what comes back. */
+export function DataControlsOwner({ id }: { id: FunctionId }) {
+  const tunnel = useEmulatorDataTunnels(id).getState();
+  const usable = {
+    receive: useUsablePath('1', tunnel.outFileName, id, RECEIVE),
+    send: useUsablePath('0', tunnel.inFileName, id, SEND),
+  };
+  const change = (edit: (tunnel: DataTunnelsStatus) => void) => updateEmulatorDataTunnels(id, edit);
+  const parts = { id, tunnel, change };
+  return (
+    <div className={styles.controls}>
+      <Addressing {...parts} />
+      <Receiving {...parts} />
+      <Sending {...parts} isSendDisabled={isSendDisabled(tunnel, usable)} />
+    </div>
+  );
+}
+
+interface PartProperties {
+  id: FunctionId;
+  tunnel: ReturnType<DataTunnelsStatus['getState']>;
+  change: (edit: (tunnel: DataTunnelsStatus) => void) => void;
+}
+
+const idOf = (control: string, id: FunctionId) => `emulator-data-owner-${control}-${id}`;
+
+function Addressing({ id, tunnel, change }: PartProperties) {
+  const nodes = getTargetNodes(useEmulatorStatus(id));
+  const { transferMode, writeRead } = tunnel;
+  return (
+    <div className={styles.group}>
+      <Line label="Target Node">
+        <CvnDropdown2
+          id={idOf('target-node', id)}
+          aria-label="Target Node"
+          size="sm"
+          value={String(tunnel.targetNode)}
+          onChanged={({ detail }) => change((latest) => latest.setTargetNode(Number(detail.value)))}
+        >
+          {nodes.map(({ node, name }) => (
+            <CvnDropdownOption2 key={node} size="sm" value={String(node)}>
+              {name}
+            </CvnDropdownOption2>
+          ))}
+        </CvnDropdown2>
+      </Line>
+      <Line label="SPI Peri. Select">
+        <Input
+          id={idOf('peripheral-select', id)}
+          aria-label="SPI Peri. Select"
+          value={tunnel.spiPeriSelect}
+          onChange={({ target }) => {
+            if (numWithinLimit(target.value)) change((latest) => latest.setSpiPeriSelect(target.value));
+          }}
+        />
+      </Line>
+      <Line label="Transfer Mode">
+        <CvnDropdown2
+          id={idOf('transfer-mode', id)}
+          aria-label="Transfer Mode"
+          size="sm"
+          value={transferMode}
+          onChanged={({ detail }) => change((latest) => chooseMode(latest, String(detail.value)))}
+        >
+          {Object.entries(TRANSFER_MODES).map(([mode, name]) => (
+            <CvnDropdownOption2 key={mode} size="sm" value={mode}>
+              {name}
+            </CvnDropdownOption2>
+          ))}
+        </CvnDropdown2>
+      </Line>
+      <Choice
+        id={idOf('write-read', id)}
+        label="Type"
+        value={writeRead}
+        options={[
+          { value: 'write', label: 'Write', isDisabled: transferMode.includes('full-duplex') },
+          { value: 'write-read', label: 'Write-Read', isDisabled: transferMode.includes('bulk') },
+        ]}
+        onChoose={(type) => change((latest) => latest.setWriteRead(type))}
+      />
+    </div>
+  );
+}
+
+function chooseMode(tunnel: DataTunnelsStatus, mode: string) {
+  tunnel.setTransferMode(mode);
+  if (mode.includes('full-duplex')) tunnel.setWriteRead('write-read');
+  if (mode.includes('bulk')) tunnel.setWriteRead('write');
+  tunnel.setAsserted(mode.includes('-extended'));
+}
+
+function Receiving({ id, tunnel, change }: PartProperties) {
+  const { writeRead, receiveBytes, outFileName } = tunnel;
+  const isOnlyWriting = writeRead === 'write';
+
+  async function browse() {
+    const path = await chooseFile(id, RECEIVE, {
+      title: 'Save Data',
+      filters: [{ name: 'Save file as type', extensions: ['dat'] }],
+      defaultPath: outFileName,
+    });
+    if (path) change((latest) => latest.setOutFileName(path));
+  }
+
+  const clearButton = (
+    <CvnButton2
+      id={idOf('clear-received', id)}
+      kind="ghost"
+      size="xs"
+      isIconOnly
+      title="Clear received bytes"
+      isDisabled={receiveBytes === ''}
+      onClick={() => change((latest) => latest.setReceiveBytes(''))}
+    >
+      <CvnIcon2 name="delete-m" role="img" aria-label="Clear received bytes" />
+    </CvnButton2>
+  );
+  return (
+    <div className={styles.group}>
+      <Choice
+        id={idOf('receive-type', id)}
+        label="Receive Type"
+        value={tunnel.receiveType}
+        options={[
+          { value: TEXT, label: 'Bytes' },
+          { value: FILE, label: 'File' },
+        ]}
+        onChoose={(type) => change((latest) => latest.setReceiveType(type))}
+      />
+      <Line label="Receive Count">
+        <Input
+          id={idOf('receive-count', id)}
+          aria-label="Receive Count"
+          value={tunnel.numReadBytes}
+          disabled={isOnlyWriting || tunnel.transferMode !== 'atomic'}
+          onChange={({ target }) => {
+            if (numWithinLimit(target.value)) change((latest) => latest.setNumReadBytes(target.value));
+          }}
+        />
+      </Line>
+      {tunnel.receiveType === TEXT ? (
+        <Line label="Receive Bytes" action={clearButton}>
+          <TextArea
+            id={idOf('received-bytes', id)}
+            aria-label="Receive Bytes"
+            rows={4}
+            readOnly
+            disabled={isOnlyWriting}
+            value={receiveBytes}
+          />
+        </Line>
+      ) : (
+        <FileLine
+          id={idOf('receive-file', id)}
+          label="Receive File"
+          path={outFileName}
+          isDisabled={isOnlyWriting}
+          onChange={(path) => change((latest) => latest.setOutFileName(path))}
+          onBrowse={browse}
+        />
+      )}
+    </div>
+  );
+}
+
+function Sending({ id, tunnel, change, isSendDisabled }: PartProperties & { isSendDisabled: boolean }) {
+  const { sendType, bytes, inFileName, transfer } = tunnel;
+  const hasError = hasBytesError(bytes);
+
+  async function browse() {
+    const path = await chooseFile(id, SEND, {
+      title: 'Send Data',
+      filters: [{ name: 'Open file as type', extensions: ['*'] }],
+      defaultPath: inFileName,
+    });
+    if (path) change((latest) => latest.setInFileName(path));
+  }
+
+  return (
+    <div className={styles.group}>
+      <Choice
+        id={idOf('send-type', id)}
+        label="Send Type"
+        value={sendType}
+        options={[
+          { value: TEXT, label: 'Bytes' },
+          { value: FILE, label: 'File' },
+        ]}
+        onChoose={(type) => change((latest) => chooseSendType(latest, type))}
+      />
+      {sendType === TEXT ? (
+        <Line label="Send Bytes">
+          <TextArea
+            id={idOf('send-bytes', id)}
+            aria-label="Send Bytes"
+            aria-invalid={hasError}
+            rows={4}
+            error={String(hasError)}
+            value={bytes}
+            onChange={({ target }) => change((latest) => latest.setBytes(target.value))}
+          />
+          {hasError && (
+            <Label>Payload expected in hex with data separated by spaces or commas e.g. 0x1, 0x2 or 0xFF 0xAB</Label>
+          )}
+        </Line>
+      ) : (
+        <FileLine
+          id={idOf('send-file', id)}
+          label="Send File"
+          path={inFileName}
+          onChange={(path) =>
+            change((latest) => {
+              latest.setInFileName(path);
+              if (!path) chooseSendType(latest, TEXT);
+            })
+          }
+          onBrowse={browse}
+        />
+      )}
+      <Choice
+        id={idOf('file-type', id)}
+        label="File Type"
+        value={tunnel.fileType}
+        options={[
+          { value: DAT, label: 'DAT' },
+          { value: BIN, label: 'BIN', isDisabled: sendType === TEXT },
+        ]}
+        onChoose={(type) => change((latest) => latest.setFileType(type))}
+      />
+      <Line label="">
+        <div className={styles.buttons}>
+          <CvnButton2
+            id={idOf('stop', id)}
+            kind="secondary"
+            size="sm"
+            isDisabled={transfer.sendState !== 'Downloading' || transfer.isStopping}
+            onClick={() => stopOwnerTransfer(id)}
+          >
+            Stop
+          </CvnButton2>
+          <CvnButton2
+            id={idOf('send', id)}
+            kind="primary"
+            size="sm"
+            isDisabled={isSendDisabled}
+            onClick={() => startOwnerTransfer(id)}
+          >
+            <SendLabel {...transfer} />
+          </CvnButton2>
+        </div>
+      </Line>
+    </div>
+  );
+}
+
+function SendLabel({ sendState, progress }: OwnerTransfer) {
+  if (sendState === 'Downloading') return `${progress.percent}%`;
+  return (
+    <>
+      {sendState === 'Error' && <CvnIcon2 name="warning-m" />}
+      Send
+    </>
+  );
+}
+
+/** What the user types is text. */
+function chooseSendType(tunnel: DataTunnelsStatus, type: InOutType) {
+  tunnel.setSendType(type);
+  if (type === TEXT) tunnel.setFileType(DAT);
+}
+
+async function chooseFile(id: FunctionId, direction: AudioFunctionType, options: FileDialogRequest) {
+  const identifier = `emulator-data-tunnels-owner-${id}-${direction}`;
+  return (await commonDialog(identifier, options, direction === RECEIVE, id, direction)).path;
+}

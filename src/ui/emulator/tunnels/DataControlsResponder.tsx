@@ -1,0 +1,89 @@
+import { AudioFunctionType, FileType, type FunctionId } from '../../../shared/enums';
+import { commonDialog } from '../../bridge/dialogs';
+import { Input, Label } from '../../common/form';
+import { CvnIcon2 } from '../../kit/react';
+import { toggleResponderRecording } from '../../state/emulator/spi-tunnel';
+import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '../../state/emulator/store';
+import { AnalyzerToggle, Choice, FileLine, Line } from './controls';
+import styles from './controls.module.css';
+import { hasPatternError } from './spi-rules';
+import { useUsablePath } from './use-usable-path';
+
+const { DAT, BIN } = FileType;
+
+/** Answers the owner of the SPI data tunnel with a pattern, and records what the owner sends. */
+export function DataControlsResponder({ id }: { id: FunctionId }) {
+  const { bytes, outFileName, fileType, working, receiving } = useEmulatorDataTunnels(id).getState();
+  const isPathUsable = useUsablePath('responder', outFileName);
+  const hasError = hasPatternError(bytes);
+  const idOf = (control: string) => `emulator-data-responder-${control}-${id}`;
+
+  function changeFile(path: string) {
+    updateEmulatorDataTunnels(id, (tunnel) => tunnel.setOutFileName(path));
+  }
+
+  async function browse() {
+    const options = {
+      title: 'Save data options',
+      filters: [{ name: 'Save file as type', extensions: ['dat'] }],
+      defaultPath: outFileName,
+    };
+    const identifier = `emulator-data-tunnels-save-${id}`;
+    const { path } = await commonDialog(identifier, options, true, id, AudioFunctionType.SinkAudioData);
+    if (path) changeFile(path);
+  }
+
+  return (
+    <div className={`${styles.controls} ${styles.group}`}>
+      <Line label="Send Bytes">
+        <Input
+          id={idOf('send-bytes')}
+          aria-label="Send Bytes"
+          aria-invalid={hasError}
+          value={bytes}
+          disabled={working}
+          onChange={({ target }) => updateEmulatorDataTunnels(id, (tunnel) => tunnel.setBytes(target.value))}
+        />
+        {hasError && (
+          <Label>Pattern format expected in hex with data separated by commas e.g. 0x1, 0x2. Max. 8 bytes</Label>
+        )}
+      </Line>
+      <FileLine
+        id={idOf('receive-file')}
+        label="Receive File"
+        path={outFileName}
+        isDisabled={working}
+        onChange={changeFile}
+        onBrowse={browse}
+      />
+      <Choice
+        id={idOf('file-type')}
+        label="File Type"
+        value={fileType}
+        options={[
+          { value: DAT, label: 'DAT', isDisabled: working },
+          { value: BIN, label: 'BIN', isDisabled: working },
+        ]}
+        onChoose={(type) => updateEmulatorDataTunnels(id, (tunnel) => tunnel.setFileType(type))}
+      />
+      <Line label="Enable">
+        <div className={styles.recording}>
+          <AnalyzerToggle
+            id={idOf('enable')}
+            aria-label="Enable"
+            isChecked={working}
+            isDisabled={outFileName === '' || hasError || !isPathUsable}
+            onToggle={() => toggleResponderRecording(id)}
+          />
+          <CvnIcon2
+            name="circle-xs"
+            role="img"
+            title={receiving ? 'Receiving data' : 'No data received'}
+            color={`var(--theme-accent-${working && receiving ? 'success' : 'fault'}-indicator)`}
+            style={{ opacity: working ? 1 : 0.5 }}
+          />
+        </div>
+      </Line>
+    </div>
+  );
+}

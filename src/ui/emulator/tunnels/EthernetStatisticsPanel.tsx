@@ -1,0 +1,103 @@
+import type { FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import type { MacStatistics } from '../../../shared/sdk-records';
+import { socket } from '../../bridge/bridge';
+import { HeaderContainer, HeaderControlContainer } from '../../common/layout';
+import { Panel } from '../../common/panel';
+import { CvnButton2, CvnIcon2 } from '../../kit/react';
+import { useEmulatorEthernetAddressBridgeStatus } from '../../state/emulator/store';
+import { getCurrentPM } from '../../state/project/personality-module';
+import styles from './EthernetStatisticsPanel.module.css';
+
+const MAC_STATISTICS: [name: string, counter: keyof MacStatistics][] = [
+  ['Received frames ', 'numRxFrames'],
+  ['Received broadcast frames ', 'numRxBroadcastFrames'],
+  ['Received multicast frames ', 'numRxMulticastFrames'],
+  ['Received unicast frames ', 'numRxUnicastFrames'],
+  ['Received CRC error frames ', 'numRxCrcErrors'],
+  ['Received align. error frames ', 'numRxAlignmentErrors'],
+  ['Received too long frames ', 'numRxOversizeErrors'],
+  ['Received too short frames ', 'numRxUndersizeErrors'],
+  ['Transmitted frames ', 'numTxFrames'],
+  ['Transmitted broadcast frames ', 'numTxBroadcastFrames'],
+  ['Transmitted multicast frames ', 'numTxMulticastFrames'],
+  ['Transmitted unicast frames ', 'numTxUnicastFrames'],
+  ['Received dropped frames (full FIFO) ', 'numRxDroppedHostFull'],
+  ['Received dropped frames (filtered) ', 'numRxDroppedFiltered'],
+];
+
+/** Read at each discovery, and whenever the user asks. */
+export function EthernetMacStatistics({ id }: { id: FunctionId }) {
+  const { macStatistics } = useEmulatorEthernetAddressBridgeStatus(id).getState().macStatsProps;
+  return (
+    <EthernetStatisticsPanel
+      id={id}
+      title="MAC Statistics"
+      onRefresh={() => socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH, getCurrentPM(id), id)}
+    >
+      {MAC_STATISTICS.map(([name, counter]) => (
+        <Statistic key={counter} name={name} value={macStatistics[counter]} />
+      ))}
+    </EthernetStatisticsPanel>
+  );
+}
+
+/** Counted anew every second while frames are bridged. */
+export function EthernetBridgeStatistics({ id }: { id: FunctionId }) {
+  const { ethernetToTunnel, tunnelToEthernet } = useEmulatorEthernetAddressBridgeStatus(id).getState().bridgeStats;
+  const directions = [
+    { name: 'Ethernet To Vexa ', frames: ethernetToTunnel },
+    { name: 'Vexa To Ethernet ', frames: tunnelToEthernet },
+  ];
+  return (
+    <EthernetStatisticsPanel id={id} title="Bridge Statistics">
+      {directions.flatMap(({ name, frames }) => [
+        <Statistic key={name} name={name} isTitle />,
+        <Statistic key={`${name}received`} name="Received " value={frames.framesReceived} />,
+        <Statistic key={`${name}forwarded`} name="Forwarded " value={frames.framesForwarded} />,
+        <Statistic key={`${name}dropped`} name="Dropped " value={frames.framesDropped} />,
+      ])}
+    </EthernetStatisticsPanel>
+  );
+}
+
+interface PanelProperties {
+  id: FunctionId;
+  title: string;
+  onRefresh?: () => void;
+  children: React.ReactNode;
+}
+
+function EthernetStatisticsPanel({ id, title, onRefresh, children }: PanelProperties) {
+  return (
+    <Panel flex>
+      <HeaderContainer>
+        <span>{title}</span>
+        {onRefresh && (
+          <HeaderControlContainer>
+            <CvnButton2
+              id={`emulator-enet-refresh-mac-statistics-${id}`}
+              kind="ghost"
+              size="xs"
+              isIconOnly
+              title={`Refresh ${title}`}
+              onClick={onRefresh}
+            >
+              <CvnIcon2 name="refresh-s" role="img" aria-label={`Refresh ${title}`} />
+            </CvnButton2>
+          </HeaderControlContainer>
+        )}
+      </HeaderContainer>
+      <Panel.Body className={styles.lines}>{children}</Panel.Body>
+    </Panel>
+  );
+}
+
+function Statistic({ name, value, isTitle }: { name: string; value?: number | string; isTitle?: boolean }) {
+  return (
+    <div className={`${styles.line} ${isTitle ? styles.title : ''}`}>
+      <span>{name}</span>
+      <span>{value}</span>
+    </div>
+  );
+}

@@ -1,0 +1,145 @@
+import type { ReactNode } from 'react';
+import type { FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import type { EnetTunnelInfo } from '../../../shared/sdk-records';
+import { socket } from '../../bridge/bridge';
+import { VerticalDivider } from '../../common/layout';
+import { InfoIcon } from '../../common/toolbar';
+import { MultiLineTooltip } from '../../common/tooltips';
+import { CvnButton2, CvnIcon2, CvnToggleButton2 } from '../../kit/react';
+import {
+  updateEmulatorEthernetAddressBridgeStatus,
+  useEmulatorEthernetAddressBridgeStatus,
+  useEmulatorEthernetTunnelsInfo,
+  useEmulatorReady,
+} from '../../state/emulator/store';
+import { getCurrentPM } from '../../state/project/personality-module';
+import { AnalyzerToggle } from './controls';
+import { EthernetAddressTable } from './EthernetAddressTable';
+import { EthernetBridgeStatistics, EthernetMacStatistics } from './EthernetStatisticsPanel';
+import styles from './EthernetTunnelPanel.module.css';
+
+/** The Ethernet tunnel of an emulated node: what it is like, which frames it takes, and the bridge to Ethernet. */
+export function EthernetTunnelPanel({ id, name }: { id: FunctionId; name: string }) {
+  const info = useEmulatorEthernetTunnelsInfo(id).getState();
+  const isReady = useEmulatorReady(id);
+  if (!isReady || !info.tunnelEnabled) return <p className={styles.disabled}>Ethernet Tunnel Disabled</p>;
+  return <EthernetTunnel key={id} id={id} name={name} info={info} />;
+}
+
+function EthernetTunnel({ id, name, info }: { id: FunctionId; name: string; info: EnetTunnelInfo }) {
+  const { macStatsProps, bridgeStats, enableBridging, pendingAddressFilterTable } =
+    useEmulatorEthernetAddressBridgeStatus(id).getState();
+  const isMacOpen = macStatsProps.macStatisticsOpen;
+  const isBridgeOpen = bridgeStats.bridgeStatsOpen;
+  const sidePanel = isMacOpen ? styles.besideTable : isBridgeOpen ? styles.besideAll : '';
+
+  function toggleStatistics(panel: 'mac' | 'bridge') {
+    updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.toggleStatistics(panel));
+  }
+
+  return (
+    <div className={styles.panel}>
+      <header className={styles.heading}>
+        <h2 className={styles.title}>{info.tunnelName || name}</h2>
+        <BridgingToggle id={id} isOn={enableBridging} />
+        <VerticalDivider />
+        <CvnToggleButton2
+          id={`emulator-enet-bridge-statistics-button-${id}`}
+          size="xs"
+          title="Bridge Statistics"
+          isActive={isBridgeOpen}
+          onToggled={() => toggleStatistics('bridge')}
+        >
+          Bridge Statistics
+        </CvnToggleButton2>
+      </header>
+      <TunnelProperties info={info} />
+      <div className={`${styles.content} ${sidePanel}`}>
+        <div className={styles.tableHeading}>
+          <h3 className={styles.tableTitle}>Address Filter Table</h3>
+          <VerticalDivider />
+          <CvnButton2
+            id={`emulator-enet-read-address-filter-button-${id}`}
+            kind="ghost"
+            size="xs"
+            isIconOnly
+            title="Read Address Filter Table"
+            isDisabled={enableBridging}
+            onClick={() => socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ, getCurrentPM(id), id)}
+          >
+            <CvnIcon2 name="refresh-s" role="img" aria-label="Read Address Filter Table" />
+          </CvnButton2>
+          <CvnToggleButton2
+            id={`emulator-enet-mac-statistics-button-${id}`}
+            className={styles.last}
+            size="xs"
+            title="MAC Statistics"
+            isActive={isMacOpen}
+            onToggled={() => toggleStatistics('mac')}
+          >
+            <CvnIcon2 name="bar-chart-m" />
+            MAC Statistics
+          </CvnToggleButton2>
+        </div>
+        <div className={styles.table}>
+          {pendingAddressFilterTable.length === 0 ? (
+            <p className={styles.failure}>
+              Failed to retrieve Address Filter Table Data. Click the reload icon to try again.
+            </p>
+          ) : (
+            <EthernetAddressTable id={id} rows={pendingAddressFilterTable} />
+          )}
+        </div>
+        {(isMacOpen || isBridgeOpen) && (
+          <aside className={styles.statistics}>
+            {isMacOpen ? <EthernetMacStatistics id={id} /> : <EthernetBridgeStatistics id={id} />}
+          </aside>
+        )}
+      </div>
+    </div>
+  );
+}
+
+const BRIDGING_HINT = 'Editing the filter table is disabled \nwhile bridging. Any pending \nchanges are discarded.';
+
+function BridgingToggle({ id, isOn }: { id: FunctionId; isOn: boolean }) {
+  const hintId = `emulator-enet-bridging-hint-${id}`;
+  function toggle() {
+    const request = isOn ? 'VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING' : 'VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING';
+    socket.emit(ipcMessage[request], getCurrentPM(id), id);
+  }
+  return (
+    <>
+      <AnalyzerToggle
+        id={`emulator-enet-bridging-toggle-${id}`}
+        label="Bridging"
+        size="xs"
+        isChecked={isOn}
+        onToggle={toggle}
+      >
+        <InfoIcon id={hintId} slot="hint" name="info-xs" />
+      </AnalyzerToggle>
+      <MultiLineTooltip triggerId={hintId} placement="bottom" tooltipString={BRIDGING_HINT} />
+    </>
+  );
+}
+
+function TunnelProperties({ info }: { info: EnetTunnelInfo }) {
+  const properties: [label: string, value: ReactNode][] = [
+    ['Mode:', info.tunnelMode],
+    ['Frame offset:', `${info.upOffset} Up, ${info.dnOffset} Down`],
+    ['Size:', info.tunnelLength],
+    ['Role:', info.role],
+  ];
+  return (
+    <div className={styles.properties}>
+      <b>{info.spiInterface}</b>
+      {properties.map(([label, value]) => (
+        <span key={label} className={styles.property}>
+          <b>{label}</b> {value}
+        </span>
+      ))}
+    </div>
+  );
+}

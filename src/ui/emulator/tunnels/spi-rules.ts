@@ -1,0 +1,52 @@
+import { DEFAULT_SUBNODES } from '../../../shared/constants';
+import { InOutType } from '../../../shared/enums';
+import { DEFAULT_SUBNODES_VEXA2 } from '../../../shared/ui-constants';
+import type { DataTunnelsRecord } from '../../state/emulator/data-tunnel-status';
+import type { EmulatorStatus } from '../../state/emulator/emulator-status';
+
+/** Whether the files can be written and read, as far as their names tell. */
+export interface UsableFiles {
+  receive: boolean;
+  send: boolean;
+}
+
+/** The nodes that an owner may address: the sub nodes, and the main node where a sub node is emulated. */
+export function getTargetNodes(status: EmulatorStatus) {
+  const most = status.isNetworkVexa2() ? DEFAULT_SUBNODES_VEXA2 : DEFAULT_SUBNODES;
+  const count = status.getHasDatInfo() ? status.getState().network.numDiscSubNodes : most;
+  const nodeNum = status.getNodeNum();
+  const subNodes = Array.from({ length: count }, (_, node) => node);
+  const nodes = subNodes.includes(nodeNum) ? [-1, ...subNodes] : subNodes;
+  return nodes.map((node) => ({ node, name: status.getAnyNodeName(node) }));
+}
+
+/** Whether a field for a byte takes the text. */
+export function numWithinLimit(text: string) {
+  return text === '' || (/^\d{1,3}$/.test(text) && Number(text) < 256);
+}
+
+/** Bytes stand apart by blanks or commas, or directly behind each other. */
+export function hasBytesError(text: string) {
+  return text.split(/\s*,\s*|\s+/).some((word) => {
+    const [first, ...others] = word.toLowerCase().split('0x');
+    const hasDigits = (digits: string) => /^[\da-f]+$/.test(digits);
+    return !(others.every(hasDigits) && (hasDigits(first!) || (first === '' && others.length > 0)));
+  });
+}
+
+export function isSendDisabled(tunnel: DataTunnelsRecord, usable: UsableFiles) {
+  const { writeRead, transferMode, numReadBytes, spiPeriSelect, transfer } = tunnel;
+  const readsBack = writeRead === 'write-read';
+  return (
+    spiPeriSelect === '' ||
+    (readsBack && !(tunnel.outFileName && usable.receive)) ||
+    (readsBack && transferMode === 'atomic' && !Number(numReadBytes)) ||
+    transfer.sendState === 'Downloading' ||
+    (tunnel.sendType === InOutType.TEXT ? hasBytesError(tunnel.bytes) : !(tunnel.inFileName && usable.send))
+  );
+}
+
+/** What a responder answers: up to eight bytes with commas between them. */
+export function hasPatternError(text: string) {
+  return !/^0x[\da-f]{1,2}(, *0x[\da-f]{1,2}){0,7}$/i.test(text);
+}

@@ -1,0 +1,34 @@
+import type { FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { socket } from '../../bridge/bridge';
+import { getEmulatorSettings } from './settings';
+import { getEmulatorDataTunnels, updateEmulatorDataTunnels } from './store';
+
+/** What the user can do with an SPI data tunnel. The answers change the record of the emulator. */
+
+export function startOwnerTransfer(id: FunctionId) {
+  const tunnel = getEmulatorDataTunnels(id);
+  if (tunnel.getTransfer().sendState === 'Downloading') return;
+  const control = tunnel.getOwnerControl();
+  socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_START, id, getEmulatorSettings(id), control);
+}
+
+/** Also after a transfer has ended by itself: the analyzer stays ready for more until it is told. */
+export function stopOwnerTransfer(id: FunctionId) {
+  const { sendState, isStopping } = getEmulatorDataTunnels(id).getTransfer();
+  if (sendState !== 'Downloading' || isStopping) return;
+  updateEmulatorDataTunnels(id, (tunnel) => tunnel.setTransfer({ isStopping: true }));
+  socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP, id, getEmulatorSettings(id));
+}
+
+/** Begins to record what reaches the responder, or ends it. */
+export function toggleResponderRecording(id: FunctionId) {
+  const tunnel = getEmulatorDataTunnels(id);
+  const emulator = getEmulatorSettings(id);
+  if (tunnel.getWorking()) {
+    socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP, id, emulator);
+  } else {
+    const control = tunnel.getResponderControl();
+    socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START, id, emulator, control);
+  }
+}
