@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { access, readFile, writeFile } from 'node:fs/promises';
+import { access, readFile, stat, writeFile } from 'node:fs/promises';
 import type Protocol from 'devtools-protocol/types/protocol';
 import type { Page } from './interface';
 import type { Session } from './protocol';
@@ -78,6 +78,9 @@ export class PageLink implements Page {
   }
 }
 
+/** The page stands still while it reads. */
+const MAX_READ_BYTES = 16 * 2 ** 20;
+
 const FILE_CALLS: Record<string, (path: string, ...args: never[]) => Promise<unknown>> = {
   exists: (path) =>
     access(path).then(
@@ -85,6 +88,8 @@ const FILE_CALLS: Record<string, (path: string, ...args: never[]) => Promise<unk
       () => false,
     ),
   readFileContent: async (path, encoding?: BufferEncoding) => {
+    const { size } = await stat(path);
+    if (size > MAX_READ_BYTES) throw new Error(`${path} is too large.`);
     const content = await readFile(path, encoding);
     return typeof content === 'string' ? content : { bytes: content.toString('base64') };
   },

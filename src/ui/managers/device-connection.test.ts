@@ -189,10 +189,9 @@ it.each<{
   end: () => void;
   text?: string;
   isNotice?: boolean;
-  /** Channels and sequences stay. */
+  /** Channels stay in use. */
   isKept?: boolean;
   analyzerType?: AnalyzerType;
-  sequences?: number[];
 }>([
   { how: 'a disconnect', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false) },
   { how: 'an unplugged cable', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, true), text: lost },
@@ -213,13 +212,9 @@ it.each<{
   {
     how: 'a crash of the service',
     end: () => hub.setConnected(false),
-    ...{
-      text: 'The connection to the device was lost. Reset the device and connect again.',
-      isNotice: true,
-      sequences: [1, 1],
-    },
+    ...{ text: 'The connection to the device was lost. Reset the device and connect again.', isNotice: true },
   },
-])('$how ends what runs on the analyzer', ({ end, text = 'Device disconnected.', isNotice, isKept, ...rest }) => {
+])('$how ends what runs on the analyzer', ({ how, end, text = 'Device disconnected.', isNotice, isKept, ...rest }) => {
   work();
   disconnectDevice();
   end();
@@ -228,9 +223,10 @@ it.each<{
   expect(device()).toMatchObject({ isConnected: false, isCommunicating: false, analyzerType });
   expect(device()).toMatchObject({ selectedDevice: { serialNumber: '1' }, audioProps: { sampleRateHz: 96_000 } });
   // The monitor sees to a crash itself.
-  if (!rest.sequences) expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
+  if (how !== 'a crash of the service')
+    expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
   expect(isUsed()).toBe(isKept ?? false);
-  expect(sequences()).toEqual(isKept ? [1, 1] : (rest.sequences ?? [0, 0]));
+  expect(sequences()).toEqual([1, 1]); // the user's work
 });
 
 it('goes on when a script names another analyzer, or a reset fails', () => {

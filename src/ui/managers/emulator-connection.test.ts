@@ -10,7 +10,6 @@ import { takeNotices } from '../notices/notices.fake';
 import { audioLevelStore } from '../state/audio/function-state';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { deviceStore } from '../state/device/store';
-import { EmulatorRegStatus } from '../state/emulator/register-status';
 import { startEmulator } from '../state/emulator/start';
 import {
   emulatorStore,
@@ -159,11 +158,10 @@ function runBoth() {
 }
 const isCleared = (id: FunctionId) => {
   const index = id - 1;
-  const { emulatorRegStatus, emulatorAudioStreams, dataTunnels, ethernetTunnelsAddressBridgeStatus } = getState();
+  const { emulatorAudioStreams, dataTunnels, ethernetTunnelsAddressBridgeStatus } = getState();
   const channels = new AudioChannelsStatus(deviceStore.getState().audioChannels).getUsedChannels(RouteTypes.USB);
   const cleared = [
     !channels.includes(id),
-    new EmulatorRegStatus(emulatorRegStatus, id).getAdvancedRegisters().length === 0,
     emulatorAudioStreams[index]!.emulator === defaultSinkSourceAudioStreams,
     dataTunnels[index]!.role === 0,
     !ethernetTunnelsAddressBridgeStatus[index]!.enableBridging,
@@ -187,11 +185,14 @@ describe('the end of a run', () => {
     },
   ])('by $by clears that emulator alone', ({ end, text }) => {
     runBoth();
+    updateEmulatorRegister(Emulator2, (registers) => registers.setAccessListRunning(true));
     end();
     expect(told).toEqual([`Emulator PM2 ${text}`]);
     expect([isEmulatorRunning(Emulator1), isEmulatorRunning(Emulator2)]).toEqual([true, false]);
     expect([isCleared(Emulator1), isCleared(Emulator2)]).toEqual([false, true]);
     expect(getState().emulatorStatus[1]).toMatchObject({ nodeNum: 254, enable: false, sinkNeeded: false });
+    const registers = getEmulatorRegister(Emulator2);
+    expect([registers.isAccessListRunning(), registers.getAdvancedRegisters().length]).toEqual([false, 1]);
   });
 
   it('by an unplugged analyzer clears both', () => {

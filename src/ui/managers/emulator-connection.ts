@@ -10,7 +10,7 @@ import { listenToHub, onHubLost } from '../bridge/listen';
 import { releaseAudio } from '../state/audio/release';
 import { deviceStore } from '../state/device/store';
 import { getEmulatorIndex } from '../state/emulator/accessor';
-import { clearSequence, forgetEmulators, resetEmulator } from '../state/emulator/reset';
+import { forgetEmulators, resetEmulator } from '../state/emulator/reset';
 import { applyEmulatorSettings, getEmulatorFullName, getEmulatorSettings } from '../state/emulator/settings';
 import type { DatInfoRecord } from '../state/emulator/status-record';
 import {
@@ -177,7 +177,6 @@ function endRun(id: FunctionId) {
   setRunning(id, false);
   releaseAudio([id]);
   resetEmulator(id);
-  clearSequence(id);
 }
 
 /** The emulators run for the project before. One that is still starting ends as soon as it has started. */

@@ -82,7 +82,7 @@ describe('a sequence file', () => {
     expect(files.get('/files/copy.json')).toBe(JSON.stringify(copy, null, 2));
     expect(getEmulatorSettings(Emulator1).advancedRegisterFileLocation).toBe('/files/copy.json');
     loadAdvancedRegistersFile(Emulator1, '/files/copy.json', false);
-    expect(steps()).toEqual(loaded);
+    expect(steps()).toEqual(loaded.map((step) => ({ ...step, stepId: expect.any(Number) })));
     expect(notices()).toEqual([]);
   });
 
@@ -100,7 +100,7 @@ describe('a sequence file', () => {
     {
       ...{ of: 'results', schema: 'x', list: 'regSequence' },
       entry: { name: 'CHIP', accessType: 1, accessNode: 2, value: 64, accessResult: 1 },
-      step: { accessNode: 0, value: 64, accessResult: 1 },
+      step: { accessNode: 2, value: 64, accessResult: 1 },
     },
   ])('of $of is read', ({ schema, list, entry, step }) => {
     keep(schema, [entry], list);
@@ -140,6 +140,7 @@ describe('a sequence file', () => {
       { name: 'CHIPID0', ...write, node: '1' },
       { name: 'CONTROL', instr: 'erase', node: '1' },
       { name: 'CONTROL', instr: 'writeXbytes', data: 'high', node: '1' },
+      { name: 'CONTROL', accessType: 1, value: -5, accessNode: 2 },
       'CONTROL' as unknown as object,
     ]);
     hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, FILE);
@@ -152,6 +153,7 @@ describe('a sequence file', () => {
       'Invalid register write to CHIPID0 at node 1',
       'Invalid instruction for CONTROL at node 1',
       'Invalid data for CONTROL at node 1',
+      'Invalid data for CONTROL at node 2',
       'Invalid entry',
       '',
     ];
@@ -246,6 +248,49 @@ describe('a run of the sequence', () => {
     expect(registers().isAccessListRunning()).toBe(false);
     expect(notices()).toEqual(['error: Error with write to register NODEADR at node -1']);
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_APPLIED')).toEqual([]);
+  });
+
+  it('finds its steps where the user has moved them meanwhile, and leaves what he has typed', () => {
+    load(SEQUENCE);
+    applyRegisterAccessSequence(Emulator1, false);
+    updateEmulatorRegister(Emulator1, (draft) => {
+      draft.moveAdvancedRegisterDown(0);
+      draft.typeStepValue(draft.getAdvancedRegisters()[0]!.stepId, 5);
+      draft.copyAdvancedRegister(0);
+      draft.typeValue(registerOf('CONTROL')!.address, 9);
+    });
+    answer([{ value: 66 }, { value: 31 }]);
+    expect(steps()).toMatchObject([
+      { name: 'CHIP', value: 5, state: PENDING, accessResult: -1 },
+      { name: 'CHIP', value: 5, state: PENDING, accessResult: -1 },
+      { name: 'CONTROL', value: 66, accessResult: 0 },
+      { accessResult: 0 },
+    ]);
+    expect(registerOf('CONTROL')).toMatchObject({ value: 9, state: PENDING });
+  });
+
+  it('tells of many failures in few notices', () => {
+    load(Array.from({ length: 300 }, () => SEQUENCE[0]!));
+    applyRegisterAccessSequence(Emulator1, false);
+    answer(Array.from({ length: 300 }, () => ({ status: 1 })));
+    const told = notices();
+    expect([told.length, told.at(-1)]).toEqual([21, 'error: 280 more register accesses failed']);
+  });
+
+  it('does not begin in a network where its registers are others', () => {
+    load(SEQUENCE);
+    updateEmulatorStatus(Emulator1, (status) => status.setTransceiver(PartNumber.QN201));
+    applyRegisterAccessSequence(Emulator1, false);
+    hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
+    const reason = [
+      'The register sequence was made for another network:',
+      'Unknown register CONTROL at node -1',
+      'Unknown register CHIP at node 2',
+    ].join('\n ');
+    expect(notices()).toEqual([`error: ${reason}`]);
+    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_APPLIED')).toEqual([[FAILED, Emulator1, reason]]);
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toEqual([]);
+    expect(steps()).toHaveLength(3);
   });
 
   it('gives its results only to the sequence that was run', () => {

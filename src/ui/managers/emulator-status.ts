@@ -4,6 +4,7 @@ import { SDKCodes } from '../../shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '../../shared/sdk-records';
 import { listenToHub } from '../bridge/listen';
 import { type EmulatorStatus, NO_WARNING } from '../state/emulator/emulator-status';
+import { chooseSequenceNode } from '../state/emulator/node-registers';
 import { NO_NODE, StatusErrorCode } from '../state/emulator/status-record';
 import {
   EMULATORS,
@@ -87,10 +88,8 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
   warnOnce(id, hasNewlyFailed);
 
   if (!isNewlyDiscovered) return;
-  updateEmulatorRegister(id, (registers) => {
-    registers.setNodeNum(nodeNum);
-    registers.setSelectedNodeNum(nodeNum);
-  });
+  updateEmulatorRegister(id, (registers) => registers.setNodeNum(nodeNum));
+  chooseSequenceNode(id, nodeNum);
 }
 
 function describeDiscovery(subNodes = 0) {

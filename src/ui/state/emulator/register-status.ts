@@ -49,10 +49,18 @@ export interface AdvancedRegisterTableState {
 
 /** One step of the sequence. */
 export interface AccessStep extends Omit<RegisterEntry, 'node'> {
+  /** Stays with the step wherever it moves. */
+  stepId: number;
   /** The label of the accessed node, not the role of the register. */
   node: string;
   accessType: AdvancedRegisterAccessTypes;
   accessNode: number;
+}
+
+let lastStepId = 0;
+
+export function createStepId() {
+  return ++lastStepId;
 }
 
 /** Shared: never change one in place. */
@@ -367,6 +375,7 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
   ) {
     this.getAdvancedRegisters().push({
       ...register,
+      stepId: createStepId(),
       node: accessNodeName,
       state: accessType === WRITE ? RegisterStates.PENDING : RegisterStates.UNINITIALIZED,
       accessType,
@@ -376,7 +385,19 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
   }
 
   addDelay(functionId: FunctionId) {
-    this.getAdvancedRegisters().push({ ...defaultDelay, functionId, accessType: DELAY, accessNode: this.getNodeNum() });
+    this.getAdvancedRegisters().push({
+      ...defaultDelay,
+      stepId: createStepId(),
+      functionId,
+      accessType: DELAY,
+      accessNode: this.getNodeNum(),
+    });
+  }
+
+  /** Keeps the value of a step until it has run; does nothing once the step has gone. */
+  typeStepValue(stepId: number, value: number) {
+    const step = this.getAdvancedRegisters().find((each) => each.stepId === stepId);
+    if (step) Object.assign(step, { value, state: getStateBeforeRun(step.accessType), isTyped: true });
   }
 
   /** Does nothing for -1. */
@@ -393,7 +414,7 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
   copyAdvancedRegister(index: number) {
     const step = this.getAdvancedRegisters()[index];
     if (!step) return;
-    const copy = { ...step, state: getStateBeforeRun(step.accessType), accessResult: -1 };
+    const copy = { ...step, stepId: createStepId(), state: getStateBeforeRun(step.accessType), accessResult: -1 };
     this.getAdvancedRegisters().splice(index + 1, 0, copy);
   }
 

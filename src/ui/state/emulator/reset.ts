@@ -26,7 +26,7 @@ const { setEmulatorAudioStreams, setEmulatorConnectedStatus, setEthernetTunnelsA
 
 /**
  * Clears what only a running emulator has, except its audio controls. The configuration log stays to be read, and the
- * register access sequence is the user's work: it goes only where `clearSequence` says so.
+ * register access sequence is the user's work.
  */
 export function resetEmulator(id: FunctionId) {
   const streams = { emulator: defaultSinkSourceAudioStreams };
@@ -35,11 +35,9 @@ export function resetEmulator(id: FunctionId) {
   setEmulatorAudioStreamDbs((latest) => latest.with(getEmulatorIndex(id), defaultAudioStreamDbs));
   updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
   updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.reset());
+  updateEmulatorPeriProgram(id, (program) => program.setRunning(false));
+  updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
   updateEmulatorStatus(id, (status) => status.reset());
-}
-
-export function clearSequence(id: FunctionId) {
-  updateEmulatorRegister(id, (registers) => registers.removeAllAdvancedRegisters());
 }
 
 /** When the analyzer is gone, or the service that drives it. */

@@ -1,13 +1,14 @@
 import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from '../../../shared/constants';
-import { EmulatorType, type FunctionId } from '../../../shared/enums';
+import type { FunctionId } from '../../../shared/enums';
 import { jsonSchemaNames } from '../../../shared/file-kinds';
 import { ipcMessage } from '../../../shared/messages';
-import { AdvancedRegisterAccessTypes, defaultDelay, type RegisterEntry } from '../../../shared/registers/model';
+import { AdvancedRegisterAccessTypes, defaultDelay } from '../../../shared/registers/model';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { fs, path, socket } from '../../bridge/bridge';
 import { commonDialog } from '../../bridge/dialogs';
 import { notify } from '../report';
-import { type AccessStep, getStateBeforeRun } from './register-status';
+import { createRegisterFinder } from './node-registers';
+import { type AccessStep, createStepId, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings, updateEmulatorSettings } from './settings';
 import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from './store';
 
@@ -76,19 +77,7 @@ function readSchema(schema: unknown) {
 /** Makes a step of a file's entry, or says what is wrong with it. */
 function createStepReader(id: FunctionId) {
   const status = getEmulatorStatus(id);
-  const registers = getEmulatorRegister(id);
-  const catalogues = new Map<number, Map<string, RegisterEntry>>();
-
-  function findRegister(name: string, node: number) {
-    let catalogue = catalogues.get(node);
-    if (!catalogue) {
-      const role = node === -1 ? EmulatorType.MAIN : EmulatorType.SUB;
-      const offered = registers.getAllNodeAdvRegisters(status.getNodeType(node), role);
-      catalogue = new Map(offered.map((register) => [register.name, register]));
-      catalogues.set(node, catalogue);
-    }
-    return catalogue.get(name);
-  }
+  const findRegister = createRegisterFinder(id);
 
   function canReach(node: number) {
     if (status.getNodeNum() !== -1) return node === status.getNodeNum();
@@ -106,9 +95,10 @@ function createStepReader(id: FunctionId) {
     const register = accessType === DELAY ? { ...defaultDelay, functionId: id } : findRegister(name, accessNode);
     if (!register) return `Unknown register ${place}`;
     if (accessType === WRITE && register.access === 'R') return `Invalid register write to ${place}`;
-    if (value !== undefined && !Number.isInteger(value)) return `Invalid data for ${place}`;
+    if (value !== undefined && !(Number.isInteger(value) && value >= 0)) return `Invalid data for ${place}`;
     return {
       ...register,
+      stepId: createStepId(),
       node: status.getNodeName(accessNode),
       state: getStateBeforeRun(accessType),
       accessType,
@@ -121,7 +111,7 @@ function createStepReader(id: FunctionId) {
 
 /** What is wanted of which node. Files with the results of a run, and those of schema 1, hold plain numbers. */
 function readAccess(entry: Fields, schema: number) {
-  const { instr, data, node = 0 } = entry;
+  const { instr, data, node = entry.accessNode ?? 0 } = entry;
   const word = String(instr ?? INSTRUCTIONS[entry.accessType as keyof typeof INSTRUCTIONS])
     .trim()
     .toLowerCase();

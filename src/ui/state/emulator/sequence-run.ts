@@ -7,10 +7,12 @@ import {
   type RegisterEntry,
   RegisterStates,
 } from '../../../shared/registers/model';
+import { SDKCodes } from '../../../shared/sdk-codes';
 import type { RegisterAccess } from '../../../shared/sdk-records';
 import { socket } from '../../bridge/bridge';
 import { notify, report } from '../report';
 import { getEmulatorIndex } from './accessor';
+import { createRegisterFinder } from './node-registers';
 import { createRegisterLogRow } from './register-log';
 import { type AccessStep, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings } from './settings';
@@ -39,11 +41,21 @@ const MAX_NOTICES = 20;
 /** What the analyzer gives when it reads nothing. */
 const NO_VALUE = 255;
 
+/** The steps of the last run of each emulator, in their order then: the user may have moved them since. */
+const lastRuns = new Map<FunctionId, number[]>();
+
 export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
+  const misfits = findMisfits(id);
+  if (misfits) {
+    if (restful) socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_NOT_APPLIED, SDKCodes.QEL_SDK_FAILED, id, misfits);
+    else notify('error', id, misfits);
+    return;
+  }
   updateEmulatorRegister(id, (registers) => {
     const table = new Map(registers.getAllRegisters().map((register) => [register.address, register]));
     for (const step of registers.getAdvancedRegisters()) {
       step.accessResult = -1;
+      step.isTyped = false;
       if (step.accessType === AdvancedRegisterAccessTypes.DELAY) continue;
       step.state = getStateBeforeRun(step.accessType);
       const register = step.accessNode === registers.getNodeNum() ? table.get(step.address) : undefined;
@@ -55,11 +67,30 @@ export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
   });
 
   const steps = getEmulatorRegister(id).getAdvancedRegisters();
+  lastRuns.set(
+    id,
+    steps.map(({ stepId }) => stepId),
+  );
   const accesses = steps.map(({ accessType, accessNode, address, width, value }): RegisterAccess => {
     const power = getEmulatorIndex(id);
     return { power, nodeNum: accessNode, accessType: ACCESS_TEXTS[accessType], regAddr: address, width, value };
   });
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS, id, getEmulatorSettings(id), accesses, 0, restful);
+}
+
+/** The sequence outlives its network. In another one its values could reach other registers. */
+function findMisfits(id: FunctionId) {
+  const findRegister = createRegisterFinder(id);
+  const lines = getEmulatorRegister(id)
+    .getAdvancedRegisters()
+    .filter(({ accessType, name, accessNode, address, width }) => {
+      if (accessType === AdvancedRegisterAccessTypes.DELAY) return false;
+      const register = findRegister(name, accessNode);
+      return register?.address !== address || register.width !== width;
+    })
+    .map(({ name, accessNode }) => `Unknown register ${name} at node ${accessNode}`);
+  if (lines.length === 0) return '';
+  return `The register sequence was made for another network:\n ${[...new Set(lines)].slice(0, MAX_NOTICES).join('\n ')}`;
 }
 
 type SequenceAnswer = HubReports['VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE'][2];
@@ -70,12 +101,12 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
   const registers = getEmulatorRegister(id);
   const table = registers.getEmulatorTypeRegisters(emulatorType);
   const steps = [...registers.getAdvancedRegisters()];
-  const results = pairResults(steps, answer);
+  const results = pairResults(id, steps, answer);
   const failures: string[] = [];
 
   for (const { index, step, accessType, nodeNum, value, status = UNKNOWN } of results) {
     if (!step) continue;
-    steps[index] = { ...step, value, state: status, accessResult: status };
+    if (!step.isTyped) steps[index] = { ...step, value, state: status, accessResult: status };
     if (status !== ACCESS_SUCCESS) {
       failures.push(`Error with ${accessType} to register ${step.name} at node ${nodeNum}`);
     }
@@ -95,16 +126,20 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
 }
 
 interface Result extends RegisterAccess {
-  /** Position in the sequence. */
+  /** Where the step is now. */
   index: number;
-  /** None when another sequence was loaded during the run. */
+  /** None when it has gone or become another one. */
   step?: AccessStep;
 }
 
 /** The analyzer may answer without a value: a write or a delay then keeps its own. */
-function pairResults(steps: readonly AccessStep[], { rc, firstGlbIdx }: SequenceAnswer) {
+function pairResults(id: FunctionId, steps: readonly AccessStep[], { rc, firstGlbIdx }: SequenceAnswer) {
+  const run = lastRuns.get(id) ?? [];
+  const places = new Map(steps.map(({ stepId }, index) => [stepId, index]));
+  const isReplaced = !run.some((stepId) => places.has(stepId)); // by a loaded file
   return rc.accessInfo.accessInfo.map((access, position): Result => {
-    const index = firstGlbIdx + position;
+    const runIndex = firstGlbIdx + position;
+    const index = isReplaced ? runIndex : (places.get(run[runIndex]!) ?? -1);
     const step = steps[index];
     if (!step || !isResultOf(access, step)) return { ...access, value: access.value ?? NO_VALUE, index };
     const ownValue = step.accessType === AdvancedRegisterAccessTypes.READ ? NO_VALUE : step.value;
