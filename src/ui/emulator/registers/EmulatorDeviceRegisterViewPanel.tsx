@@ -14,6 +14,7 @@ import { followRegisters } from '../../state/emulator/register-access';
 import { getEmulatorSettings, useEmulatorSettings } from '../../state/emulator/settings';
 import { updateEmulatorRegister, useEmulatorConnectedStatus, useEmulatorRegister } from '../../state/emulator/store';
 import styles from './EmulatorDeviceRegisterViewPanel.module.css';
+import { PeriProgramView } from './PeriProgramView';
 import { RegisterView } from './RegisterView';
 import { SimpleRegisterControls } from './SimpleRegisterControls';
 
@@ -90,6 +91,7 @@ export function EmulatorDeviceRegisterViewPanel({
       <Panel.Body className={styles.body}>
         {tab === 0 && <SimpleRegisterControls id={id} />}
         <RegisterView id={id} />
+        {tab === 2 && <PeriProgramView id={id} />}
       </Panel.Body>
     </Panel>
   );

@@ -1,15 +1,23 @@
+import { useState } from 'react';
 import { EmulatorType, type FunctionId } from '../../../shared/enums';
 import { RegisterDiagram } from '../../registers/RegisterDiagram';
 import { useEmulatorSettings } from '../../state/emulator/settings';
 import { useEmulatorRegister } from '../../state/emulator/store';
 import { RegisterTable } from './RegisterTable';
 import styles from './RegisterView.module.css';
+import { type RegisterSearch, SequenceView } from './SequenceView';
 
-/** The registers of the emulated node, or the register access sequence for any node. */
+/** What the first two tabs of the register panel show. */
 export function RegisterView({ id }: { id: FunctionId }) {
+  const [search, setSearch] = useState<RegisterSearch>({ isOn: false, text: '' });
+  const tab = useEmulatorRegister(id).getActiveRegisterTabIndex();
+  if (tab === 0) return <EmulatedNode id={id} />;
+  return tab === 1 && <SequenceView id={id} search={search} onSearch={setSearch} />;
+}
+
+function EmulatedNode({ id }: { id: FunctionId }) {
   const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
   const registers = useEmulatorRegister(id);
-  if (registers.getActiveRegisterTabIndex() !== 0) return null;
   return (
     <div className={styles.node}>
       <RegisterTable id={id} registers={registers.getActiveRegisters(emulatorType)} />

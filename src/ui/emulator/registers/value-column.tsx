@@ -27,13 +27,16 @@ export function describeAddress(address: number) {
 }
 
 /** What is wrong with a text that should become the value of a register; empty when nothing is. */
-export function checkHexValue(text: string, { name, width }: Pick<RegisterEntry, 'name' | 'width'>) {
+export function checkHexValue(text: string, { name, width }: Pick<RegisterEntry, 'name' | 'width'>, remark = '') {
   if (!text) return 'Invalid register value. Value cannot be empty.';
-  if (!/^(0x)?[\da-f]+$/i.test(text)) return 'Invalid register value. Please enter a valid hex value.';
+  if (!/^(0x)?[\da-f]+$/i.test(text)) return `Invalid register value. Please enter a valid hex value.${remark}`;
   const largest = 2 ** width - 1;
   if (Number.parseInt(text, 16) <= largest) return '';
   return `Invalid register value. ${name} is ${width} bits wide, please enter a value up to ${toHex(largest, 0)}.`;
 }
+
+/** A register, or an access to one. */
+type Valued = Omit<RegisterEntry, 'node'>;
 
 interface ValueColumn<Row> {
   id: FunctionId;
@@ -45,7 +48,7 @@ interface ValueColumn<Row> {
 }
 
 /** Values in the colour of their state. A click makes one a text field, which the table keeps while its rows change. */
-export function valueColumn<Row extends RegisterEntry>({
+export function valueColumn<Row extends Valued>({
   id,
   getElementId,
   isEditable,
@@ -70,7 +73,7 @@ export function valueColumn<Row extends RegisterEntry>({
 interface ValueProperties {
   id: FunctionId;
   elementId: string;
-  register: RegisterEntry;
+  register: Valued;
   isEditable: boolean;
 }
 
@@ -91,13 +94,13 @@ function Value({ id, elementId, register, isEditable }: ValueProperties) {
   );
 }
 
-function describeValue({ state, value, width }: RegisterEntry) {
+function describeValue({ state, value, width }: Valued) {
   if (state === UNINITIALIZED) return '--';
   if (state === ACCESS_ERROR || state === ACCESS_INVALID_ADDRESS) return 'ERROR';
   return width === 0 ? String(value) : toHex(value, Math.ceil(width / 8) * 2);
 }
 
-function ValueField<Row extends RegisterEntry>({
+function ValueField<Row extends Valued>({
   data,
   submit,
   stopEditing,

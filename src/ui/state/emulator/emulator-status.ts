@@ -92,6 +92,12 @@ export class EmulatorStatus extends EmulatorStatusFields {
     return this.getLabel(nodeNum, [...known, ...DEFAULT_SUB_NAMES.slice(known.length)].slice(0, count));
   }
 
+  /** The nodes that the network file describes; none while there is no file. */
+  getDescribedNodes() {
+    const { hasDatInfo, datInfo } = this.record;
+    return hasDatInfo ? [MAIN_NODE, ...datInfo.subInfo.keys()] : [];
+  }
+
   /** The part that a node has: as the network file says, else the emulated one. */
   getNodeType(nodeNum: number) {
     const { hasDatInfo, datInfo, transceiver } = this.record;

@@ -1,0 +1,70 @@
+import type { ICellRendererParams } from 'ag-grid-community';
+import { useMemo } from 'react';
+import type { FunctionId } from '../../../shared/enums';
+import { AdvancedRegisterAccessTypes, type RegisterEntry } from '../../../shared/registers/model';
+import type { DataGridColumn } from '../../common/grid/columns';
+import { DataGridTable } from '../../common/grid/DataGridTable';
+import { EllipsisText } from '../../common/layout';
+import { CvnButton2, CvnIcon2 } from '../../kit/react';
+import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from '../../state/emulator/store';
+import styles from './AdvancedRegisterList.module.css';
+
+const { READ, WRITE } = AdvancedRegisterAccessTypes;
+
+const ROW_HEIGHT = 30;
+
+/** The registers from which the steps of a sequence are picked. */
+export function AdvancedRegisterList({ id, registers }: { id: FunctionId; registers: RegisterEntry[] }) {
+  const columns = useMemo(() => getColumns(id), [id]);
+  return (
+    <DataGridTable
+      id={`advanced-register-list-${id}`}
+      className="advanced-register-list-table"
+      headerHeight={0}
+      rowHeight={ROW_HEIGHT}
+      columnDefs={columns}
+      rowData={registers}
+      getRowId={({ data }) => String(data.address)}
+      onRowDoubleClicked={({ data }) => data && addToSequence(id, data)}
+    />
+  );
+}
+
+function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
+  return [
+    {
+      field: 'name',
+      flex: 1,
+      sortable: false,
+      resizable: false,
+      cellClass: styles.cell,
+      cellTooltip: ({ name }) => name,
+      cellRenderer: ({ data }: ICellRendererParams<RegisterEntry>) =>
+        data && (
+          <>
+            <EllipsisText id={`emulator-device-config-advanced-register-list-cell-${data.name}-name-${id}`}>
+              {data.name}
+            </EllipsisText>
+            <CvnButton2
+              title="Add register to sequence"
+              kind="ghost"
+              size="xs"
+              isIconOnly
+              onClick={() => addToSequence(id, data)}
+              onDoubleClick={(event) => event.stopPropagation()}
+            >
+              <CvnIcon2 name="add-m" role="img" aria-label={`Add ${data.name} to sequence`} />
+            </CvnButton2>
+          </>
+        ),
+    },
+  ];
+}
+
+function addToSequence(id: FunctionId, register: RegisterEntry) {
+  const node = getEmulatorRegister(id).getSelectedNodeNum();
+  const accessType = register.access === 'R' ? READ : WRITE;
+  updateEmulatorRegister(id, (draft) =>
+    draft.addAdvancedRegister(register, accessType, node, getEmulatorStatus(id).getNodeName(node)),
+  );
+}

@@ -1,0 +1,219 @@
+import type { GridApi, ICellRendererParams } from 'ag-grid-community';
+import { useEffect, useMemo, useRef } from 'react';
+import type { FunctionId } from '../../../shared/enums';
+import { AdvancedRegisterAccessTypes } from '../../../shared/registers/model';
+import type { DataGridColumn } from '../../common/grid/columns';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
+import { type AccessStep, type EmulatorRegStatus, getStateBeforeRun } from '../../state/emulator/register-status';
+import { updateEmulatorRegister, useEmulatorReady, useEmulatorRegister } from '../../state/emulator/store';
+import { notify } from '../../state/report';
+import styles from './AdvancedRegisterTable.module.css';
+import { SelectableTable } from './SelectableTable';
+import { checkHexValue, describeAddress, valueColumn } from './value-column';
+
+const { READ, WRITE, DELAY } = AdvancedRegisterAccessTypes;
+
+const ROW_HEIGHT = 30;
+const MAX_DELAY_MS = 100_000;
+
+/** What became of a step in the last run. */
+const RESULTS: Record<number, string> = { [-1]: '--', 0: 'SUCCESS', 1: 'ERROR', 2: 'INVALID ADDRESS' };
+
+/** The register access sequence, in the order in which it runs. */
+export function AdvancedRegisterTable({ id }: { id: FunctionId }) {
+  const registers = useEmulatorRegister(id);
+  const columns = useMemo(() => getColumns(id), [id]);
+  const grid = useRef<GridApi<AccessStep>>(null);
+  const steps = registers.getAdvancedRegisters();
+  const shownCount = useRef(steps.length);
+
+  useEffect(() => {
+    if (steps.length === shownCount.current) return;
+    shownCount.current = steps.length;
+    if (steps.length > 0) grid.current?.ensureIndexVisible(steps.length - 1, 'bottom');
+  }, [steps.length]);
+
+  if (!useEmulatorReady(id)) return <p className={styles.hint}>Registers Disabled</p>;
+  if (steps.length === 0) {
+    return (
+      <p className={styles.help}>
+        Select the node that you are targeting from the dropdown, then either choose the register group or search for
+        the register that you are interested in. <br />
+        <br />
+        Click the <b>+</b> button next to a register or double-click on a register to create a programming sequence.
+      </p>
+    );
+  }
+  return (
+    <SelectableTable
+      id={`advanced-register-table-${id}`}
+      rowHeight={ROW_HEIGHT}
+      columnDefs={columns}
+      rowData={steps}
+      getId={({ stepId }) => String(stepId)}
+      selectedId={String(registers.getSelectedAdvancedRegisterTable()?.stepId)}
+      onSelect={(step) => changeStep(id, step, (draft, index) => draft.setSelectedAdvancedRegisterTableRow(index))}
+      onGridReady={({ api }) => {
+        grid.current = api;
+      }}
+    />
+  );
+}
+
+/** Finds the step where it is now. */
+function changeStep(id: FunctionId, { stepId }: AccessStep, change: (draft: EmulatorRegStatus, index: number) => void) {
+  updateEmulatorRegister(id, (draft) => {
+    const index = draft.getAdvancedRegisters().findIndex((step) => step.stepId === stepId);
+    if (index >= 0) change(draft, index);
+  });
+}
+
+function getColumns(id: FunctionId): DataGridColumn<AccessStep>[] {
+  return [
+    { field: 'name', headerName: 'Name', width: 140, sortable: false, cellTooltip: ({ name }) => name },
+    {
+      field: 'address',
+      headerName: 'Address',
+      width: 80,
+      sortable: false,
+      valueFormatter: ({ data, value }) => (data?.accessType === DELAY ? '--' : describeAddress(value)),
+    },
+    {
+      ...valueColumn<AccessStep>({
+        id,
+        getElementId: ({ name, stepId }) => `emulator-device-config-register-cell-${name}-value-${stepId}-${id}`,
+        isEditable: ({ access, accessType }) => access !== 'R' && accessType !== READ,
+        submit(step, text) {
+          const problem = checkStepValue(step, text);
+          if (problem) notify('error', id, problem);
+          else {
+            const value = Number.parseInt(text, step.accessType === DELAY ? 10 : 16);
+            updateEmulatorRegister(id, (draft) => draft.typeStepValue(step.stepId, value));
+          }
+          return !problem;
+        },
+      }),
+      width: 80,
+      sortable: false,
+    },
+    {
+      colId: 'access',
+      headerName: 'Access',
+      width: 125,
+      sortable: false,
+      cellRenderer: ({ data }: StepParameters) => data && <AdvancedRegisterAccessCell id={id} step={data} />,
+    },
+    { field: 'node', headerName: 'Node', width: 100, sortable: false, cellTooltip: ({ node }) => node },
+    {
+      field: 'accessResult',
+      headerName: 'Result',
+      width: 75,
+      sortable: false,
+      valueFormatter: ({ value }) => RESULTS[value ?? -1] ?? 'UNKNOWN',
+    },
+    {
+      colId: 'actions',
+      headerName: 'Actions',
+      flex: 1,
+      minWidth: 110,
+      sortable: false,
+      resizable: false,
+      cellRenderer: ({ data }: StepParameters) => data && <AdvancedRegisterTableActions id={id} step={data} />,
+    },
+  ];
+}
+
+type StepParameters = ICellRendererParams<AccessStep>;
+
+/** What is wrong with a typed value; empty when nothing is. */
+function checkStepValue(step: AccessStep, text: string) {
+  if (step.accessType !== DELAY || !text) return checkHexValue(text, step, ` Got ${text}.`);
+  const delay = /^0x/i.test(text) ? Number.NaN : Number.parseInt(text, 10);
+  if (delay >= 0 && delay <= MAX_DELAY_MS) return '';
+  return `Invalid delay value. Values must be decimal numbers between 0 and ${MAX_DELAY_MS}. Got ${text}.`;
+}
+
+function AdvancedRegisterAccessCell({ id, step }: { id: FunctionId; step: AccessStep }) {
+  const isReady = useEmulatorReady(id);
+  const elementId = `emulator-device-config-advanced-register-cell-${step.name}-access-dropdown-${step.stepId}-${id}`;
+  if (step.accessType === DELAY) return ' -- ';
+  if (step.access === 'R') {
+    return (
+      <span id={elementId} className={styles.readOnly}>
+        Read Only
+      </span>
+    );
+  }
+
+  function choose(accessType: AdvancedRegisterAccessTypes) {
+    changeStep(id, step, (draft, index) => {
+      Object.assign(draft.getAdvancedRegisters()[index]!, { accessType, state: getStateBeforeRun(accessType) });
+    });
+  }
+  return (
+    <CvnDropdown2
+      id={elementId}
+      className={styles.access}
+      size="xs"
+      isDisabled={!isReady}
+      value={String(step.accessType)}
+      aria-label={`Access to ${step.name}`}
+      onChanged={({ detail }) => choose(Number(detail.value))}
+    >
+      <CvnDropdownOption2 size="xs" value={String(READ)}>
+        Read
+      </CvnDropdownOption2>
+      <CvnDropdownOption2 size="xs" value={String(WRITE)}>
+        Write
+      </CvnDropdownOption2>
+    </CvnDropdown2>
+  );
+}
+
+function AdvancedRegisterTableActions({ id, step }: { id: FunctionId; step: AccessStep }) {
+  const registers = useEmulatorRegister(id);
+  const isLocked = !useEmulatorReady(id) || registers.isAccessListRunning();
+  const steps = registers.getAdvancedRegisters();
+  const actions = [
+    {
+      title: 'Move item up',
+      key: 'move-up',
+      icon: 'arrow-up-s',
+      isDisabled: isLocked || steps[0]?.stepId === step.stepId,
+      change: (draft: EmulatorRegStatus, index: number) => draft.moveAdvancedRegisterUp(index),
+    },
+    {
+      title: 'Move item down',
+      key: 'move-down',
+      icon: 'arrow-down-s',
+      isDisabled: isLocked || steps.at(-1)?.stepId === step.stepId,
+      change: (draft: EmulatorRegStatus, index: number) => draft.moveAdvancedRegisterDown(index),
+    },
+    {
+      title: 'Duplicate item',
+      key: 'copy',
+      icon: 'copy-s',
+      change: (draft: EmulatorRegStatus, index: number) => draft.copyAdvancedRegister(index),
+    },
+    {
+      title: 'Delete item',
+      key: 'remove',
+      icon: 'close-s',
+      change: (draft: EmulatorRegStatus, index: number) => draft.removeAdvancedRegister(index),
+    },
+  ];
+  return actions.map(({ title, key, icon, isDisabled, change }) => (
+    <CvnButton2
+      key={key}
+      id={`emulator-device-config-register-${key}-button-${step.name}-${step.stepId}-${id}`}
+      title={title}
+      kind="ghost"
+      size="xs"
+      isIconOnly
+      isDisabled={isDisabled}
+      onClick={() => changeStep(id, step, change)}
+    >
+      <CvnIcon2 name={icon} role="img" aria-label={title} />
+    </CvnButton2>
+  ));
+}

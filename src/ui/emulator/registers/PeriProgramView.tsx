@@ -1,0 +1,193 @@
+import { useEffect, useState } from 'react';
+import { EmulatorType, type FunctionId, LogLevels, PeriFileType } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { socket } from '../../bridge/bridge';
+import { checkFilePath, commonDialog } from '../../bridge/dialogs';
+import { StatusIndicator } from '../../common/status-indicator';
+import { InfoIcon } from '../../common/toolbar';
+import { CVNPortalTooltip } from '../../common/tooltips';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '../../kit/react';
+import { useEmulatorSettings } from '../../state/emulator/settings';
+import {
+  getEmulatorPeriProgram,
+  updateEmulatorPeriProgram,
+  useEmulatorPeriProgram,
+  useEmulatorReady,
+  useEmulatorStatus,
+} from '../../state/emulator/store';
+import { report } from '../../state/report';
+import styles from './PeriProgramView.module.css';
+
+const FILE_TYPES = [
+  { value: PeriFileType.XML, label: 'XML', extension: 'xml' },
+  { value: PeriFileType.JSON, label: 'JSON', extension: 'json' },
+];
+
+/** Runs the accesses to peripherals that a file describes, on one node of the network. */
+export function PeriProgramView({ id }: { id: FunctionId }) {
+  const status = useEmulatorStatus(id);
+  const isMain = useEmulatorSettings(id).emulatorType === EmulatorType.MAIN;
+  const isReady = useEmulatorReady(id) && status.isActive();
+  if (!isMain || !isReady) return <p className={styles.hint}>Emulator not discovered or Emulating Sub Node</p>;
+  return <PeripheralForm id={id} />;
+}
+
+function PeripheralForm({ id }: { id: FunctionId }) {
+  const status = useEmulatorStatus(id);
+  const program = useEmulatorPeriProgram(id);
+  const isInputUsable = useFileCheck(`peripheralInput-${id}`, program.getInOutFileName(true));
+  const isOutputUsable = useFileCheck(`peripheralOutput-${id}`, program.getInOutFileName(false));
+  const nodes = [-1, ...Array(status.getDiscSubNodes()).keys()];
+  // A node that this network lacks is neither shown nor used.
+  const node = nodes.includes(program.getTargetNode()) ? program.getTargetNode() : -1;
+
+  return (
+    <div className={styles.form}>
+      <h2 className={styles.heading}>
+        Access Peripheral with a File
+        <StatusIndicator
+          id={`emulator-peripheral-file-status-${id}`}
+          title=""
+          tooltip={program.getError() ? 'The last run failed' : undefined}
+          active={!program.getError()}
+          disabled={program.getRunning()}
+        />
+      </h2>
+      <div className={styles.choices}>
+        <label htmlFor={`emulator-peripheral-access-file-node-${id}`}>Peripheral Node</label>
+        <label htmlFor={`emulator-peripheral-access-file-type-${id}`}>File Format</label>
+        <CvnDropdown2
+          id={`emulator-peripheral-access-file-node-${id}`}
+          size="sm"
+          aria-label="Peripheral Node"
+          title={status.getNodeName(node)}
+          value={String(node)}
+          onChanged={({ detail }) =>
+            updateEmulatorPeriProgram(id, (draft) => draft.setTargetNode(Number(detail.value)))
+          }
+        >
+          {nodes.map((each) => (
+            <CvnDropdownOption2 key={each} size="sm" value={String(each)}>
+              {status.getNodeName(each)}
+            </CvnDropdownOption2>
+          ))}
+        </CvnDropdown2>
+        <CvnDropdown2
+          id={`emulator-peripheral-access-file-type-${id}`}
+          size="sm"
+          aria-label="File Format"
+          value={String(program.getFileType())}
+          onChanged={({ detail }) => updateEmulatorPeriProgram(id, (draft) => draft.setFileType(Number(detail.value)))}
+        >
+          {FILE_TYPES.map(({ value, label }) => (
+            <CvnDropdownOption2 key={value} size="sm" value={String(value)}>
+              {label}
+            </CvnDropdownOption2>
+          ))}
+        </CvnDropdown2>
+      </div>
+      <PathField id={id} isInput isUsable={isInputUsable} />
+      <PathField id={id} isInput={false} isUsable={isOutputUsable} />
+      <CvnButton2
+        id={`emulator-peripheral-access-file-button-${id}`}
+        title="Run the peripheral accesses from the file"
+        size="sm"
+        kind="primary"
+        isDisabled={!isInputUsable || !isOutputUsable || program.getRunning()}
+        onClick={() => run(id, node)}
+      >
+        Run File Commands
+      </CvnButton2>
+    </div>
+  );
+}
+
+/** Whether a path can be that of a file: it has an extension, and its folder exists. */
+function useFileCheck(identifier: string, path: string) {
+  const [usable, setUsable] = useState('');
+  useEffect(() => {
+    let isCurrent = true;
+    checkFilePath(identifier, path, false).then(({ directoryExists, isFile }) => {
+      if (isCurrent) setUsable(directoryExists && isFile ? path : '');
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [identifier, path]);
+  return path !== '' && usable === path;
+}
+
+const PATHS = {
+  input: {
+    label: 'Input File',
+    key: 'in',
+    help: 'File which describes the peripheral accesses to be performed. In the case of XML this is the same format produced by Tessaplan.',
+    browse: 'Select a file which describes the peripheral accesses to run',
+    dialog: 'Select the File which describes the peripheral accesses',
+  },
+  output: {
+    label: 'Output File',
+    key: 'out',
+    help: 'File which describes the output of peripheral accesses performed. In the case of XML this is an extended format from the files produced by Tessaplan.',
+    browse: 'Select a file for storing the result of the peripheral accesses',
+    dialog: 'Select the File for the result of the peripheral transaction',
+  },
+};
+
+function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean; isUsable: boolean }) {
+  const path = useEmulatorPeriProgram(id).getInOutFileName(isInput);
+  const { label, key, help, browse, dialog } = PATHS[isInput ? 'input' : 'output'];
+  const infoId = `emulator-peripheral-access-${key}-file-info-${id}`;
+  const keep = (changed: string) => updateEmulatorPeriProgram(id, (draft) => draft.setInOutFileName(changed, isInput));
+
+  async function choose() {
+    const { extension } = FILE_TYPES.find(({ value }) => value === getEmulatorPeriProgram(id).getFileType())!;
+    const options = { title: dialog, filters: [{ name: 'Type', extensions: [extension] }], defaultPath: path };
+    const answer = await commonDialog(`emulator-peripheral-access-load-${id}`, options, !isInput, id);
+    if (answer.path) keep(answer.path);
+  }
+
+  return (
+    <div>
+      <div className={styles.label}>
+        {label}
+        <InfoIcon id={infoId} />
+        <CVNPortalTooltip triggerId={infoId} placement="right" longText>
+          {help}
+        </CVNPortalTooltip>
+      </div>
+      <div className={styles.path}>
+        <CvnInputField2
+          id={`emulator-peripheral-access-${key}-file-location-${id}`}
+          size="sm"
+          isFullWidth
+          aria-label={label}
+          placeholder={`Select peripheral ${key}put file...`}
+          title={path}
+          status={path && !isUsable ? 'error' : 'normal'}
+          value={path}
+          onCvnInput={({ detail }) => keep(detail.value)}
+        />
+        <CvnButton2
+          id={`emulator-peripheral-access-${key}-emu-${id}`}
+          title={browse}
+          kind="tertiary"
+          size="sm"
+          isIconOnly
+          onClick={choose}
+        >
+          <CvnIcon2 name="folder-open-m" role="img" aria-label={browse} />
+        </CvnButton2>
+      </div>
+    </div>
+  );
+}
+
+function run(id: FunctionId, node: number) {
+  const program = getEmulatorPeriProgram(id);
+  const [input, output] = [program.getInOutFileName(true), program.getInOutFileName(false)];
+  updateEmulatorPeriProgram(id, (draft) => draft.setRunning(true));
+  report(id, LogLevels.INFO, `Peripheral Commands requested In ${input} Out ${output} `);
+  const { VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START } = ipcMessage;
+  socket.emit(VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START, id, program.getFileType(), node, input, output);
+}

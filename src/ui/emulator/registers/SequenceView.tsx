@@ -1,0 +1,245 @@
+import { type ComponentProps, useState } from 'react';
+import { EmulatorType, type FunctionId } from '../../../shared/enums';
+import { AdvancedRegisterAccessTypes } from '../../../shared/registers/model';
+import { REGISTER_DIAGRAM_HEADING } from '../../../shared/ui-constants';
+import { commonDialog } from '../../bridge/dialogs';
+import { ConfirmationDialog } from '../../common/ConfirmationDialog';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '../../kit/react';
+import { RegisterDiagram } from '../../registers/RegisterDiagram';
+import { chooseSequenceNode } from '../../state/emulator/node-registers';
+import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '../../state/emulator/sequence-file';
+import { applyRegisterAccessSequence } from '../../state/emulator/sequence-run';
+import { getEmulatorSettings, useEmulatorSettings } from '../../state/emulator/settings';
+import {
+  updateEmulatorRegister,
+  useEmulatorReady,
+  useEmulatorRegister,
+  useEmulatorStatus,
+} from '../../state/emulator/store';
+import { AdvancedRegisterList } from './AdvancedRegisterList';
+import { AdvancedRegisterTable } from './AdvancedRegisterTable';
+import styles from './SequenceView.module.css';
+
+/** What the user looks for among the registers of all groups. */
+export interface RegisterSearch {
+  isOn: boolean;
+  text: string;
+}
+
+interface SequenceViewProperties {
+  id: FunctionId;
+  search: RegisterSearch;
+  onSearch: (search: RegisterSearch) => void;
+}
+
+/** Where accesses to registers of any node are put together and run. */
+export function SequenceView({ id, search, onSearch }: SequenceViewProperties) {
+  const isReady = useEmulatorReady(id);
+  const registers = useEmulatorRegister(id);
+  const isWide = useEmulatorStatus(id).getTransceiver().family === 'QN20x'; // with longer names
+  const isFilled = registers.getAdvancedRegisters().length > 0;
+  return (
+    <div className={`${styles.view} ${isWide ? styles.wide : ''} ${isFilled ? styles.filled : ''}`}>
+      <div className={styles.column}>
+        <NodeChoice id={id} />
+        <SearchRow id={id} search={search} onSearch={onSearch} />
+        {isReady && <PickList id={id} search={search} />}
+      </div>
+      <div className={styles.column}>
+        <SequenceToolbar id={id} />
+        <AdvancedRegisterTable id={id} />
+      </div>
+      {isReady && isFilled && (
+        <div className={styles.diagram}>
+          <AdvancedRegisterDiagram id={id} />
+        </div>
+      )}
+    </div>
+  );
+}
+
+function PickList({ id, search }: { id: FunctionId; search: RegisterSearch }) {
+  const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
+  const registers = useEmulatorRegister(id);
+  const wanted = search.text.toLowerCase();
+  const shown = search.isOn
+    ? registers.getAllAdvRegisters().filter(({ name }) => name.toLowerCase().includes(wanted))
+    : registers.getActiveRegistersList(emulatorType);
+  return <AdvancedRegisterList id={id} registers={shown} />;
+}
+
+function NodeChoice({ id }: { id: FunctionId }) {
+  const status = useEmulatorStatus(id);
+  const registers = useEmulatorRegister(id);
+  const isReady = useEmulatorReady(id);
+  const nodes = status.getDescribedNodes();
+  if (nodes.length < 2) return null;
+  const chosen = registers.getSelectedNodeNum();
+  return (
+    <CvnDropdown2
+      id={`emulator-device-config-node-type-dropdown-${id}`}
+      size="sm"
+      placeholder="Nodes"
+      title={status.getNodeName(chosen)}
+      isDisabled={!isReady}
+      value={String(chosen)}
+      onChanged={({ detail }) => chooseSequenceNode(id, Number(detail.value))}
+    >
+      {nodes.map((node) => (
+        <CvnDropdownOption2 key={node} size="sm" value={String(node)} title={status.getNodeName(node)}>
+          {status.getNodeName(node)}
+        </CvnDropdownOption2>
+      ))}
+    </CvnDropdown2>
+  );
+}
+
+function SearchRow({ id, search, onSearch }: SequenceViewProperties) {
+  const isReady = useEmulatorReady(id);
+  const registers = useEmulatorRegister(id);
+  const help = search.isOn ? 'Switch to register group dropdown' : 'Switch to register search textbox';
+  return (
+    <div className={styles.search}>
+      {search.isOn ? (
+        <CvnInputField2
+          id={`emulator-device-config-register-search-textbox-${id}`}
+          size="sm"
+          placeholder="Search Registers"
+          isClearable
+          isDisabled={!isReady}
+          value={search.text}
+          onCvnInput={({ detail }) => onSearch({ ...search, text: detail.value })}
+        />
+      ) : (
+        <CvnDropdown2
+          id={`emulator-device-config-register-group-dropdown-${id}`}
+          size="sm"
+          placeholder="Groups"
+          isDisabled={!isReady}
+          value={String(registers.getActiveAdvRegisterGroupId())}
+          onChanged={({ detail }) =>
+            updateEmulatorRegister(id, (draft) => draft.setActiveAdvRegisterGroupId(Number(detail.value)))
+          }
+        >
+          {registers.getAdvGroups().map(
+            ({ name }, index) =>
+              registers.getNumAdvRegistersByGroupName(name) > 0 && (
+                <CvnDropdownOption2 key={name} size="sm" value={String(index)}>
+                  {name}
+                </CvnDropdownOption2>
+              ),
+          )}
+        </CvnDropdown2>
+      )}
+      <CvnButton2
+        id={`emulator-device-config-register-search-toggle-button-${id}`}
+        title={help}
+        kind="tertiary"
+        size="sm"
+        isIconOnly
+        onClick={() => onSearch({ ...search, isOn: !search.isOn })}
+      >
+        <CvnIcon2 name={search.isOn ? 'chevron-right-s' : 'search-s'} role="img" aria-label={help} />
+      </CvnButton2>
+    </div>
+  );
+}
+
+function SequenceToolbar({ id }: { id: FunctionId }) {
+  const registers = useEmulatorRegister(id);
+  const isLocked = !useEmulatorReady(id) || registers.isAccessListRunning();
+  const isEmpty = registers.getAdvancedRegisters().length === 0;
+  const [isRemoving, setRemoving] = useState(false);
+  return (
+    <div className={styles.toolbar}>
+      <ToolButton
+        id={`emulator-device-config-register-add-delay-button-${id}`}
+        title="Add a delay"
+        icon="time-m"
+        isDisabled={isLocked}
+        onClick={() => updateEmulatorRegister(id, (draft) => draft.addDelay(id))}
+      />
+      <CvnButton2
+        id={`emulator-device-config-register-adv-apply-button-${id}`}
+        title="Apply the sequence of items"
+        kind="secondary"
+        size="sm"
+        isDisabled={isLocked || isEmpty}
+        onClick={() => applyRegisterAccessSequence(id, false)}
+      >
+        Run
+      </CvnButton2>
+      <div className={styles.files}>
+        <ToolButton
+          id={`emulator-device-config-register-file-load-button-${id}`}
+          title="Load a sequence from a file"
+          icon="folder-open-m"
+          isDisabled={isLocked}
+          onClick={() => onLoadAdvancedRegistersFile(id)}
+        />
+        <ToolButton
+          id={`emulator-device-config-register-file-save-button-${id}`}
+          title="Save the sequence to a file"
+          icon="save-m"
+          isDisabled={isLocked || isEmpty}
+          onClick={() => saveAdvancedRegistersFile(id)}
+        />
+        <ToolButton
+          id={`emulator-device-config-register-remove-all-button-${id}`}
+          title="Remove all items"
+          icon="delete-m"
+          isDisabled={isLocked || isEmpty}
+          onClick={() => setRemoving(true)}
+        />
+      </div>
+      <ConfirmationDialog
+        open={isRemoving}
+        titleText="Remove All"
+        confirmationText="Are you sure you want to remove all items in this sequence?"
+        confirmationSubText=""
+        primaryButtonText="Yes"
+        secondaryButtonText="No"
+        onPrimaryAction={() => {
+          updateEmulatorRegister(id, (draft) => draft.removeAllAdvancedRegisters());
+          setRemoving(false);
+        }}
+        onSecondaryAction={() => setRemoving(false)}
+      />
+    </div>
+  );
+}
+
+function ToolButton({ icon, title, ...properties }: ComponentProps<typeof CvnButton2> & { icon: string }) {
+  return (
+    <CvnButton2 title={title} kind="ghost" size="sm" isIconOnly {...properties}>
+      <CvnIcon2 name={icon} role="img" aria-label={title} />
+    </CvnButton2>
+  );
+}
+
+async function onLoadAdvancedRegistersFile(id: FunctionId) {
+  const { path } = await commonDialog(
+    `emulator-registers-load-${id}`,
+    {
+      title: 'Select the register sequence file',
+      filters: [{ name: 'Type', extensions: ['json'] }],
+      defaultPath: getEmulatorSettings(id).advancedRegisterFileLocation,
+    },
+    false,
+    id,
+  );
+  if (path) loadAdvancedRegistersFile(id, path, false);
+}
+
+function AdvancedRegisterDiagram({ id }: { id: FunctionId }) {
+  const step = useEmulatorRegister(id).getSelectedAdvancedRegisterTable();
+  if (step?.accessType === AdvancedRegisterAccessTypes.DELAY) {
+    return <p className={styles.hint}>No register details available for delay.</p>;
+  }
+  return (
+    <>
+      {step && <h2 className={styles.heading}>{REGISTER_DIAGRAM_HEADING}</h2>}
+      <RegisterDiagram register={step} />
+    </>
+  );
+}
