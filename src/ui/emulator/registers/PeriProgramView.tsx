@@ -102,25 +102,26 @@ function PeripheralForm({ id }: { id: FunctionId }) {
   );
 }
 
-/** Whether a path can be that of a file: it has an extension, and its folder exists. */
+/** Whether a path can be that of a file: it has an extension, and its folder exists. Not known at once. */
 function useFileCheck(identifier: string, path: string) {
-  const [usable, setUsable] = useState('');
+  const [checked, setChecked] = useState({ path: '', isUsable: false });
   useEffect(() => {
     let isCurrent = true;
     checkFilePath(identifier, path, false).then(({ directoryExists, isFile }) => {
-      if (isCurrent) setUsable(directoryExists && isFile ? path : '');
+      if (isCurrent) setChecked({ path, isUsable: directoryExists && isFile });
     });
     return () => {
       isCurrent = false;
     };
   }, [identifier, path]);
-  return path !== '' && usable === path;
+  return checked.path === path ? checked.isUsable : undefined;
 }
 
 const PATHS = {
   input: {
     label: 'Input File',
     key: 'in',
+    placeholder: 'Select peripheral input file...',
     help: 'File which describes the peripheral accesses to be performed. In the case of XML this is the same format produced by Tessaplan.',
     browse: 'Select a file which describes the peripheral accesses to run',
     dialog: 'Select the File which describes the peripheral accesses',
@@ -128,15 +129,16 @@ const PATHS = {
   output: {
     label: 'Output File',
     key: 'out',
+    placeholder: 'Select peripheral output file...',
     help: 'File which describes the output of peripheral accesses performed. In the case of XML this is an extended format from the files produced by Tessaplan.',
     browse: 'Select a file for storing the result of the peripheral accesses',
     dialog: 'Select the File for the result of the peripheral transaction',
   },
 };
 
-function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean; isUsable: boolean }) {
+function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean; isUsable?: boolean }) {
   const path = useEmulatorPeriProgram(id).getInOutFileName(isInput);
-  const { label, key, help, browse, dialog } = PATHS[isInput ? 'input' : 'output'];
+  const { label, key, placeholder, help, browse, dialog } = PATHS[isInput ? 'input' : 'output'];
   const infoId = `emulator-peripheral-access-${key}-file-info-${id}`;
   const keep = (changed: string) => updateEmulatorPeriProgram(id, (draft) => draft.setInOutFileName(changed, isInput));
 
@@ -162,9 +164,9 @@ function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean
           size="sm"
           isFullWidth
           aria-label={label}
-          placeholder={`Select peripheral ${key}put file...`}
+          placeholder={placeholder}
           title={path}
-          status={path && !isUsable ? 'error' : 'normal'}
+          status={path && isUsable === false ? 'error' : 'normal'}
           value={path}
           onCvnInput={({ detail }) => keep(detail.value)}
         />
