@@ -218,12 +218,13 @@ export interface RegisterAccessOnBus {
   address: number;
   value: number;
   isWrite: boolean;
+  isLost?: boolean;
 }
 
 export function registerAccess(
   { generation, subs }: BusNetwork,
   nameOf: NodeNaming,
-  { nodeId, address, value, isWrite }: RegisterAccessOnBus,
+  { nodeId, address, value, isWrite, isLost = false }: RegisterAccessOnBus,
 ): BusEvent {
   const isSecond = generation === NetworkType.Vexa_20;
   const { part } = nodeId === BROADCAST ? subs[0]! : subs[nodeId]!;
@@ -237,8 +238,7 @@ export function registerAccess(
     access: isWrite ? 'Write' : 'Read',
     nodeId,
     address: `${name} (${hex(address, isSecond ? 4 : 2)})`,
-    dataValid: 1,
-    data: value,
+    ...(isLost ? { message: isSecond ? 'Retry' : 'SRF Missed Error' } : { dataValid: 1, data: value }),
   });
 }
 

@@ -12,7 +12,8 @@ import {
   sourceInterface,
   streamUse,
 } from './audio-setup';
-import { busNodeOf, type EmulatorRun, isDiscovered, runOf } from './emulator-state';
+import { runOf } from './emulator-run';
+import { busNodeOf, type EmulatorRun, isDiscovered } from './emulator-state';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { type InterfaceFileParts, readInterfaceFile, writeInterfaceFile } from './interface-file';

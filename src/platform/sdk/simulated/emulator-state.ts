@@ -1,14 +1,13 @@
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { DiscStatusValues } from '../../../shared/enums';
 import type { EmulatorIrqs, EmulatorLogTransaction } from '../../../shared/sdk-records';
 import type { PartNumber } from '../../../shared/transceivers';
 import { type AudioSetup, newAudioSetup } from './audio-setup';
+import type { Stage } from './discovery';
 import { EthernetTunnel } from './ethernet-tunnel';
-import { Failed } from './failures';
 import type { Duty } from './main-node';
 import { MAIN_NODE } from './network';
 import type { Playback } from './playback';
 import type { Recorder } from './recorder';
-import type { SimulatedAnalyzer } from './state';
 
 /** What only one emulator knows; its network is the analyzer's. */
 export interface EmulatorState {
@@ -23,13 +22,14 @@ export interface EmulatorRun {
   /** -1 main node, 0 and up a sub node. */
   node: number;
   startedMs: number;
-  /** From the start until the whole network is found. */
-  discoveryMs: number;
+  /** Where the network stands. */
+  stage: Stage;
+  /** What happens by itself, and what of it comes next. */
+  script: Iterator<Duty, never>;
+  next: Duty;
   log: ConfigurationLog;
   /** Interrupts since they were last asked for. */
   interrupts: EmulatorIrqs['irqs'];
-  /** What the main node has still to do by itself. */
-  duties?: { next: Duty; script: Iterator<Duty, never> };
   sink: AudioSetup;
   source: AudioSetup;
   tones: number;
@@ -52,9 +52,11 @@ export function newEmulator(): EmulatorState {
   return {};
 }
 
-export function newRun(options: Pick<EmulatorRun, 'part' | 'node' | 'discoveryMs'>): EmulatorRun {
+export function newRun(options: Pick<EmulatorRun, 'part' | 'node' | 'script'>): EmulatorRun {
   return {
     ...options,
+    next: options.script.next().value,
+    stage: { atMs: 0, status: DiscStatusValues.QEL_ANALYZER_DISCOVERY_IN_PROGRESS, found: 0, retries: 0 },
     startedMs: performance.now(),
     log: { isOn: false, written: 0, waiting: [] },
     interrupts: [],
@@ -67,19 +69,12 @@ export function newRun(options: Pick<EmulatorRun, 'part' | 'node' | 'discoveryMs
   };
 }
 
-/** The emulator that a call is about. */
-export function runOf({ emulators }: SimulatedAnalyzer, powerMode: number): EmulatorRun {
-  const running = (emulators as Record<number, EmulatorState>)[powerMode]?.running;
-  if (!running) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
-  return running;
-}
-
 export function elapsedMs({ startedMs }: EmulatorRun) {
   return performance.now() - startedMs;
 }
 
-export function isDiscovered(run: EmulatorRun) {
-  return elapsedMs(run) >= run.discoveryMs;
+export function isDiscovered({ stage }: EmulatorRun) {
+  return stage.status === DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS;
 }
 
 /** The emulated node as the network numbers it. */

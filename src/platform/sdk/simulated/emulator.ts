@@ -1,4 +1,5 @@
 import { extname } from 'node:path';
+import { DEFAULT_LINE_FAULT } from '../../../shared/constants';
 import {
   AnalyzerType,
   ControlConstants,
@@ -8,7 +9,12 @@ import {
   streamTypes,
 } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
-import type { EmulatorStartAnswer, EmulatorStartInfo, NetworkFileInfo } from '../../../shared/sdk-records';
+import type {
+  EmulatorStartAnswer,
+  EmulatorStartInfo,
+  EmulatorStatus,
+  NetworkFileInfo,
+} from '../../../shared/sdk-records';
 import {
   getDeviceNameFromPart,
   getDevicePartNumberFromName,
@@ -17,24 +23,26 @@ import {
   Transceivers,
 } from '../../../shared/transceivers';
 import { feedSources, stopEmulatorAudio } from './emulator-audio';
-import { elapsedMs, isDiscovered, newRun, runOf } from './emulator-state';
+import { catchUp, runOf } from './emulator-run';
+import { type EmulatorRun, isDiscovered, newRun } from './emulator-state';
 import { Failed } from './failures';
 import type { Functions } from './functions';
-import { doDuties, dutiesOf } from './main-node';
+import { mainNodeScript, subNodeScript } from './main-node';
 import { type BusNetwork, layOutStreams, MAIN_NODE, newNode, nodeOf } from './network';
-import { findProblem, readNetworkFile } from './network-file';
+import { readNetworkFile } from './network-file';
 import { registerValue } from './node-registers';
 import { accessRegister } from './register-access';
 import { applyRegisterFile } from './sequence-file';
 import type { SimulatedAnalyzer } from './state';
+import { NO_NODE, PART_MISMATCH, POWER_MISMATCH } from './trouble';
 
 /** Discovery takes a second or two: this, and some more for every sub node. */
 const DISCOVERY_MS = 1000;
 const DISCOVERY_PER_NODE_MS = 100;
 
-/** Node number in the status of an emulator that plays no node. */
-const NO_NODE = 254;
-const NO_LINE_FAULT = 15;
+/** Bits of a status. */
+const PIN_WARNING = 1;
+const VOLTAGE_WARNING = 2;
 
 /** Same addresses in both generations. */
 const VENDOR = 0x02;
@@ -53,9 +61,8 @@ export const emulatorFunctions = {
     const network = Object.assign(analyzer.network, described);
     network.main.part = part;
     const discoveryMs = DISCOVERY_MS + DISCOVERY_PER_NODE_MS * network.subs.length;
-    const run = newRun({ part, node: -1, discoveryMs });
+    const run = newRun({ part, node: -1, script: mainNodeScript(network, discoveryMs) });
     run.log.isOn = log === 1;
-    run.duties = dutiesOf(network, discoveryMs);
     analyzer.emulators[power].running = run;
     feedSources(network, run);
     return { rc: SDKCodes.QEL_SDK_SUCCESS, ...namesIn(networkFile, network, true) };
@@ -63,10 +70,7 @@ export const emulatorFunctions = {
 
   async vexaa2_sdk_emulator_sub_start_props(analyzer, _analyzerType, info, networkFile, registerFile) {
     const { power, part } = checkStart(analyzer, info, EmulatorType.SUB);
-    const { generation } = analyzer.network;
-    const problem = networkFile && findProblem(networkFile, generation, info.subNode);
-    if (problem) throw new Failed(problem.code);
-    const described = networkFile && readNetworkFile(networkFile, generation);
+    const described = networkFile && readNetworkFile(networkFile, analyzer.network.generation, info.subNode);
     await stopEmulator(analyzer, power);
 
     const network = Object.assign(analyzer.network, described);
@@ -74,7 +78,7 @@ export const emulatorFunctions = {
     // The registers begin with their reset values.
     network.subs[info.subNode] = newNode(network.subs[info.subNode]!.name, part);
     if (registerFile) await applyRegisterFile(registerFile, network, info.subNode);
-    const run = newRun({ part, node: info.subNode, discoveryMs: DISCOVERY_MS });
+    const run = newRun({ part, node: info.subNode, script: subNodeScript(network, info.subNode, DISCOVERY_MS) });
     analyzer.emulators[power].running = run;
     feedSources(network, run);
     return { rc: SDKCodes.QEL_SDK_SUCCESS, ...namesIn(networkFile, network, false) };
@@ -92,7 +96,8 @@ export const emulatorFunctions = {
     for (const node of [-1, ...analyzer.network.subs.keys()]) accessRegister(analyzer, run, node, BMMCFG, 1);
   },
 
-  vexaa2_sdk_emulator_status({ emulators, network }, power) {
+  vexaa2_sdk_emulator_status(analyzer, power) {
+    const { emulators, network } = analyzer;
     const run = emulators[power]?.running;
     if (!run) {
       const { QEL_ANALYZER_DISCOVERY_NOT_STARTED: discoveryStatus } = DiscStatusValues;
@@ -100,40 +105,24 @@ export const emulatorFunctions = {
       return { result: SDKCodes.QEL_SDK_SUCCESS, status: { ...status, emulatorType: EmulatorType.UNKNOWN } };
     }
 
+    catchUp(analyzer, run);
     const isMain = run.node === -1;
-    const found = Math.min(network.subs.length, Math.floor((elapsedMs(run) / run.discoveryMs) * network.subs.length));
+    const { voltage, txPins = 1, rxPins = 1, pdmPins = 0 } = network.trouble.warnings;
+    const hasOddPins = txPins !== 1 || rxPins !== 1 || pdmPins !== 0;
     return {
       result: SDKCodes.QEL_SDK_SUCCESS,
       status: {
         retcode: 0,
         active: 1,
-        discoveryStatus: isDiscovered(run)
-          ? DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS
-          : DiscStatusValues.QEL_ANALYZER_DISCOVERY_IN_PROGRESS,
+        discoveryStatus: run.stage.status,
         nodeNum: run.node,
         emulatorType: isMain ? EmulatorType.MAIN : EmulatorType.SUB,
-        warning: 0,
-        txPins: 1,
-        rxPins: 1,
-        pdmPins: 0,
+        warning: (voltage ? VOLTAGE_WARNING : 0) | (hasOddPins ? PIN_WARNING : 0),
+        txPins,
+        rxPins,
+        pdmPins,
       },
-      ...(isMain && {
-        mainStatus: {
-          numDiscSubNodes: found,
-          totalNodes: network.subs.length + 1,
-          faultNodeNum: NO_NODE,
-          mainDevice: getDeviceNameFromPart(run.part),
-          mainSiRev: registerValue(network, MAIN_NODE, VERSION) ?? 0,
-          mainPwr: getTransceiverFromPart(run.part).powerMode,
-          errCode: 0,
-          lineFaultErr: NO_LINE_FAULT,
-          hostInterface: 'I2C',
-          discoveryRetry: 0,
-          discRetryCnt: 0,
-          SPIOverride: 0,
-          subDevices: network.subs.slice(0, found).map((sub) => getDeviceNameFromPart(sub.part)),
-        },
-      }),
+      ...(isMain && { mainStatus: mainStatusOf(network, run) }),
     };
   },
 
@@ -144,7 +133,6 @@ export const emulatorFunctions = {
 
   vexaa2_sdk_emulator_log_get(analyzer, power) {
     const run = runOf(analyzer, power);
-    doDuties(analyzer, run);
     const transactions = run.log.waiting;
     run.log.waiting = [];
     return { transactions };
@@ -152,18 +140,38 @@ export const emulatorFunctions = {
 
   vexaa2_sdk_emulator_log_control(analyzer, power, control) {
     const run = runOf(analyzer, power);
-    doDuties(analyzer, run);
     run.log.isOn = control === ControlConstants.QEL_ANALYZER_CONTROL_START;
   },
 
   vexaa2_sdk_emulator_interrupt_count(analyzer, power) {
     const run = runOf(analyzer, power);
-    doDuties(analyzer, run);
     const irqs = run.interrupts;
     run.interrupts = [];
     return { numIrqs: irqs.length, irqs };
   },
 } satisfies Partial<Functions<SimulatedAnalyzer>>;
+
+function mainStatusOf(network: BusNetwork, { part, stage }: EmulatorRun): EmulatorStatus['mainStatus'] {
+  const { found, fault, retries } = stage;
+  const { powerMode, networkType } = getTransceiverFromPart(part);
+  // What the analyzer finds in place of the emulated part.
+  const other = Transceivers.find((one) => one.networkType === networkType && one.partNumber !== part)!;
+  return {
+    numDiscSubNodes: found,
+    totalNodes: network.subs.length + 1,
+    faultNodeNum: fault?.node ?? NO_NODE,
+    mainDevice: fault?.errorCode === PART_MISMATCH ? other.displayName : getDeviceNameFromPart(part),
+    mainSiRev: registerValue(network, MAIN_NODE, VERSION) ?? 0,
+    mainPwr: fault?.errorCode === POWER_MISMATCH ? 1 - powerMode : powerMode,
+    errCode: fault?.errorCode ?? 0,
+    lineFaultErr: fault?.lineFault ?? DEFAULT_LINE_FAULT,
+    hostInterface: 'I2C',
+    discoveryRetry: retries > 0 ? 1 : 0,
+    discRetryCnt: retries,
+    SPIOverride: 0,
+    subDevices: network.subs.slice(0, found).map((sub) => getDeviceNameFromPart(sub.part)),
+  };
+}
 
 /** Ends what the emulators do, as at a disconnect or a reset. */
 export async function stopEmulators(analyzer: SimulatedAnalyzer) {

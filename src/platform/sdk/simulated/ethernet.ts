@@ -1,7 +1,8 @@
 import { streamTypes } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { getTransceiverFromPart } from '../../../shared/transceivers';
-import { busNodeOf, type EmulatorRun, isDiscovered, runOf } from './emulator-state';
+import { runOf } from './emulator-run';
+import { busNodeOf, type EmulatorRun, isDiscovered } from './emulator-state';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { MAIN_NODE } from './network';

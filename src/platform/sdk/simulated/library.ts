@@ -38,7 +38,7 @@ export const libraryFunctions = {
 
 function validityOf(analyzers: readonly SimulatedAnalyzer[], networkFile: string, node?: number): JsonValidity {
   const problem = findProblem(networkFile, generationIn(analyzers), node);
-  return problem ? { isValid: false, errStr: problem.text } : { isValid: true };
+  return problem ? { isValid: false, errStr: problem } : { isValid: true };
 }
 
 /** Without a connected analyzer a network of any generation will do. */

@@ -1,102 +1,138 @@
 import { readFileSync } from 'node:fs';
 import { extname } from 'node:path';
+import * as v from 'valibot';
 import { NetworkType, streamTypes } from '../../../shared/enums';
 import { isValidJsonSchema } from '../../../shared/file-kinds';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { getDevicePartNumberFromName, getNetworkType } from '../../../shared/transceivers';
 import { Failed } from './failures';
 import { type BusNetwork, builtInNetwork, layOutStreams, MAIN_NODE, newNode, nodeOf } from './network';
+import { readTrouble, writtenTrouble } from './trouble';
 
 /** The analyzer's transceivers reach no further. */
 const MOST_SUB_NODES = 16;
 
 /** What is read of a network file; `extras/vxsdk/examples` has some. Nodes stand in order, the main node first and numbered -1. */
-interface NetworkFile {
-  nodes?: { name?: string; device?: string }[];
-  streams?: {
-    name?: string;
-    type?: streamTypes;
-    direction?: string;
-    source?: number;
-    destinations?: number[];
-    slots?: number;
-    slotSize?: number;
-    sampleRateKHz?: number;
-  }[];
+const networkFile = v.object({
+  nodes: v.optional(v.array(v.object({ name: v.optional(v.string(), ''), device: v.optional(v.string()) })), []),
+  streams: v.optional(
+    v.array(
+      v.object({
+        name: v.optional(v.string(), ''),
+        type: v.optional(v.enum(streamTypes), streamTypes.AUDIO),
+        direction: v.optional(v.string(), 'down'),
+        source: v.optional(v.number(), -1),
+        destinations: v.optional(v.array(v.number()), []),
+        slots: v.optional(v.number(), 1),
+        slotSize: v.optional(v.number(), 24),
+        sampleRateKHz: v.optional(v.number(), 48),
+      }),
+    ),
+  ),
+  simulation: v.optional(writtenTrouble, {}),
+});
+
+type NetworkFile = v.InferOutput<typeof networkFile>;
+
+/** Its message tells people what is wrong. */
+class UnusableFile extends Failed {
+  constructor(
+    code: SDKCodes,
+    override readonly message: string,
+  ) {
+    super(code);
+  }
 }
 
 /**
  * The network that a file describes. A file without nodes or streams, as other tools write them, gets those of the
- * built-in network. Without a generation a network of any will do.
+ * built-in network. Without a generation a network of any will do; `node` is the sub node that is to be emulated, if
+ * there is one.
  */
-export function readNetworkFile(path: string, generation?: NetworkType): BusNetwork {
-  const problem = findProblem(path, generation);
-  if (problem) throw new Failed(problem.code);
-
+export function readNetworkFile(path: string, generation?: NetworkType, node = -1): BusNetwork {
+  const text = readText(path);
   const builtIn = builtInNetwork(generation ?? NetworkType.Vexa_20);
-  if (extname(path) !== '.json') return builtIn;
-  const { nodes = [], streams } = JSON.parse(readText(path)) as NetworkFile;
-  const [main, ...subs] = nodes.map(({ name = '', device }) => newNode(name, getDevicePartNumberFromName(device)));
-  const network = main ? { ...builtIn, main, subs } : builtIn;
+  if (extname(path) !== '.json') {
+    // The first generation also has files of its own, which only say how registers are set.
+    if (generation !== NetworkType.Vexa_20 && text) return builtIn;
+    throw new UnusableFile(SDKCodes.QEL_SDK_INVALID_FILE, 'The network configuration file must be a JSON file.');
+  }
+
+  const file = parse(path, text);
+  const wrong = findWrongNode(file, generation, node);
+  if (wrong) throw new UnusableFile(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, wrong);
+  const [main, ...subs] = file.nodes.map(({ name, device }) => newNode(name, getDevicePartNumberFromName(device)));
+  const network = { ...builtIn, ...(main && { main, subs }), trouble: troubleIn(file, generation) };
   return {
     ...network,
-    streams: streams
-      ? layOutStreams(
-          streams.map(({ name = '', source = -1, destinations = [], slots = 1, slotSize = 24, ...stream }) => ({
-            name,
-            type: stream.type ?? streamTypes.AUDIO,
-            direction: stream.direction?.toUpperCase() === 'UP' ? 'UP' : 'DOWN',
-            slotsUsed: slots,
-            slotSize,
-            sampleRateKHz: stream.sampleRateKHz ?? 48,
-            source: numberOnBus(source),
-            destinations: destinations.map(numberOnBus),
-          })),
-        )
-      : builtIn.streams.filter(({ source, destinations }) =>
-          [source, ...destinations].every((node) => nodeOf(network, node)),
-        ),
+    streams: streamsIn(file) ?? builtIn.streams.filter((stream) => isBetweenNodesOf(network, stream)),
   };
 }
 
-/**
- * Why a file is of no use; undefined when it is fine. `node` is the sub node that is to be emulated, -1 none.
- */
-export function findProblem(
-  path: string,
-  generation?: NetworkType,
-  node = -1,
-): { code: SDKCodes; text: string } | undefined {
-  let text: string;
+/** Why a file is of no use; undefined when it is fine. */
+export function findProblem(...file: Parameters<typeof readNetworkFile>): string | undefined {
   try {
-    text = readText(path);
-  } catch {
-    return { code: SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE, text: `${path} cannot be read.` };
+    readNetworkFile(...file);
+    return undefined;
+  } catch (error) {
+    if (error instanceof UnusableFile) return error.message;
+    throw error;
   }
-  if (extname(path) !== '.json') {
-    // The first generation also has files of its own, which only say how registers are set.
-    if (generation !== NetworkType.Vexa_20 && text) return undefined;
-    return { code: SDKCodes.QEL_SDK_INVALID_FILE, text: 'The network configuration file must be a JSON file.' };
-  }
-
-  const isDefinition = isValidJsonSchema(path, 'MonNetworkDefinition', () => text);
-  const wrong = isDefinition
-    ? findWrongNode(JSON.parse(text), generation, node)
-    : 'The file is no network definition of version 0.4 or newer.';
-  return wrong ? { code: SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, text: wrong } : undefined;
 }
 
-function findWrongNode({ nodes = [] }: NetworkFile, generation: NetworkType | undefined, emulated: number) {
+function parse(path: string, text: string): NetworkFile {
+  const isDefinition = isValidJsonSchema(path, 'MonNetworkDefinition', () => text);
+  const { output, issues: [issue] = [] } = v.safeParse(networkFile, isDefinition && JSON.parse(text));
+  if (!issue) return output as NetworkFile;
+  throw new UnusableFile(
+    SDKCodes.QEL_SDK_WRONG_JSON_FORMAT,
+    isDefinition
+      ? `The network definition has a wrong value at ${v.getDotPath(issue)}: ${issue.message}.`
+      : 'The file is no network definition of version 0.4 or newer.',
+  );
+}
+
+function findWrongNode({ nodes, simulation }: NetworkFile, generation: NetworkType | undefined, emulated: number) {
+  if (nodes.length === 0) return undefined;
   const subNodes = nodes.length - 1;
   if (subNodes === 0) return 'The network has no sub nodes.';
   if (subNodes > MOST_SUB_NODES) return `The network has more than ${MOST_SUB_NODES} sub nodes.`;
-  // The window asks with 254, "no node", about a main node that does not run yet.
-  const isSubNode = emulated <= MOST_SUB_NODES;
-  if (nodes.length > 0 && isSubNode && emulated >= subNodes) return `The network has no sub node ${emulated}.`;
+  // Greater numbers mean no sub node, such as the 254 of an emulator that does not run yet.
+  const missing = [emulated, ...simulation.faults.map(({ node }) => node)].find(
+    (node) => node >= subNodes && node <= MOST_SUB_NODES,
+  );
+  if (missing !== undefined) return `The network has no sub node ${missing}.`;
   const stranger = nodes.find(({ device }) => {
     return generation && device && getNetworkType(getDevicePartNumberFromName(device)) !== generation;
   });
-  return stranger && `${stranger.name ?? 'A node'} is a ${stranger.device}, which does not fit this analyzer.`;
+  return stranger && `${stranger.name || 'A node'} is a ${stranger.device}, which does not fit this analyzer.`;
+}
+
+function troubleIn({ simulation }: NetworkFile, generation: NetworkType | undefined) {
+  try {
+    return readTrouble(simulation, generation);
+  } catch (error) {
+    throw new UnusableFile(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, (error as Error).message);
+  }
+}
+
+function streamsIn({ streams }: NetworkFile) {
+  return (
+    streams &&
+    layOutStreams(
+      streams.map(({ direction, slots, source, destinations, ...stream }) => ({
+        ...stream,
+        direction: direction.toUpperCase() === 'UP' ? 'UP' : 'DOWN',
+        slotsUsed: slots,
+        source: numberOnBus(source),
+        destinations: destinations.map(numberOnBus),
+      })),
+    )
+  );
+}
+
+function isBetweenNodesOf(network: BusNetwork, { source, destinations }: BusNetwork['streams'][number]) {
+  return [source, ...destinations].every((node) => nodeOf(network, node));
 }
 
 function numberOnBus(node: number) {
@@ -104,5 +140,9 @@ function numberOnBus(node: number) {
 }
 
 function readText(path: string) {
-  return readFileSync(path, 'utf8');
+  try {
+    return readFileSync(path, 'utf8');
+  } catch {
+    throw new UnusableFile(SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE, `${path} cannot be read.`);
+  }
 }

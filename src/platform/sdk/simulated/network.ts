@@ -1,6 +1,7 @@
 import { EmulatorType, NetworkType, streamTypes } from '../../../shared/enums';
 import { findRegister } from '../../../shared/registers/model';
 import { PartNumber } from '../../../shared/transceivers';
+import type { Trouble } from './trouble';
 
 /** Numbers of the nodes that are no sub nodes, as events and levels give them. */
 export const MAIN_NODE = 255;
@@ -47,6 +48,7 @@ export interface BusNetwork {
   /** Sub node n is the element n. */
   subs: BusNode[];
   streams: BusStream[];
+  trouble: Trouble;
 }
 
 export type StreamPlan = Omit<BusStream, 'handle' | 'slot'>;
@@ -122,5 +124,6 @@ export function builtInNetwork(generation: NetworkType): BusNetwork {
       stream('UP', 'Front Amplifier Feedback', 0, [MAIN_NODE]),
       stream('UP', 'Rear Amplifier Feedback', 1, [MAIN_NODE]),
     ]),
+    trouble: { faults: [], interrupts: [], warnings: { voltage: false } },
   };
 }

@@ -1,24 +1,27 @@
 import { EmulatorType } from '../../../shared/enums';
 import { findRegister, RegisterStates } from '../../../shared/registers/model';
 import { logTransaction } from './configuration-log';
-import { type EmulatorRun, isDiscovered } from './emulator-state';
+import type { EmulatorRun } from './emulator-state';
 import { nodeOf } from './network';
 import { registerValue, writeRegister } from './node-registers';
 import type { SimulatedAnalyzer } from './state';
 
 /** A sub node only has its own registers, a main node those of the nodes that it has found. */
 export function canReach(run: EmulatorRun, node: number) {
-  return node === run.node || (run.node === -1 && isDiscovered(run));
+  return node === run.node || (run.node === -1 && node < run.stage.found);
 }
 
-/** Reads a register, or writes `written` into it. What a main node does shows in its log and on the bus. */
+/**
+ * Reads a register, or writes `written` into it. What a main node does shows in its log and on the bus, also when it
+ * gets lost there.
+ */
 export function accessRegister(
   analyzer: SimulatedAnalyzer,
   run: EmulatorRun,
   nodeNumber: number,
   address: number,
   written?: number,
-  atMs?: number,
+  { atMs, isLost = false }: { atMs?: number; isLost?: boolean } = {},
 ): { status: RegisterStates; value: number } {
   const { network } = analyzer;
   const node = nodeOf(network, nodeNumber);
@@ -30,7 +33,7 @@ export function accessRegister(
   let status = RegisterStates.ACCESS_SUCCESS;
   let value = written ?? 0;
   if (!register) status = RegisterStates.ACCESS_INVALID_ADDRESS;
-  else if (isWrite && register.access === 'R') status = RegisterStates.ACCESS_ERROR;
+  else if (isLost || (isWrite && register.access === 'R')) status = RegisterStates.ACCESS_ERROR;
   else if (isWrite) writeRegister(network, node, address, value % 2 ** register.width);
   // Registers that can only be written read as 0.
   else if (register.access !== 'W') value = registerValue(network, nodeNumber, address) ?? 0;
@@ -54,7 +57,7 @@ export function accessRegister(
   );
   // A running monitor sees what the main node does to its sub nodes.
   const isOnBus = run.node === -1 && nodeNumber !== -1 && register;
-  if (isOnBus) analyzer.monitor.capture?.report({ nodeId: nodeNumber, address, value, isWrite });
+  if (isOnBus) analyzer.monitor.capture?.report({ nodeId: nodeNumber, address, value, isWrite, isLost });
   return { status, value };
 }
 

@@ -2,10 +2,9 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { DELAY, RegisterStates } from '../../../shared/registers/model';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { RegisterAccess } from '../../../shared/sdk-records';
-import { runOf } from './emulator-state';
+import { catchUp, runOf } from './emulator-run';
 import { Failed } from './failures';
 import type { Functions } from './functions';
-import { doDuties } from './main-node';
 import { accessRegister, canReach } from './register-access';
 import type { SimulatedAnalyzer } from './state';
 
@@ -14,7 +13,7 @@ export const registerFunctions = {
     const run = runOf(analyzer, power);
     const accessInfo: RegisterAccess[] = [];
     for (const access of accesses) {
-      doDuties(analyzer, run);
+      catchUp(analyzer, run);
       const { accessType, nodeNum, regAddr, value } = access;
       if (accessType === DELAY) {
         await pause(value);

@@ -2,7 +2,8 @@ import { ControlConstants, NetworkType, streamTypes } from '../../../shared/enum
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { SpiInstance } from '../../../shared/sdk-records';
 import { getTransceiverFromPart } from '../../../shared/transceivers';
-import { busNodeOf, type EmulatorRun, isDiscovered, runOf } from './emulator-state';
+import { runOf } from './emulator-run';
+import { busNodeOf, type EmulatorRun, isDiscovered } from './emulator-state';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { MAIN_NODE, nodeOf } from './network';

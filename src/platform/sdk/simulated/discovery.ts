@@ -1,0 +1,52 @@
+import { DiscStatusValues } from '../../../shared/enums';
+import { endOf, type Fault, NO_NODE, nextStartOf } from './trouble';
+
+const {
+  QEL_ANALYZER_DISCOVERY_IN_PROGRESS: IN_PROGRESS,
+  QEL_ANALYZER_DISCOVERY_SUCCESS: SUCCESS,
+  QEL_ANALYZER_DISCOVERY_FAILED: FAILED,
+} = DiscStatusValues;
+
+/** From the end of a fault until the main node begins anew. */
+const RETRY_MS = 500;
+
+/** Where a network stands from a moment on. */
+export interface Stage {
+  atMs: number;
+  status: DiscStatusValues;
+  /** Sub nodes that answer: the first so many. */
+  found: number;
+  /** What keeps the others away. */
+  fault?: Fault;
+  /** Discoveries before this one. */
+  retries: number;
+}
+
+/** Sub nodes are found one after the other. A fault loses those behind it, and when it has gone all are found anew. */
+export function* discovery(subNodes: number, durationMs: number, faults: readonly Fault[]): Generator<Stage, never> {
+  let startMs = 0;
+  for (let retries = 0; ; retries++) {
+    yield { atMs: startMs, status: IN_PROGRESS, found: 0, retries };
+    let atMs = startMs;
+    let fault: Fault | undefined;
+    for (let step = 1; step <= subNodes + 1; step++) {
+      atMs = startMs + Math.round((durationMs * step) / (subNodes + 1));
+      fault = faults.find((one) => placeOf(one) < step && endOf(one, atMs) !== undefined);
+      if (fault) break;
+      if (step <= subNodes) yield { atMs, status: IN_PROGRESS, found: step, retries };
+      else yield { atMs, status: SUCCESS, found: subNodes, retries };
+    }
+    if (!fault) {
+      const foundMs = atMs;
+      atMs = Math.min(Number.POSITIVE_INFINITY, ...faults.map((one) => nextStartOf(one, foundMs)));
+      fault = faults.find((one) => nextStartOf(one, foundMs) === atMs);
+    }
+    yield { atMs, status: FAILED, found: fault ? placeOf(fault) : 0, fault, retries };
+    startMs = ((fault && endOf(fault, atMs)) ?? Number.POSITIVE_INFINITY) + RETRY_MS;
+  }
+}
+
+/** How many sub nodes lie before the fault. */
+function placeOf({ node }: Fault) {
+  return node === NO_NODE ? 0 : Math.max(0, node);
+}

@@ -1,0 +1,50 @@
+import { DiscStatusValues } from '../../../shared/enums';
+import { SDKCodes } from '../../../shared/sdk-codes';
+import { type EmulatorRun, type EmulatorState, elapsedMs } from './emulator-state';
+import { Failed } from './failures';
+import type { Duty } from './main-node';
+import { nodeOf } from './network';
+import { accessPeripheral } from './peripheral-access';
+import { accessRegister } from './register-access';
+import type { SimulatedAnalyzer } from './state';
+
+const STEP_MS = 0.35;
+
+/** The emulator that a call is about, as it is now. */
+export function runOf(analyzer: SimulatedAnalyzer, powerMode: number): EmulatorRun {
+  const running = (analyzer.emulators as Record<number, EmulatorState>)[powerMode]?.running;
+  if (!running) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
+  catchUp(analyzer, running);
+  return running;
+}
+
+/** Does everything that is due: nothing runs in between the calls. */
+export function catchUp(analyzer: SimulatedAnalyzer, run: EmulatorRun) {
+  while (run.next.atMs <= elapsedMs(run)) {
+    const duty = run.next;
+    run.next = run.script.next().value;
+    perform(analyzer, run, duty);
+  }
+}
+
+function perform(analyzer: SimulatedAnalyzer, run: EmulatorRun, duty: Duty) {
+  const { atMs, stage, found = [], accesses = [], isRepeated = false, peripheral, interrupt } = duty;
+  if (stage) run.stage = stage;
+  // Frames have no way any more.
+  if (stage?.status === DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED) run.ethernet.stopBridge();
+
+  for (const [node, address, value] of found) nodeOf(analyzer.network, node)?.written.set(address, value);
+  for (const [step, [node, address, value]] of accesses.entries()) {
+    if (isRepeated) accessRegister(analyzer, run, node, address, value, { atMs: atMs + step * STEP_MS, isLost: true });
+    accessRegister(analyzer, run, node, address, value, { atMs: atMs + (step + Number(isRepeated)) * STEP_MS });
+  }
+  for (const [node, address] of found) nodeOf(analyzer.network, node)?.written.delete(address);
+  if (peripheral) accessPeripheral(analyzer, run, { ...peripheral, atMs });
+  if (interrupt) countInterrupt(run, interrupt);
+}
+
+function countInterrupt({ interrupts }: EmulatorRun, { type, nodeNum }: NonNullable<Duty['interrupt']>) {
+  const counted = interrupts.find((one) => one.type === type && one.nodeNum === nodeNum);
+  if (counted) counted.count++;
+  else interrupts.push({ type, nodeNum, count: 1 });
+}

@@ -1,0 +1,55 @@
+import { RegisterStates } from '../../../shared/registers/model';
+import { logTransaction } from './configuration-log';
+import type { EmulatorRun } from './emulator-state';
+import type { SimulatedAnalyzer } from './state';
+
+const MEMORY_BYTES = 256;
+
+export interface PeripheralAccess {
+  node: number;
+  address: number;
+  written: readonly number[];
+  readLength: number;
+}
+
+/** A device as I2C devices usually are: the first byte written chooses the register, reads and writes go on from there. */
+export function accessPeripheral(
+  analyzer: SimulatedAnalyzer,
+  run: EmulatorRun,
+  { node, address, written, readLength, atMs }: PeripheralAccess & { atMs?: number },
+): number[] {
+  const key = `${node}/${address}`;
+  const device = run.peripherals.get(key) ?? { memory: new Uint8Array(MEMORY_BYTES), register: 0 };
+  run.peripherals.set(key, device);
+
+  const [register = device.register, ...values] = written;
+  device.register = register % MEMORY_BYTES;
+  const next = () => {
+    const at = device.register;
+    device.register = (at + 1) % MEMORY_BYTES;
+    return at;
+  };
+  for (const value of values) device.memory[next()] = value;
+  const read = Array.from({ length: readLength }, () => device.memory[next()]!);
+
+  const log = (access: string, data: number[]) =>
+    logTransaction(
+      analyzer,
+      run,
+      node,
+      {
+        access,
+        destination: 'PERIPHERAL',
+        regAddr: 0,
+        regName: '--',
+        peripheralAddr: address,
+        numBytes: data.length,
+        data,
+        retcode: RegisterStates.ACCESS_SUCCESS,
+      },
+      atMs,
+    );
+  if (written.length > 0) log('WRITE', [...written]);
+  if (readLength > 0) log('READ', read);
+  return read;
+}

@@ -1,0 +1,134 @@
+import { describe, expect, it, vi } from 'vitest';
+import { DEFAULT_LINE_FAULT } from '../../../shared/constants';
+import { AnalyzerType, DiscStatusValues, PersonalityModule, PowerMode } from '../../../shared/enums';
+import { InterruptsVexa20, LineFaultMessages, LineFaultMessagesVexa20 } from '../../../shared/interrupts';
+import { qn132, qn201, testBench } from './test-bench';
+
+const { STANDARD } = PowerMode;
+const {
+  QEL_ANALYZER_DISCOVERY_SUCCESS: SUCCESS,
+  QEL_ANALYZER_DISCOVERY_IN_PROGRESS: IN_PROGRESS,
+  QEL_ANALYZER_DISCOVERY_FAILED: FAILED,
+} = DiscStatusValues;
+const bench = testBench();
+const { call, ask, connect, file, startMain, startSub } = bench;
+
+const networkFile = (simulation: object) =>
+  file('network.json', {
+    schema: { name: 'com.quellon.vexa.analyzer.networkDefinition', version: [0, 4] },
+    nodes: [{ name: 'Main' }, { name: 'A' }, { name: 'B' }, { name: 'C' }],
+    streams: [{ name: 'Tunnel', type: 'Ethernet', destinations: [0] }],
+    simulation,
+  });
+
+async function status() {
+  const [{ status: node, mainStatus }] = await call('vexaa2_sdk_emulator_status', STANDARD);
+  return { node, main: mainStatus! };
+}
+
+describe('a network that fails', () => {
+  it('is found anew once the fault has gone, and lost again when it comes back', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    const fault = { fault: 'Cable open error', node: 1, startSeconds: 10, lastsSeconds: 5, everySeconds: 30 };
+    await startMain(qn201, networkFile({ faults: [fault] }));
+    const seen: [second: number, status: DiscStatusValues, found: number, fault: number][] = [];
+    for (let second = 0; second < 60; second++) {
+      const { node, main } = await status();
+      const now = [node.discoveryStatus, main.numDiscSubNodes, main.lineFaultErr] as const;
+      if (now.some((value, i) => value !== seen.at(-1)?.[i + 1])) seen.push([second, ...now]);
+      vi.advanceTimersByTime(1000);
+    }
+    const none = DEFAULT_LINE_FAULT;
+    expect(seen).toEqual([
+      [0, IN_PROGRESS, 0, none],
+      [1, IN_PROGRESS, 3, none],
+      [2, SUCCESS, 3, none],
+      [10, FAILED, 1, 6],
+      [16, IN_PROGRESS, 1, none],
+      [17, SUCCESS, 3, none],
+      [40, FAILED, 1, 6],
+      [46, IN_PROGRESS, 1, none],
+      [47, SUCCESS, 3, none],
+    ]);
+    expect((await ask('vexaa2_sdk_emulator_interrupt_count', STANDARD)).irqs).toContainEqual({
+      ...{ type: 4, nodeNum: 1, count: 2 },
+    });
+  });
+
+  it('ends bridging and keeps registers of lost nodes out of reach', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    const fault = { fault: 'Bus drop', node: 2, startSeconds: 10, lastsSeconds: 5 };
+    await startMain(qn201, networkFile({ faults: [fault] }));
+    vi.advanceTimersByTime(5_000);
+    await ask('vexaa2_sdk_emulator_enet_bridge_start', STANDARD);
+    vi.advanceTimersByTime(5_000);
+    expect((await status()).main).toMatchObject({ errCode: 9, faultNodeNum: 2, numDiscSubNodes: 2 });
+    const reads = [1, 2].map((nodeNum) => {
+      return { power: STANDARD, nodeNum, accessType: 'read', regAddr: 2, width: 16, status: 0, value: 0 };
+    });
+    const { accessInfo } = await ask('vexaa2_sdk_register_access', STANDARD, reads.length, reads);
+    expect(accessInfo.map((one) => one.status)).toEqual([0, 1]);
+    vi.advanceTimersByTime(10_000);
+    await ask('vexaa2_sdk_emulator_enet_mac_stats', STANDARD);
+    expect(await call('vexaa2_sdk_emulator_enet_bridge_stats', STANDARD)).toEqual([13]);
+  });
+
+  it.each([
+    { subNode: 0, discoveryStatus: SUCCESS },
+    { subNode: 1, discoveryStatus: FAILED },
+    { subNode: 2, discoveryStatus: FAILED },
+  ])('leaves an emulated sub node $subNode with status $discoveryStatus', async ({ subNode, discoveryStatus }) => {
+    await connect(AnalyzerType.VexaA_20);
+    await startSub({ ...qn201, subNode }, networkFile({ faults: [{ fault: 'Cable short error', node: 1 }] }));
+    vi.advanceTimersByTime(5_000);
+    expect((await status()).node.discoveryStatus).toBe(discoveryStatus);
+  });
+});
+
+describe.each([
+  { type: AnalyzerType.VexaA_10, info: qn132, lineFaults: LineFaultMessages, interrupts: LineFaultMessages },
+  { type: AnalyzerType.VexaA_20, info: qn201, lineFaults: LineFaultMessagesVexa20, interrupts: InterruptsVexa20 },
+])('analyzer type $type reports', ({ type, info, lineFaults, interrupts }) => {
+  it('every line fault', async () => {
+    await connect(type);
+    for (const { errorStr, errorCode } of lineFaults) {
+      await startMain(info, networkFile({ faults: [{ fault: errorStr, node: 0 }] }));
+      vi.advanceTimersByTime(1_000);
+      expect((await status()).main, errorStr).toMatchObject({ errCode: 8, lineFaultErr: errorCode, faultNodeNum: 0 });
+    }
+  });
+
+  it('every interrupt', async () => {
+    await connect(type);
+    const wanted = interrupts.map(({ errorStr }) => ({ interrupt: errorStr, node: 1, everySeconds: 10 }));
+    await startMain(info, networkFile({ interrupts: wanted }));
+    vi.advanceTimersByTime(15_000);
+    const { irqs } = await ask('vexaa2_sdk_emulator_interrupt_count', STANDARD);
+    const seen = irqs.filter(({ nodeNum }) => nodeNum === 1).map((one) => one.type);
+    expect(seen).toEqual(interrupts.map(({ errorCode }) => errorCode));
+  });
+
+  it('a weak supply and odd pins', async () => {
+    await connect(type);
+    await startMain(info, networkFile({ warnings: { voltage: true, txPins: 4 } }));
+    expect((await status()).node).toMatchObject({ warning: 3, txPins: 4, rxPins: 1, pdmPins: 0 });
+  });
+});
+
+it.each([
+  {
+    simulation: { faults: [{ fault: 'Cable opn error' }] },
+    problem: 'This kind of network knows no "Cable opn error".',
+  },
+  { simulation: { faults: [{ fault: 'Bus drop', node: 3 }] }, problem: 'The network has no sub node 3.' },
+  {
+    simulation: { interrupts: [{ interrupt: 7, everySeconds: '5' }] },
+    problem: /at simulation.interrupts.0.everySeconds/,
+  },
+])('tells what is wrong with $simulation', ({ simulation, problem }) => {
+  const { errStr } = bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(
+    PersonalityModule.PM1,
+    networkFile(simulation),
+  );
+  expect(errStr).toMatch(problem);
+});

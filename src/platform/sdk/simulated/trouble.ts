@@ -1,0 +1,134 @@
+import * as v from 'valibot';
+import { DEFAULT_LINE_FAULT } from '../../../shared/constants';
+import { NetworkType } from '../../../shared/enums';
+import {
+  type FaultText,
+  InterruptsVexa20,
+  LineFaultMessages,
+  LineFaultMessagesVexa20,
+} from '../../../shared/interrupts';
+
+/** Node number of reports that belong to no node. */
+export const NO_NODE = 254;
+
+/** What goes wrong on a network. */
+export interface Trouble {
+  faults: Fault[];
+  interrupts: RepeatedInterrupt[];
+  warnings: { voltage: boolean; txPins?: number; rxPins?: number; pdmPins?: number };
+}
+
+/** Keeps sub nodes from being found, and loses those that were. Times count from the start of the emulator. */
+export interface Fault {
+  errorCode: number;
+  lineFault: number;
+  node: number;
+  startMs: number;
+  lastsMs: number;
+  everyMs: number;
+}
+
+export interface RepeatedInterrupt {
+  type: number;
+  node: number;
+  everyMs: number;
+}
+
+const seconds = v.pipe(v.number(), v.minValue(0));
+const interval = v.pipe(v.number(), v.minValue(1));
+/** A text as the window shows it, or its number. */
+const cause = v.union([v.string(), v.number()]);
+
+/** How a network file asks for trouble, so that nobody has to break a cable to see what it looks like. */
+export const writtenTrouble = v.object({
+  faults: v.optional(
+    v.array(
+      v.object({
+        fault: cause,
+        node: v.optional(v.number(), NO_NODE),
+        startSeconds: v.optional(seconds, 0),
+        lastsSeconds: v.optional(interval, Number.POSITIVE_INFINITY),
+        everySeconds: v.optional(interval, Number.POSITIVE_INFINITY),
+      }),
+    ),
+    [],
+  ),
+  interrupts: v.optional(
+    v.array(
+      v.object({ interrupt: cause, node: v.optional(v.number(), NO_NODE), everySeconds: v.optional(interval, 30) }),
+    ),
+    [],
+  ),
+  warnings: v.optional(
+    v.object({
+      voltage: v.optional(v.boolean(), false),
+      txPins: v.optional(v.number()),
+      rxPins: v.optional(v.number()),
+      pdmPins: v.optional(v.number()),
+    }),
+    {},
+  ),
+});
+
+export const LINE_FAULT = 8;
+export const PART_MISMATCH = 10;
+export const POWER_MISMATCH = 11;
+
+/** What an emulated main node can report of its network, line faults aside. */
+const NETWORK_ERRORS: Record<string, number> = {
+  Failed: 1,
+  'Stack load failure': 2,
+  'Stack allocation failure': 3,
+  'Discovery start failure': 4,
+  'Discovery timed-out': 5,
+  'Main is not running': 6,
+  'Node authentication failure': 7,
+  'Bus drop': 9,
+  'Main part mismatch': PART_MISMATCH,
+  'Power mismatch': POWER_MISMATCH,
+};
+
+/** Fails with a readable text for what the generation doesn't know; without one, what either knows will do. */
+export function readTrouble(written: v.InferOutput<typeof writtenTrouble>, generation?: NetworkType): Trouble {
+  const tables = (second: readonly FaultText[]) => [
+    ...(generation === NetworkType.Vexa_10 ? [] : second),
+    ...(generation === NetworkType.Vexa_20 ? [] : LineFaultMessages),
+  ];
+  return {
+    faults: written.faults.map(({ fault, node, startSeconds, lastsSeconds, everySeconds }) => {
+      const errorCode = NETWORK_ERRORS[fault];
+      return {
+        errorCode: errorCode ?? LINE_FAULT,
+        lineFault: errorCode ? DEFAULT_LINE_FAULT : codeOf(fault, tables(LineFaultMessagesVexa20)),
+        node,
+        startMs: Math.round(startSeconds * 1000),
+        lastsMs: Math.round(lastsSeconds * 1000),
+        everyMs: Math.round(everySeconds * 1000),
+      };
+    }),
+    interrupts: written.interrupts.map(({ interrupt, node, everySeconds }) => ({
+      type: codeOf(interrupt, tables(InterruptsVexa20)),
+      node,
+      everyMs: Math.round(everySeconds * 1000),
+    })),
+    warnings: written.warnings,
+  };
+}
+
+function codeOf(cause: string | number, table: readonly FaultText[]) {
+  if (typeof cause === 'number') return cause;
+  const found = table.find(({ errorStr, noNodeErrorStr }) => errorStr === cause || noNodeErrorStr === cause);
+  if (!found) throw new Error(`This kind of network knows no "${cause}".`);
+  return found.errorCode;
+}
+
+/** When the fault goes that is there now; undefined while there is none. */
+export function endOf({ startMs, lastsMs, everyMs }: Fault, nowMs: number): number | undefined {
+  const intoMs = (nowMs - startMs) % everyMs;
+  return nowMs >= startMs && intoMs < lastsMs ? nowMs - intoMs + lastsMs : undefined;
+}
+
+/** When it comes next. */
+export function nextStartOf({ startMs, everyMs }: Fault, nowMs: number) {
+  return nowMs < startMs ? startMs : nowMs - ((nowMs - startMs) % everyMs) + everyMs;
+}
