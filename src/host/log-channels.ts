@@ -7,6 +7,9 @@ import { emitSdkTraceWithAppend } from './sdk-trace';
 const LEVELS: readonly LogLevel[] = ['error', 'warn', 'info', 'verbose', 'debug', 'silly'];
 
 export function logChannels(log: HostLog) {
+  /** A capture lies in one file, whatever folder the user chooses meanwhile: that one is for the next start. */
+  let isDatabasePlaced = false;
+
   return {
     LOG_MESSAGE: (_page, level, message) => {
       if (LEVELS[level]) log.write(LEVELS[level], message);
@@ -15,9 +18,10 @@ export function logChannels(log: HostLog) {
     PREFERENCES_SET_TRACE_OPTIONS: (_page, preferences, isStartup = false) => {
       const append = isStartup && preferences.clearLogAtStart ? 0 : 1;
       // The page goes on without waiting for the hub.
-      emitSdkTraceWithAppend(preferences, append, true).catch((error) => {
+      emitSdkTraceWithAppend(preferences, append, !isDatabasePlaced).catch((error) => {
         console.error('The analyzer service did not get the trace settings:', getErrorMessage(error));
       });
+      isDatabasePlaced = true;
       log.setupLogger(preferences);
     },
 

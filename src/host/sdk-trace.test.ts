@@ -6,6 +6,9 @@ import { join } from 'node:path';
 import { Server } from 'socket.io';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { hubMessages } from '../shared/messages';
+import type { Preferences } from '../shared/preferences';
+import type { HostLog } from './log';
+import { logChannels } from './log-channels';
 import { emitSdkTraceWithAppend } from './sdk-trace';
 
 let folder: string;
@@ -41,6 +44,19 @@ it('names the files of this port in a folder that it makes', async () => {
   ]);
   expect(existsSync(tracingLogDirectory)).toBe(true);
   await vi.waitFor(() => expect(hub.sockets.sockets.size).toBe(0));
+});
+
+it('leaves the event database in the folder of the start', async () => {
+  const channels = logChannels({ setupLogger() {} } as unknown as HostLog);
+  for (const name of ['a', 'b']) {
+    const preferences = { tracingLevel: 2, tracingLogDirectory: join(folder, name) } as Preferences;
+    channels.PREFERENCES_SET_TRACE_OPTIONS({ send() {} }, preferences, name === 'a');
+    await vi.waitFor(() => expect(received).toHaveLength(name === 'a' ? 1 : 2));
+  }
+  expect(received.map(([, traceFile, , databaseFile]) => [traceFile, databaseFile])).toEqual([
+    [expect.stringContaining('/a/'), expect.stringContaining('/a/')],
+    [expect.stringContaining('/b/'), undefined],
+  ]);
 });
 
 it('fails when the folder cannot be made or the hub is out of reach', async () => {

@@ -20,13 +20,18 @@ export const defaultPreferences: Preferences = {
   ipAddress: [],
 };
 
-/** Gives the record as it is stored, after putting it into effect: empty when nothing is stored yet. */
+/**
+ * Gives the record as it is stored, empty when there is none yet. In effect from the start is what the window shows, the
+ * defaults included: a capture must not move to another folder with the first setting that is saved.
+ */
 export async function loadPreferences() {
   const stored = await new Promise<Partial<Preferences>>((resolve) => {
     ipc.once(ipcMessage.PREFERENCES_LOADED, (_event, preferences) => resolve(preferences ?? {}));
     ipc.send(ipcMessage.PREFERENCES_LOAD);
   });
-  activatePreferences(stored, true);
+  const { tracingLogDirectory } = defaultPreferences;
+  const inEffect = { ...defaultPreferences, ...stored };
+  activatePreferences({ ...inEffect, tracingLogDirectory: inEffect.tracingLogDirectory || tracingLogDirectory }, true);
   return stored;
 }
 
@@ -37,10 +42,8 @@ export function savePreferences(preferences: Preferences) {
   activatePreferences(preferences);
 }
 
-export function activatePreferences(preferences: Partial<Preferences>, isStartup = false) {
+export function activatePreferences(preferences: Preferences, isStartup = false) {
   const { theme, tracingLogDirectory } = preferences;
   if (theme && theme !== Theme.active().id) Theme.fromId(theme).activate();
-  if (tracingLogDirectory) {
-    ipc.send(ipcMessage.PREFERENCES_SET_TRACE_OPTIONS, preferences as Preferences, isStartup);
-  }
+  if (tracingLogDirectory) ipc.send(ipcMessage.PREFERENCES_SET_TRACE_OPTIONS, preferences, isStartup);
 }

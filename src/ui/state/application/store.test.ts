@@ -39,7 +39,7 @@ it('starts with the defaults when nothing is stored', async () => {
   expect(preferences.tracingLogDirectory).toBe(userDirectory);
   expect(appPath).toBe('/opt/studio');
   expect(host.sent('TOGGLE_DARK_MODE')).toEqual([]);
-  expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([]);
+  expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[defaultPreferences, true]]);
 });
 
 it.each([
@@ -58,7 +58,7 @@ it.each([
   expect(preferences).toEqual({ ...defaultPreferences, ...stored, ...expected, loaded: true });
   expect(root.className).toBe('dark');
   expect(host.sent('TOGGLE_DARK_MODE')).toEqual([['dark']]);
-  expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[stored, true]]);
+  expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[{ ...defaultPreferences, ...stored }, true]]);
 });
 
 it('saves the whole record and changes only what is new', () => {
