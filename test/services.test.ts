@@ -27,6 +27,7 @@ let boxes: MessageBoxOptions[];
 let quitHooks: Set<() => void>;
 let quit: ReturnType<typeof vi.fn>;
 let logged: string[];
+let notices: string[];
 let processes: ServiceProcesses;
 
 beforeEach(() => {
@@ -44,7 +45,13 @@ beforeEach(() => {
     },
     quit,
   } as unknown as ConstructorParameters<typeof ServiceProcesses>[0];
-  processes = new ServiceProcesses(shell, { write: (level, text) => logged.push(`${level}: ${text}`) });
+  notices = [];
+  processes = new ServiceProcesses(
+    shell,
+    { write: (level, text) => logged.push(`${level}: ${text}`) },
+    (_level, text) => notices.push(text),
+    1000,
+  );
 });
 
 afterEach(async () => {
@@ -107,6 +114,35 @@ it.each([
   vi.stubEnv('SERVICE_FAILS', 'No room on the disk.');
   await expect(processes.spawnService({ ...service(), restarts })).rejects.toThrow('No room on the disk.');
   expect(boxes).toEqual([]);
+});
+
+it('says that a service with a dead supervisor has failed', async () => {
+  vi.stubEnv('VEXA_ANALYZER_PORT', '0');
+  await processes.spawnService(service());
+  process.kill(processes.getBackendProcessInfo().processes[0]!.pid, 'SIGKILL');
+  await vi.waitFor(() => expect(quit).toHaveBeenCalledOnce(), SOON);
+  expect(boxes.map(({ title }) => title)).toEqual(['Vexa Analyzer Studio Backend Failed']);
+});
+
+it.each(['supervisor', 'worker'])('brings a service back whose %s has died', async (victim) => {
+  vi.stubEnv('VEXA_ANALYZER_PORT', '0');
+  vi.stubEnv('SERVICE_STAYS_DOWN', 'yes');
+  await processes.spawnService({ name: 'Analyzer', program, revives: true });
+  const before = allPids();
+  process.kill(before[victim === 'supervisor' ? 0 : 1]!, 'SIGKILL');
+  const expected = ['Goes on after: the first', expect.stringContaining('started again')];
+  await vi.waitFor(() => expect(notices).toEqual(expected), SOON);
+  expect(before.filter(isAlive)).toEqual([]);
+  expect(allPids().filter(isAlive)).toHaveLength(2);
+});
+
+it('ends suspended services', async () => {
+  vi.stubEnv('VEXA_ANALYZER_PORT', '0');
+  await processes.spawnService(service());
+  const pids = allPids();
+  for (const pid of pids) process.kill(pid, 'SIGSTOP');
+  await processes.end();
+  expect(pids.filter(isAlive)).toEqual([]);
 });
 
 it('leaves no process behind a quit', async () => {

@@ -41,6 +41,7 @@ function start(spawnService: (service: Service) => Promise<void> = async () => {
     menu: { createMenu: () => steps.push('menu') },
     quitWork: { finish: async () => steps.push('page work') },
     processes: {
+      finishWork: async () => true,
       spawnService: (service: Service) => {
         steps.push(service.name);
         shell.onBeforeQuit(() => void steps.push(`${service.name} quits`));

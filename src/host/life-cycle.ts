@@ -39,7 +39,8 @@ export async function startApplication(application: Application, settlingMs = SE
   // Registered before any service has its own: the page still needs them.
   shell.onBeforeQuit(async () => {
     isQuitting = true;
-    if (isPageUp && mainWindow.window) isQuitting = await quitWork.finish(mainWindow.window);
+    isQuitting = await processes.finishWork();
+    if (isQuitting && isPageUp && mainWindow.window) isQuitting = await quitWork.finish(mainWindow.window);
     return isQuitting;
   });
   shell.onAllWindowsClosed(() => void shell.quit());

@@ -1,12 +1,15 @@
 import { basename } from 'node:path';
 import type { Shell, ShellWindow } from '../platform/shell/interface';
 import { APP_NAME } from '../shared/constants';
+import type { LogLevels } from '../shared/enums';
 import type { HostToPage } from '../shared/host-channels';
 import { sendTo } from './channels';
 
 /** The one window of the application, which comes and goes while the host runs. */
 export class MainWindow {
   private shown: ShellWindow | undefined;
+  private isListening = false;
+  private readonly waitingNotices: HostToPage['HOST_NOTICE'][] = [];
 
   constructor(private readonly shell: Pick<Shell, 'createWindow'>) {}
 
@@ -41,6 +44,18 @@ export class MainWindow {
   /** One-way message to the window's page; dropped without a window. */
   send<Key extends keyof HostToPage>(key: Key, ...args: HostToPage[Key]) {
     if (this.window) sendTo(this.window.page, key, ...args);
+  }
+
+  /** Shows the user a notice as soon as there is a page to show it. */
+  notify(level: LogLevels, text: string) {
+    if (this.window && this.isListening) this.send('HOST_NOTICE', level, text);
+    else this.waitingNotices.push([level, text]);
+  }
+
+  /** The page has begun to listen. */
+  listens() {
+    this.isListening = true;
+    for (const notice of this.waitingNotices.splice(0)) this.notify(...notice);
   }
 
   updateTitle(projectName: string | undefined, path: string, isModified: boolean) {

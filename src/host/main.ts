@@ -49,8 +49,8 @@ const shell = await createShell({
 });
 process.env[PAGE_ORIGIN_VARIABLE] = shell.origin;
 
-const processes = new ServiceProcesses(shell, log);
 const mainWindow = new MainWindow(shell);
+const processes = new ServiceProcesses(shell, log, (level, text) => mainWindow.notify(level, text));
 const quitWork = new PageQuitWork(shell);
 const documents = new Documents(shell);
 const updater = new Updater({ shell, mainWindow, log, folder: usersDataStore });
@@ -83,7 +83,7 @@ await startApplication({
   services: {
     analyzer: { name: 'Analyzer', program: built('services/analyzer.js'), restarts: true },
     api: { name: 'API', program: built('services/api.js') },
-    database: { name: 'Database', program: built('services/database.js') },
+    database: { name: 'Database', program: built('services/database.js'), revives: true },
   },
   dataFolder: usersDataStore,
 });

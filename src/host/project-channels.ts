@@ -3,6 +3,7 @@ import { dirname } from 'node:path';
 import { getErrorMessage } from '../node/error-message';
 import type { Shell } from '../platform/shell/interface';
 import { APP_NAME, PROJECT_EXT } from '../shared/constants';
+import { LogLevels } from '../shared/enums';
 import type { Preferences } from '../shared/preferences';
 import type { ProjectFile, RecentProject } from '../shared/project';
 import { type Handlers, sendTo } from './channels';
@@ -47,7 +48,9 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     try {
       settings.write(key, value);
     } catch (error) {
-      console.error(`The settings "${key}" could not be saved:`, getErrorMessage(error));
+      const text = `The settings could not be saved: ${getErrorMessage(error)}`;
+      console.error(text);
+      mainWindow.notify(LogLevels.ERROR, text);
     }
   }
 
@@ -87,7 +90,10 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
       sendTo(page, 'PROJECT_RECENT_LOADED', Array.isArray(projects) ? (projects as RecentProject[]) : []);
     },
     PREFERENCES_SAVE: (_page, preferences) => store('preferences', preferences),
-    PREFERENCES_LOAD: (page) => sendTo(page, 'PREFERENCES_LOADED', load('preferences') as Partial<Preferences>),
+    PREFERENCES_LOAD: (page) => {
+      mainWindow.listens(); // the first thing that a page asks for when it is up
+      sendTo(page, 'PREFERENCES_LOADED', load('preferences') as Partial<Preferences>);
+    },
   } satisfies Partial<Handlers>;
 }
 

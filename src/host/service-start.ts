@@ -1,7 +1,10 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import type { Readable } from 'node:stream';
-import type { QuitCommand, ServiceProcessMessage } from '../node/supervisor';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { getErrorMessage } from '../node/error-message';
+import { FORMER_STATE_VARIABLE, type QuitCommand, type ServiceProcessMessage } from '../node/supervisor';
 import type { MessageBoxOptions, Shell } from '../platform/shell/interface';
+import { LogLevels } from '../shared/enums';
 import type { HostLog } from './log';
 
 export type ServiceName = 'Analyzer' | 'API' | 'Database';
@@ -12,9 +15,21 @@ export interface Service {
   program: string;
   /** Its supervisor starts a fresh worker after a crash. */
   restarts?: boolean;
+  /** Whatever of it dies, it is started again at once and goes on where it was. */
+  revives?: boolean;
 }
 
 export type ServiceShell = Pick<Shell, 'info' | 'messageBox' | 'onBeforeQuit' | 'quit'>;
+
+/** What dies right after its start is not started again at once. */
+const SHORT_LIFE_MS = 2_000;
+const REVIVAL_PAUSE_MS = 5_000;
+
+/** A supervisor gives its worker ten seconds to end. */
+const LONGEST_END_MS = 12_000;
+
+/** Where nobody can be asked, a quit waits this long for a file to be complete. */
+const LONGEST_UNSEEN_WORK_MS = 30_000;
 
 /** A worker that ended for good before it was ready. Another port would not help. */
 export class ServiceFailure extends Error {}
@@ -24,16 +39,25 @@ export class ServiceProcesses {
   private readonly processPIDs = new Map<ServiceName, number[]>();
   private readonly workerPIDs = new Map<ServiceName, number[]>();
   private readonly supervisors = new Set<ChildProcess>();
+  /** Whose workers write a file for the user. */
+  private readonly busy = new Set<ChildProcess>();
+  private whenIdle = () => {};
+  private isEnding = false;
+  private lastRevivalMs = 0;
 
   constructor(
     private readonly shell: ServiceShell,
     private readonly log: Pick<HostLog, 'write'>,
+    private readonly notify: (level: LogLevels, text: string) => void,
+    private readonly longestEndMs = LONGEST_END_MS,
   ) {}
 
   /** Completes once the service listens. Fails when its port is taken, and with a `ServiceFailure` when it can't run. */
-  spawnService({ name, program, restarts }: Service) {
-    const { log, shell, processPIDs, workerPIDs } = this;
+  spawnService(service: Service, formerState = '') {
+    const { name, program, restarts } = service;
+    const { log, shell, notify, processPIDs, workerPIDs } = this;
     const supervisor = spawn(process.execPath, [program], {
+      env: { ...process.env, [FORMER_STATE_VARIABLE]: formerState },
       stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
       detached: true, // an interrupt at the terminal is for the host alone, which still needs the services for a while
       windowsHide: true,
@@ -44,6 +68,7 @@ export class ServiceProcesses {
     let state: 'starting' | 'running' | 'quitting' = 'starting';
     let errorLines: string[] = [];
     let lastError = '';
+    let workerState = '';
 
     const quit = () => {
       state = 'quitting';
@@ -69,6 +94,14 @@ export class ServiceProcesses {
             break;
           case 'WORKER_EXITED':
             remove(workerPIDs, name, message.pid);
+            if (state === 'running' && !restarts) tellToQuit(supervisor); // it has nothing left to supervise
+            break;
+          case 'NOTICE':
+            notify(message.isProblem ? LogLevels.ERROR : LogLevels.INFO, message.text);
+            break;
+          case 'STATE':
+            workerState = message.state;
+            this.setBusy(supervisor, message.isBusy);
             break;
           case 'analyzer-crashed':
             console.error(`${name} crashed:`, message);
@@ -119,19 +152,79 @@ export class ServiceProcesses {
         log.write('info', `${name} process with PID ${pid} exited ${code || 'no code'}, ${signal || 'no signal'}`);
         remove(processPIDs, name, pid);
         if (processPIDs.get(name)?.length === 0) processPIDs.delete(name);
+        if (state === 'running' && restarts) void shell.messageBox(null, failedBox(name)).then(() => shell.quit());
       });
-      supervisor.on('close', fail);
+      supervisor.on('close', () => {
+        removeQuitHook();
+        this.setBusy(supervisor, false);
+        fail();
+        if (state !== 'running' || restarts) return;
+        if (service.revives) void this.revive(service, workerState);
+        else notify(LogLevels.ERROR, `The ${name} service has stopped. Restart the application to use it again.`);
+      });
     });
   }
 
-  /** The last step of a quit: completes when no process below the host is left. */
+  /** Tries until it works or the application ends. */
+  private async revive(service: Service, formerState: string) {
+    const name = `${service.name} service`;
+    for (let isTold = false; ; isTold = true) {
+      if (Date.now() - this.lastRevivalMs < SHORT_LIFE_MS) await sleep(REVIVAL_PAUSE_MS);
+      if (this.isEnding) return;
+      this.lastRevivalMs = Date.now();
+      try {
+        await this.spawnService(service, formerState);
+        break;
+      } catch (error) {
+        if (!isTold) this.notify(LogLevels.ERROR, `The ${name} has stopped: ${getErrorMessage(error)}`);
+      }
+    }
+    this.notify(LogLevels.WARN, `The ${name} had stopped and was started again. Events of that moment may be missing.`);
+  }
+
+  /** Holds a quit while a service writes a file for the user. False when the user would rather go on. */
+  async finishWork() {
+    const { shell, busy } = this;
+    if (busy.size === 0) return true;
+    const idle = new Promise<boolean>((resolve) => {
+      this.whenIdle = () => resolve(true);
+    });
+    const inVain = sleep(LONGEST_UNSEEN_WORK_MS, true, { ref: false });
+    if (shell.info.headless) return Promise.race([idle, inVain]);
+    const box = shell.messageBox(null, {
+      type: 'info',
+      message: 'An export is still being written.',
+      detail: 'The application closes as soon as the file is complete.',
+      buttons: ['Quit now', 'Go on working'],
+      cancelId: 1,
+    });
+    return Promise.race([idle, box.then(({ response }) => response === 0)]);
+  }
+
+  private setBusy(supervisor: ChildProcess, isBusy: boolean) {
+    if (isBusy) this.busy.add(supervisor);
+    else this.busy.delete(supervisor);
+    if (this.busy.size === 0) this.whenIdle();
+  }
+
+  /** The last step of a quit: completes when no process below the host is left, or none that reacts. */
   async end() {
-    await Promise.all(
+    this.isEnding = true;
+    const ended = Promise.all(
       [...this.supervisors].map((supervisor) => {
         tellToQuit(supervisor);
         return new Promise((resolve) => supervisor.once('close', resolve));
       }),
     );
+    const late = new AbortController();
+    const isLate = sleep(this.longestEndMs, true, { signal: late.signal }).catch(() => false);
+    await Promise.race([ended, isLate]);
+    late.abort();
+    if (!(await isLate)) return;
+    for (const pid of [...this.processPIDs.values(), ...this.workerPIDs.values()].flat()) {
+      if (isAlive(pid)) process.kill(pid, 'SIGKILL'); // suspended, as a rule: no other signal reaches it
+    }
+    await ended;
   }
 
   getBackendProcessInfo() {

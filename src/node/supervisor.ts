@@ -28,7 +28,18 @@ export type ServiceProcessMessage =
   | { type: 'WORKER_PID'; pid: number }
   | { type: 'analyzer-crashed'; code: number | null; signal: string | null; pid: number }
   | { type: 'WORKER_EXITED'; pid: number }
-  | { type: 'analyzer-max-restart-reached'; maxRestarts: number };
+  | { type: 'analyzer-max-restart-reached'; maxRestarts: number }
+  | WorkerMessage;
+
+/** What a worker tells the host through its supervisor. */
+export type WorkerMessage =
+  /** For the user to read. */
+  | { type: 'NOTICE'; text: string; isProblem: boolean }
+  /** `isBusy`: it is at work that should not be cut off. `state`: what a successor needs should this worker die. */
+  | { type: 'STATE'; isBusy: boolean; state: string };
+
+/** The last state that a dead worker has reported, for the one that takes its place; else empty. */
+export const FORMER_STATE_VARIABLE = 'VEXA_FORMER_STATE';
 
 /** What the host tells a supervisor. */
 export interface QuitCommand {
@@ -74,6 +85,7 @@ function supervise({ supervisorTitle, restart }: ServiceProgram) {
       console.log(`Worker ${pid} is online`);
       report({ type: restart ? 'analyzer-online' : 'WORKER_PID', pid });
     });
+    worker.on('message', report);
     worker.on('exit', (code: number | null, signal: string | null) => {
       if (isEnding) process.exit(0);
       worker = undefined;
@@ -100,7 +112,7 @@ function describeEnd(code: number | null, signal: string | null) {
   return `code: ${code || 'no code'} and signal: ${signal || 'no signal'}`;
 }
 
-/** Started by hand, a supervisor has nobody to report to. */
-function report(message: ServiceProcessMessage) {
-  process.send?.(message);
+/** To the process above this one. Started by hand, a service has nobody to report to. */
+export function report(message: ServiceProcessMessage) {
+  if (process.connected) process.send?.(message);
 }

@@ -96,6 +96,8 @@ export interface HostToPage {
   APP_QUIT: [];
   APP_BASE_PATH_FIND: [path: string];
   APP_VERSION: [version: string];
+  /** What the user should know of things that the page has no part in. */
+  HOST_NOTICE: [level: LogLevels, text: string];
 
   PROJECT_NEW: [];
   /** Empty: ask the user. */

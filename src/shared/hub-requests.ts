@@ -289,8 +289,8 @@ export type TunnelEventExport = [
 
 export type LogExport = [prefs: Preferences, projectName: string, id: FunctionId, analyzerType: AnalyzerType];
 
-/** The text says why a "Failure" happened. */
-export type ExportResult = [id: FunctionId, status: 'Success' | 'Failure', error?: Maybe<string>];
+/** The text says why a "Failure" happened, or what a file lacks that has been written. */
+export type ExportResult = [id: FunctionId, status: 'Success' | 'Failure', text?: Maybe<string>];
 
 export type SequenceFailure = [rc: number | RegisterSequenceResult, id: FunctionId, message: string];
 

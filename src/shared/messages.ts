@@ -9,6 +9,7 @@ export const hostMessages = {
   APP_QUIT_DEVICE: 'app-quit-device',
   APP_BASE_PATH_FIND: 'app-base-path-find',
   APP_VERSION: 'app-version',
+  HOST_NOTICE: 'host-notice',
   PROJECT_OPEN: 'project-open',
   PROJECT_SAVE: 'project-save',
   PROJECT_MODIFIED: 'project-modified',

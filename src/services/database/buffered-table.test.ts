@@ -49,9 +49,9 @@ it('writes in passes of a limited size, in order', () => {
   notes.startBulkInsert();
   notes.addToBuffer(count(0, 12_000));
   expect(stored()).toEqual([]);
-  vi.advanceTimersByTime(INTERVAL_MS);
+  vi.advanceTimersToNextTimer();
   expect(stored()).toEqual(count(0, ROWS_PER_PASS));
-  vi.advanceTimersByTime(2 * INTERVAL_MS);
+  vi.advanceTimersByTime(10);
   expect(stored()).toEqual(count(0, 12_000));
 
   notes.addToBuffer([1]);

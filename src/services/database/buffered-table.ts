@@ -18,8 +18,10 @@ export class BufferedTable<Item> {
   /** Oldest first. */
   #buffer: Item[] = [];
   #timer: NodeJS.Timeout | undefined;
-  /** The last write failed. Until a pass succeeds, the database counts as unavailable. */
-  #hasFailed = false;
+  /** Why the last write failed. Until a pass succeeds, the database counts as unavailable. */
+  #failure: unknown;
+  /** Records since the last clear were lost, so an export can't be complete. */
+  isIncomplete = false;
   readonly #bufferWarnings = new OncePerMinute();
   readonly #unavailableErrors = new OncePerMinute();
   readonly #insertErrors = new OncePerMinute();
@@ -34,6 +36,10 @@ export class BufferedTable<Item> {
     this.#name = table.tableName;
   }
 
+  get failure() {
+    return this.#failure;
+  }
+
   getBufferSize() {
     return this.#buffer.length;
   }
@@ -43,15 +49,17 @@ export class BufferedTable<Item> {
     return { size, capacity: MAX_BUFFER_SIZE, percentFull: (size / MAX_BUFFER_SIZE) * 100 };
   }
 
-  /** Writes in passes from now on. */
+  /** Writes in passes from now on. What one pass leaves over goes at once: it would be lost with the process. */
   startBulkInsert() {
+    let pauseMs = this.bufferIntervalMs;
     try {
       this.#write(this.numEventsToProcess);
+      if (this.getDatabase() && this.#buffer.length > 0) pauseMs = 0;
     } catch (error) {
       // A disk stays full for many passes.
       if (this.#insertErrors.isDue()) console.error(`Error inserting ${this.#name}:`, getErrorMessage(error));
     }
-    this.#timer = setTimeout(() => this.startBulkInsert(), this.bufferIntervalMs);
+    this.#timer = setTimeout(() => this.startBulkInsert(), pauseMs);
   }
 
   stopBulkInsert() {
@@ -123,6 +131,7 @@ export class BufferedTable<Item> {
         console.log(`Deleted ${this.#name} contents.`);
       }
       this.#buffer = [];
+      this.isIncomplete = false;
       return count > 0;
     } catch (error) {
       console.error(`Error deleting ${this.#name}:`, getErrorMessage(error));
@@ -131,7 +140,7 @@ export class BufferedTable<Item> {
   }
 
   #isAvailable() {
-    return this.getDatabase() !== undefined && !this.#hasFailed;
+    return this.getDatabase() !== undefined && this.#failure === undefined;
   }
 
   #append(records: readonly Item[]) {
@@ -143,6 +152,7 @@ export class BufferedTable<Item> {
     if (excess <= 0) return;
     this.#warn(message(this.#name, excess));
     this.#buffer.splice(0, excess);
+    this.isIncomplete = true;
   }
 
   #warn(message: string) {
@@ -153,7 +163,7 @@ export class BufferedTable<Item> {
    * Stores the oldest records, all or none. Where an earlier write has failed, records that the database rejects are
    * left out, or they would hold up all later ones.
    */
-  #write(count: number, leaveOutRejected = this.#hasFailed) {
+  #write(count: number, leaveOutRejected = this.#failure !== undefined) {
     const database = this.getDatabase();
     if (!database || this.#buffer.length === 0) return;
     const records = this.#buffer.slice(0, count);
@@ -171,11 +181,12 @@ export class BufferedTable<Item> {
         }
       })();
     } catch (error) {
-      this.#hasFailed = true;
+      this.#failure = error;
       throw error;
     }
-    this.#hasFailed = false;
+    this.#failure = undefined;
     this.#buffer.splice(0, records.length);
+    if (rejections.length > 0) this.isIncomplete = true;
     for (const { record, reason } of rejections) {
       console.error(`Error inserting ${this.#name}: ${reason}. Dropped ${JSON.stringify(record)}`);
     }

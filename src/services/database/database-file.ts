@@ -1,12 +1,23 @@
-import { rmSync } from 'node:fs';
+import { closeSync, existsSync, openSync, readSync, renameSync, rmSync, statSync } from 'node:fs';
+import { dirname, join, parse } from 'node:path';
 import Database from 'better-sqlite3';
 import { getErrorMessage } from '../../node/error-message';
+import { makeFolder } from '../../node/make-folder';
+import { getLocalDate, getLocalTimestamp } from '../../shared/local-time';
 import { createTables } from './tables';
 
 /** How long another program's lock on the file is waited out: while we wait, no event is received. */
 const LONGEST_WAIT_MS = 1000;
 
+/** How every database file begins. */
+const MAGIC = 'SQLite format 3\0';
+
 export function openDatabaseFile(path: string) {
+  try {
+    makeFolder(dirname(path));
+  } catch {
+    // The next line fails with better words.
+  }
   const database = new Database(path, { timeout: LONGEST_WAIT_MS });
   try {
     // Deleted rows give their space back by themselves, at the price of their own size and not of the file's. Set before
@@ -17,6 +28,50 @@ export function openDatabaseFile(path: string) {
     return database;
   } catch (error) {
     database.close();
+    throw error;
+  }
+}
+
+/** Whether the trouble lies in what the file holds. */
+export function isDamage(error: unknown) {
+  return error instanceof Database.SqliteError && /^SQLITE_(CORRUPT|NOTADB|ERROR)/.test(error.code);
+}
+
+/**
+ * Tells one file from every other, and from itself after it has been overwritten. A file that is deleted or replaced goes
+ * on taking events on most systems, but nobody would ever find them.
+ */
+export function identify(path: string) {
+  try {
+    const file = openSync(path, 'r');
+    const begin = Buffer.alloc(MAGIC.length);
+    readSync(file, begin);
+    closeSync(file);
+    return begin.toString('latin1') === MAGIC ? statSync(path).ino : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Makes room for a new file. The old one stays beside it, with its journal, so that its events may still be rescued. */
+export function setAside(path: string) {
+  const { dir, name, ext } = parse(path);
+  const now = new Date();
+  const digits = `${getLocalDate(now)}${getLocalTimestamp(now).slice(0, 8)}`.replace(/\D/g, '');
+  const place = join(dir, `${name}-damaged-${digits}${ext}`);
+  for (const ending of ['', '-wal', '-shm']) {
+    if (existsSync(path + ending)) renameSync(path + ending, place + ending);
+  }
+  return place;
+}
+
+/** Writes all that the open database holds into a new file, wherever its own has gone. */
+export function copyDatabase(database: Database.Database, path: string) {
+  makeFolder(dirname(path));
+  try {
+    database.prepare('VACUUM INTO ?').run(path);
+  } catch (error) {
+    deleteDatabaseFile(path);
     throw error;
   }
 }

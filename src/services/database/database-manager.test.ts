@@ -1,6 +1,6 @@
-import { mkdirSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import Database from 'better-sqlite3';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EmulatorType, FunctionId } from '../../shared/enums';
@@ -9,18 +9,21 @@ import type { EmulatorLogRow } from '../../shared/events';
 import { getLocalTimestamp } from '../../shared/local-time';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
 import { PartNumber } from '../../shared/transceivers';
-import { DatabaseManager } from './database-manager';
+import { DatabaseManager, type DatabaseOptions } from './database-manager';
 import type { AccessLog, RegisterLog } from './register-rows';
 
 let folder: string;
 let defaultFile: string;
 let log: string[];
+let told: string[];
 const managers: DatabaseManager[] = [];
 
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'database-'));
   defaultFile = join(folder, 'default.sqlite');
   log = [];
+  told = [];
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   for (const output of ['log', 'warn', 'error'] as const) {
     vi.spyOn(console, output).mockImplementation((...texts) => log.push(texts.join(' ')));
   }
@@ -29,11 +32,12 @@ beforeEach(() => {
 afterEach(() => {
   for (const manager of managers.splice(0)) manager.closeDatabase();
   rmSync(folder, { recursive: true });
+  vi.useRealTimers();
   vi.restoreAllMocks();
 });
 
-function start() {
-  const manager = new DatabaseManager(defaultFile);
+function start(options?: DatabaseOptions) {
+  const manager = new DatabaseManager(defaultFile, { tell: (text) => told.push(text), ...options });
   managers.push(manager);
   return manager;
 }
@@ -72,25 +76,86 @@ it('begins with an empty file and keeps the rows of others', () => {
   expect(messagesOf(other)).toEqual(['b', 'c']);
 });
 
-it.each([
-  { file: 'damaged.sqlite', reason: 'file is not a database' },
-  { file: 'missing/events.sqlite', reason: 'Cannot open database because the directory does not exist' },
-])('holds what arrives while $file can not be opened', ({ file, reason }) => {
-  const path = join(folder, file);
-  writeFileSync(join(folder, 'damaged.sqlite'), 'no database '.repeat(1000));
+it('holds what arrives while the file can not be opened, and tries again by itself', () => {
+  const blocked = join(folder, 'blocked');
+  const path = join(blocked, 'events.sqlite');
+  writeFileSync(blocked, '');
   const manager = start();
   manager.insertEventData([busEvent({ message: 'a' })]);
   log = [];
   manager.setupDatabase(path);
-  expect(log).toEqual(['Closed database.', `Database saved here: ${path}`, `Error initializing database: ${reason}`]);
+  expect(log).toEqual([
+    'Closed database.',
+    `Database saved here: ${path}`,
+    'Error initializing database: unable to open database file',
+  ]);
   expect(messagesOf(defaultFile)).toEqual(['a']);
 
   manager.insertEventData([busEvent({ message: 'b' })]);
-  manager.insertEventData([busEvent({ message: 'c' })]);
-  rmSync(path, { force: true });
-  mkdirSync(join(folder, 'missing'));
-  manager.setupDatabase(path); // tried again
-  expect(messagesOf(path)).toEqual(['b', 'c']);
+  vi.advanceTimersByTime(5000);
+  expect(told).toEqual([expect.stringContaining(`Events can't be stored in ${path}: unable to open`)]); // once
+  rmSync(blocked);
+  vi.advanceTimersByTime(1000);
+  expect(messagesOf(path)).toEqual(['b']);
+  expect(told.slice(1)).toEqual(['Events are stored again. None has been lost.']);
+});
+
+const asideFile = () => readdirSync(folder).find((name) => /^events-damaged-\d{14}\.sqlite$/.test(name))!;
+
+it('sets aside what is no database', () => {
+  const path = join(folder, 'events.sqlite');
+  writeFileSync(path, 'no database '.repeat(1000));
+  const manager = start();
+  manager.setupDatabase(path);
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  manager.closeDatabase();
+  expect(messagesOf(path)).toEqual(['a']);
+  expect(readFileSync(join(folder, asideFile()), 'utf8')).toContain('no database');
+  expect(told).toEqual([expect.stringMatching(/^The event database was damaged\..* lies in .*events-damaged/)]);
+});
+
+it.each<{ trouble: string; cause: (file: string) => void }>([
+  { trouble: 'its folder is deleted', cause: (file) => rmSync(dirname(file), { recursive: true }) },
+  { trouble: 'its file is overwritten', cause: (file) => writeFileSync(file, 'no database') },
+  {
+    trouble: 'another program has dropped a table',
+    cause(file) {
+      const other = new Database(file);
+      other.exec('DROP TABLE MonitorSpiEvents');
+      other.close();
+    },
+  },
+])('keeps a capture when $trouble', ({ cause }) => {
+  const path = join(folder, 'captures/events.sqlite');
+  const manager = start();
+  manager.setupDatabase(path);
+  const events = Array.from({ length: 20_000 }, (_, number) => busEvent({ message: `event ${number}` }));
+  manager.insertEventData(events.slice(0, 10_000));
+  manager.eventsTable.flushImmediate();
+  cause(path);
+  manager.insertEventData(events.slice(10_000));
+  manager.insertSpiEventData([{ message: 'a' } as RawSpiEvent]);
+  vi.advanceTimersByTime(5000);
+  expect(messagesOf(path)).toEqual(events.map(({ message }) => message));
+  expect(rowsOf(path, 'MonitorSpiEvents')).toHaveLength(1);
+  expect(told).toEqual([expect.stringContaining('All events are in a new one')]);
+  expect(manager.eventsTable.isIncomplete).toBe(false);
+});
+
+it('goes on with the file of a service that has died', () => {
+  const former = join(folder, 'former.sqlite');
+  const first = start();
+  first.setupDatabase(former);
+  first.insertEventData([busEvent({ message: 'a' })]);
+  first.eventsTable.flushImmediate();
+
+  const second = start({ formerFile: former });
+  second.insertEventData([busEvent({ message: 'b' })]);
+  second.eventsTable.flushImmediate();
+  expect(messagesOf(former)).toEqual(['a', 'b']);
+  expect(second.eventsTable.isIncomplete).toBe(true);
+  second.deleteContents();
+  expect(second.eventsTable.isIncomplete).toBe(false);
 });
 
 it('goes on without a database when the default file can not be made', () => {

@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { normalize } from 'node:path';
 import type Database from 'better-sqlite3';
 import { getErrorMessage } from '../../node/error-message';
@@ -5,7 +6,15 @@ import type { FunctionId } from '../../shared/enums';
 import type { EmulatorLogRow } from '../../shared/events';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
 import { BufferedTable } from './buffered-table';
-import { deleteDatabaseFile, deleteRows, openDatabaseFile } from './database-file';
+import {
+  copyDatabase,
+  deleteDatabaseFile,
+  deleteRows,
+  identify,
+  isDamage,
+  openDatabaseFile,
+  setAside,
+} from './database-file';
 import { type AccessLog, type RegisterLog, toAccessRows, toRegisterRows } from './register-rows';
 import * as tables from './tables';
 
@@ -13,10 +22,26 @@ const MONITOR_INTERVAL_MS = 500;
 const LOG_INTERVAL_MS = 50;
 const ROWS_PER_PASS = 5000;
 
+const CHECK_INTERVAL_MS = 1000;
+
+export interface DatabaseOptions {
+  /** Tells the user what has become of the events, in a sentence. */
+  tell?: (text: string, isProblem: boolean) => void;
+  /** The file that a service before this one had open when it died. */
+  formerFile?: string;
+}
+
 /** The one open event database, and what waits to be written into it. */
 export class DatabaseManager {
   databaseFile = '';
   #database: Database.Database | undefined;
+  #fileIdentity: number | undefined;
+  #checks: NodeJS.Timeout | undefined;
+  /** Why the file can't be opened. */
+  #openFailure: string | undefined;
+  /** The user knows that events can't be stored. */
+  #isTroubleKnown = false;
+  readonly #tell: NonNullable<DatabaseOptions['tell']>;
 
   // The buffers outlive a file: what one could not take goes into the next.
   readonly eventsTable = this.#buffer(tables.eventsTable, MONITOR_INTERVAL_MS);
@@ -42,47 +67,129 @@ export class DatabaseManager {
   }
 
   /** Every run of the application begins with an empty file here. */
-  constructor(defaultFile: string) {
-    try {
-      deleteDatabaseFile(defaultFile);
-    } catch (error) {
-      console.error(`The event database of the last run could not be deleted: ${getErrorMessage(error)}`);
+  constructor(defaultFile: string, { tell = () => {}, formerFile }: DatabaseOptions = {}) {
+    this.#tell = tell;
+    if (formerFile) {
+      for (const buffer of this.#buffers) buffer.isIncomplete = true; // what had waited for the next pass is lost
+    } else {
+      try {
+        deleteDatabaseFile(defaultFile);
+      } catch (error) {
+        console.error(`The event database of the last run could not be deleted: ${getErrorMessage(error)}`);
+      }
     }
-    const error = this.#open(defaultFile);
-    if (error) console.error(`[DB INIT ERROR] Database setup failed: ${error}`);
+    this.#use(formerFile ?? defaultFile);
+    if (this.#openFailure) console.error(`[DB INIT ERROR] Database setup failed: ${this.#openFailure}`);
   }
 
   // ------------------------------------------------------------------------------------------------------------- file
 
-  /** Moves on to another file; its rows stay. A file that could not be opened is tried again. */
+  /** Moves on to another file; its rows stay. */
   setupDatabase(path: string) {
     const file = normalize(path);
     if (this.#database && file === this.databaseFile) return;
     this.closeDatabase();
-    this.#open(file);
+    this.#use(file);
   }
 
-  /** The answer is the reason of a failure. */
-  #open(file: string): string | undefined {
+  /** From now on, also when it can be opened only later. */
+  #use(file: string) {
     this.databaseFile = file;
     console.log(`Database saved here: ${file}`);
+    this.#open();
+    if (this.#openFailure) console.error(`Error initializing database: ${this.#openFailure}`);
+    this.#checks = setInterval(() => this.#check(), CHECK_INTERVAL_MS);
+  }
+
+  #open() {
+    const file = this.databaseFile;
     try {
-      this.#database = openDatabaseFile(file);
+      this.#database = this.#openOrReplace(file);
     } catch (error) {
-      const message = getErrorMessage(error);
-      console.error(`Error initializing database: ${message}`);
-      return message;
+      this.#openFailure = getErrorMessage(error);
+      return;
     }
+    this.#openFailure = undefined;
+    this.#fileIdentity = identify(file);
     for (const buffer of this.#buffers) buffer.startBulkInsert();
     console.log(`Database set-up: ${file}`);
   }
 
-  closeDatabase() {
-    if (!this.#database) return;
+  #openOrReplace(file: string) {
     try {
-      this.#flushRemainingItems();
+      return openDatabaseFile(file);
+    } catch (error) {
+      if (!isDamage(error)) throw error;
+      console.error(`Error initializing database: ${getErrorMessage(error)}`);
+      this.#tellOfDamage(setAside(file));
+      return openDatabaseFile(file);
+    }
+  }
+
+  #tellOfDamage(place: string | undefined) {
+    const remains = place ? `What is left of the old one lies in ${place}.` : 'The old one has gone.';
+    this.#tell(`The event database was damaged. Events go into a new one from now on. ${remains}`, true);
+  }
+
+  /** Mends what can be mended, and tells the user when events can't be stored, and when they can again. */
+  #check() {
+    const hasChanged = () => identify(this.databaseFile) !== this.#fileIdentity;
+    if (!this.#database) this.#open();
+    else if (hasChanged() || this.#buffers.some(({ failure }) => isDamage(failure))) this.#restore(this.#database);
+
+    const failure = this.#openFailure ?? this.#buffers.find((buffer) => buffer.failure)?.failure;
+    if (Boolean(failure) === this.#isTroubleKnown) return;
+    this.#isTroubleKnown = Boolean(failure);
+    if (failure) {
+      const reason = getErrorMessage(failure);
+      this.#tell(
+        `Events can't be stored in ${this.databaseFile}: ${reason}. Only the newest are kept meanwhile.`,
+        true,
+      );
+    } else {
+      const hasLost = this.#buffers.some(({ isIncomplete }) => isIncomplete);
+      this.#tell(`Events are stored again. ${hasLost ? 'Some have been lost.' : 'None has been lost.'}`, false);
+    }
+  }
+
+  /**
+   * Somebody has deleted, replaced or overwritten the file. The open database can still be read then, as a rule, and is
+   * written anew.
+   */
+  #restore(database: Database.Database) {
+    const file = this.databaseFile;
+    try {
+      const place = existsSync(file) ? setAside(file) : undefined;
+      try {
+        copyDatabase(database, file);
+        this.#tell(
+          `The file of the event database had gone or was damaged. All events are in a new one: ${file}.`,
+          false,
+        );
+      } catch (error) {
+        if (!isDamage(error)) throw error;
+        for (const buffer of this.#buffers) buffer.isIncomplete = true;
+        this.#tellOfDamage(place);
+      }
+    } catch (error) {
+      this.#openFailure = getErrorMessage(error); // goes on taking events, and is tried again
+      return;
+    }
+    this.#close(database);
+    this.#open();
+  }
+
+  closeDatabase() {
+    clearInterval(this.#checks);
+    if (!this.#database) return;
+    this.#flushRemainingItems();
+    this.#close(this.#database);
+  }
+
+  #close(database: Database.Database) {
+    try {
       this.stopAllBulkInserts();
-      this.#database.close();
+      database.close();
       console.log('Closed database.');
     } catch (error) {
       console.error(`Closing database error: ${getErrorMessage(error)}`);
@@ -93,6 +200,7 @@ export class DatabaseManager {
   /** The last work of the process: all of it is done when this returns. */
   shutdown() {
     console.log('Database shutdown initiated...');
+    clearInterval(this.#checks);
     if (!this.#database) {
       console.log('Database already closed or not initialized');
       return;

@@ -3,9 +3,11 @@ import type { Socket } from 'socket.io-client';
 import { usersDataStore } from '../../node/data-folder';
 import { getErrorMessage } from '../../node/error-message';
 import { ENDPOINT, socket } from '../../node/hub-client';
+import { FORMER_STATE_VARIABLE, report } from '../../node/supervisor';
 import type { FunctionId } from '../../shared/enums';
 import type { HubClientInfo, HubReports } from '../../shared/hub-events';
 import { hubMessages } from '../../shared/messages';
+import type { BufferedTable } from './buffered-table';
 import { DatabaseManager } from './database-manager';
 import { deleteUnfinishedExports } from './export-files';
 import {
@@ -19,7 +21,27 @@ import {
 /** The host gives the file in the user's tracing folder the same name. */
 const SDK_DATASTORE = `vexa-analyzer-studio-${process.env.VEXA_ANALYZER_PORT}-db.sqlite`;
 
-const database = new DatabaseManager(join(usersDataStore, SDK_DATASTORE));
+/** What this service was doing when its predecessor died, if it has one. */
+const former = JSON.parse(process.env[FORMER_STATE_VARIABLE] || '{}') as Partial<State>;
+
+interface State {
+  file: string;
+  exports: [ResultKey, FunctionId][];
+}
+
+const database = new DatabaseManager(join(usersDataStore, SDK_DATASTORE), {
+  formerFile: former.file,
+  tell: (text, isProblem) => report({ type: 'NOTICE', text, isProblem }),
+});
+
+/** Those under way. */
+const runningExports = new Set<State['exports'][number]>();
+
+function reportState() {
+  const state: State = { file: database.databaseFile, exports: [...runningExports] };
+  report({ type: 'STATE', isBusy: runningExports.size > 0, state: JSON.stringify(state) });
+}
+reportState();
 
 // The host opens the window on this line, so it has to come without a database too.
 console.log(`Database server is listening on port ${ENDPOINT}`);
@@ -34,39 +56,44 @@ const listeners: { [Key in keyof HubReports]?: (...args: HubReports[Key]) => voi
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_WRITE: (log) => database.emulatorInsert(log, 'WRITE'),
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS: (log) => database.emulatorInsertAccess(log),
 
-  DATABASE_CONTENT_SETUP: (path) => database.setupDatabase(path),
+  DATABASE_CONTENT_SETUP(path) {
+    database.setupDatabase(path);
+    reportState();
+  },
   DATABASE_CONTENT_EVENT_DELETE: () => database.deleteContents(),
   DATABASE_CONTENT_SPI_EVENT_DELETE: () => database.deleteSpiContents(),
   DATABASE_CONTENT_ENET_EVENT_DELETE: () => database.deleteEnetContents(),
   DATABASE_CONTENT_MAILBOX_EVENT_DELETE: () => database.deleteMailboxContents(),
   DATABASE_CONTENT_LOG_DELETE: (id) => database.deleteLogContents(id),
 
-  // Users export as soon as a capture has ended: what has arrived belongs into the file.
-  DATABASE_CONTENT_EVENT_EXPORT(prefs, project, id, _network, analyzer, pm, convertTimeToHours) {
-    database.eventsTable.flushImmediate();
-    const saved = saveEventsToFile(database.openFile, prefs, project, analyzer, pm, convertTimeToHours);
-    answer('DATABASE_CONTENT_EXPORT_EVENT_RESULT', id, saved, 'Database');
-  },
-  DATABASE_CONTENT_MONITOR_SPI_EVENT_EXPORT(prefs, project, id, analyzer, pm) {
-    database.spiEventsTable.flushImmediate();
-    const saved = saveMonitorSpiEventsToFile(database.openFile, prefs, project, analyzer, pm);
-    answer('DATABASE_CONTENT_EXPORT_MONITOR_SPI_EVENT_RESULT', id, saved, 'Database');
-  },
-  DATABASE_CONTENT_MONITOR_ENET_EVENT_EXPORT(prefs, project, id, analyzer, pm) {
-    database.enetEventsTable.flushImmediate();
-    const saved = saveMonitorEnetEventsToFile(database.openFile, prefs, project, analyzer, pm);
-    answer('DATABASE_CONTENT_EXPORT_MONITOR_ENET_EVENT_RESULT', id, saved, 'ENET database');
-  },
-  DATABASE_CONTENT_MONITOR_MAILBOX_EVENT_EXPORT(prefs, project, id, analyzer, pm) {
-    database.mailboxEventsTable.flushImmediate();
-    const saved = saveMonitorMailboxEventsToFile(database.openFile, prefs, project, analyzer, pm);
-    answer('DATABASE_CONTENT_EXPORT_MONITOR_MAILBOX_EVENT_RESULT', id, saved, 'Mailbox database');
-  },
-  DATABASE_CONTENT_LOG_EXPORT(prefs, project, id, analyzer) {
-    database.emulatorLogTable.flushImmediate();
-    const saved = saveLogToFile(database.openFile, prefs, project, id, analyzer);
-    answer('DATABASE_CONTENT_EXPORT_LOG_RESULT', id, saved, 'Database');
-  },
+  DATABASE_CONTENT_EVENT_EXPORT: (prefs, project, id, _network, analyzer, pm, convertTimeToHours) =>
+    exportFrom(database.eventsTable, 'DATABASE_CONTENT_EXPORT_EVENT_RESULT', id, 'Database', (file) =>
+      saveEventsToFile(file, prefs, project, analyzer, pm, convertTimeToHours),
+    ),
+  DATABASE_CONTENT_MONITOR_SPI_EVENT_EXPORT: (prefs, project, id, analyzer, pm) =>
+    exportFrom(database.spiEventsTable, 'DATABASE_CONTENT_EXPORT_MONITOR_SPI_EVENT_RESULT', id, 'Database', (file) =>
+      saveMonitorSpiEventsToFile(file, prefs, project, analyzer, pm),
+    ),
+  DATABASE_CONTENT_MONITOR_ENET_EVENT_EXPORT: (prefs, project, id, analyzer, pm) =>
+    exportFrom(
+      database.enetEventsTable,
+      'DATABASE_CONTENT_EXPORT_MONITOR_ENET_EVENT_RESULT',
+      id,
+      'ENET database',
+      (file) => saveMonitorEnetEventsToFile(file, prefs, project, analyzer, pm),
+    ),
+  DATABASE_CONTENT_MONITOR_MAILBOX_EVENT_EXPORT: (prefs, project, id, analyzer, pm) =>
+    exportFrom(
+      database.mailboxEventsTable,
+      'DATABASE_CONTENT_EXPORT_MONITOR_MAILBOX_EVENT_RESULT',
+      id,
+      'Mailbox database',
+      (file) => saveMonitorMailboxEventsToFile(file, prefs, project, analyzer, pm),
+    ),
+  DATABASE_CONTENT_LOG_EXPORT: (prefs, project, id, analyzer) =>
+    exportFrom(database.emulatorLogTable, 'DATABASE_CONTENT_EXPORT_LOG_RESULT', id, 'Database', (file) =>
+      saveLogToFile(file, prefs, project, id, analyzer),
+    ),
 };
 
 const hub = socket as unknown as Socket; // the table above has the types
@@ -76,11 +103,13 @@ for (const [key, listener] of Object.entries(listeners)) {
     try {
       (listener as (...args: unknown[]) => void)(...args.map((value) => value ?? undefined));
     } catch (error) {
-      // Nobody starts this service again, so no message may end it.
+      // No message may end the service, and with it what still waits to be stored.
       console.error(`Message ${key} dropped:`, error);
     }
   });
 }
+
+const INCOMPLETE = 'The exported file lacks events that could not be stored.';
 
 type ResultKey =
   | 'DATABASE_CONTENT_EXPORT_EVENT_RESULT'
@@ -89,17 +118,36 @@ type ResultKey =
   | 'DATABASE_CONTENT_EXPORT_MONITOR_MAILBOX_EVENT_RESULT'
   | 'DATABASE_CONTENT_EXPORT_LOG_RESULT';
 
-async function answer(key: ResultKey, id: FunctionId, saved: Promise<boolean>, what: string) {
+async function exportFrom(
+  buffer: Pick<BufferedTable<unknown>, 'flushImmediate' | 'getBufferSize' | 'isIncomplete'>,
+  key: ResultKey,
+  id: FunctionId,
+  what: string,
+  save: (file: string | undefined) => Promise<boolean>,
+) {
+  const running: State['exports'][number] = [key, id];
+  runningExports.add(running);
+  reportState();
   try {
-    if (!(await saved)) return;
+    buffer.flushImmediate(); // users export as soon as a capture has ended: what has arrived belongs into the file
+    const isIncomplete = buffer.isIncomplete || buffer.getBufferSize() > 0;
+    if (!(await save(database.openFile))) return;
     console.log(`${what} content exported successfully!`);
-    socket.emit(hubMessages[key], id, 'Success');
+    socket.emit(hubMessages[key], id, 'Success', ...(isIncomplete ? [INCOMPLETE] : []));
   } catch (error) {
     const { message, cause } = error as Error;
     if (cause) console.error(getErrorMessage(cause));
     console.error(message);
     socket.emit(hubMessages[key], id, 'Failure', message);
+  } finally {
+    runningExports.delete(running);
+    reportState();
   }
+}
+
+// Whoever asked the dead predecessor still waits.
+for (const [key, id] of former.exports ?? []) {
+  socket.emit(hubMessages[key], id, 'Failure', 'The event database stopped during the export. Export again.');
 }
 
 let isCleanedUp = false;

@@ -62,13 +62,14 @@ export function DataExportDialog({
     };
   }, [directory, open]);
 
-  const takeResult = useEffectEvent((exporter: FunctionId, result: string, reason: string) => {
+  const takeResult = useEffectEvent((exporter: FunctionId, result: string, text = '') => {
     if (exporter !== functionId) return;
     const isExported = result === 'Success';
     setIsExporting(false);
-    setError(isExported ? '' : reason);
+    setError(isExported ? '' : text);
     if (isExported) onClose();
     report(functionId, LogLevels.INFO, `Database content ${isExported ? 'exported' : 'could not be exported'}`);
+    if (isExported && text) report(functionId, LogLevels.WARN, text, { notice: true });
   });
   useEffect(() => {
     const handler = (...result: Parameters<typeof takeResult>) => takeResult(...result);

@@ -15,6 +15,7 @@ import { startEmulatorRegisters } from './emulator-registers';
 import { startEmulatorStatus } from './emulator-status';
 import { startEthernetTunnel } from './ethernet-tunnel';
 import { startFirmwareUpdateWatch } from './firmware-update';
+import { startHostNotices } from './host-notices';
 import { startMonitorConnection } from './monitor-connection';
 import { startMonitorEvents } from './monitor-events';
 import { startMonitorStatusCheck } from './monitor-status';
@@ -23,6 +24,7 @@ import { startVersionCheck } from './version-check';
 
 /** What turns messages of the hub into state. Several may listen to one message, and hear it in this order. */
 const MANAGERS = [
+  startHostNotices,
   startDeviceConnection,
   startDeviceWatch,
   startDeviceProperties,

@@ -1,0 +1,10 @@
+import { FunctionId } from '../../shared/enums';
+import { listenToHost } from '../bridge/listen';
+import { report } from '../state/report';
+
+/** Shows what the host has to tell. */
+export function startHostNotices() {
+  return listenToHost({
+    HOST_NOTICE: (level, text) => report(FunctionId.AllFunction, level, text, { notice: true }),
+  });
+}
