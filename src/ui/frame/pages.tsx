@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { Page } from '../../shared/project';
+import { EmulatorPage } from '../emulator/pages/EmulatorPage';
 import { MonitorEventPage } from '../monitor/events/MonitorEventPage';
 import { MonitorPage } from '../monitor/MonitorPage';
 import { Home } from './home/Home';
@@ -10,11 +11,9 @@ interface PageEntry {
   component: ComponentType;
 }
 
-const EmptyPage = () => null;
-
 const home = { feature: 'Home', component: Home };
 /** Finds out by itself which emulator and which of its views the project shows. */
-const emulator = { feature: 'Emulator', component: EmptyPage };
+const emulator = { feature: 'Emulator', component: EmulatorPage };
 
 /** What the content area shows. A page is taken down when the user leaves it. */
 export const PAGES: Record<Page, PageEntry> = {

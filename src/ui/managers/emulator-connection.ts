@@ -1,17 +1,16 @@
 import { produce } from 'immer';
 import type { DatNodeInfo, EmulatorRequest } from '../../shared/emulator';
 import { EmulatorType, type FunctionId, LogLevels } from '../../shared/enums';
-import { ipcMessage } from '../../shared/messages';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
 import { getTransceiverFromPart, PartNumber, Transceivers } from '../../shared/transceivers';
-import { socket } from '../bridge/bridge';
 import { listenToHub, onHubLost } from '../bridge/listen';
 import { releaseAudio } from '../state/audio/release';
 import { deviceStore } from '../state/device/store';
 import { getEmulatorIndex } from '../state/emulator/accessor';
 import { forgetEmulators, resetEmulator } from '../state/emulator/reset';
-import { applyEmulatorSettings, getEmulatorFullName, getEmulatorSettings } from '../state/emulator/settings';
+import { applyEmulatorSettings, getEmulatorFullName } from '../state/emulator/settings';
+import { stopEmulator } from '../state/emulator/start';
 import type { DatInfoRecord } from '../state/emulator/status-record';
 import {
   EMULATORS,
@@ -188,8 +187,4 @@ function stopForProject(hasBegun: boolean) {
     }),
   );
   for (const id of EMULATORS.filter(isEmulatorRunning)) stopEmulator(id);
-}
-
-function stopEmulator(id: FunctionId) {
-  socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
 }

@@ -4,7 +4,7 @@ import { socket } from '../../bridge/bridge';
 import { projectStore } from '../project/store';
 import { getEmulatorIndex } from './accessor';
 import { getEmulatorSettings } from './settings';
-import { emulatorStore, getEmulatorLog, updateEmulatorLog } from './store';
+import { emulatorStore, getEmulatorLog, updateEmulatorLog, updateEmulatorRegister } from './store';
 
 /**
  * Asks for an emulator as the project has it. Its part and registers come with the answer, as they do when a script has
@@ -30,4 +30,10 @@ export function startEmulator(id: FunctionId) {
     getEmulatorLog(id).isEnabled(),
     false,
   );
+}
+
+/** A register access sequence ends with it. */
+export function stopEmulator(id: FunctionId) {
+  updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
+  socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
 }

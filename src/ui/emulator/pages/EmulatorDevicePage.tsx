@@ -1,0 +1,60 @@
+import type { FunctionId } from '../../../shared/enums';
+import { PanelLayout } from '../../common/PanelLayout';
+import { Panel } from '../../common/panel';
+
+/** The registers above the log of what configures the network. */
+const LAYOUT = {
+  type: 'row',
+  weight: 100,
+  children: [
+    {
+      type: 'row',
+      weight: 100,
+      children: [
+        {
+          type: 'row',
+          weight: 51,
+          children: [
+            {
+              type: 'tabset',
+              weight: 50,
+              selected: 0,
+              enableMaximize: true,
+              children: [{ type: 'tab', name: 'Device Register View', component: 'EmulatorDeviceRegisterViewPanel' }],
+            },
+          ],
+        },
+        {
+          type: 'row',
+          weight: 49,
+          children: [
+            {
+              type: 'tabset',
+              weight: 100,
+              selected: 0,
+              enableMaximize: true,
+              children: [{ type: 'tab', name: 'Device Logging', component: 'EmulatorDeviceLogging' }],
+            },
+          ],
+        },
+      ],
+    },
+  ],
+};
+
+export function EmulatorDevicePage({ id }: { id: FunctionId }) {
+  return (
+    <PanelLayout
+      name={`emulator-device-${id + 1}`} // the numbers that saved projects have
+      config={LAYOUT}
+      factory={(tab) => {
+        switch (tab.getComponent()) {
+          case 'EmulatorDeviceRegisterViewPanel':
+            return <Panel title="Registers" />;
+          case 'EmulatorDeviceLogging':
+            return <Panel title="Configuration Logger" />;
+        }
+      }}
+    />
+  );
+}
