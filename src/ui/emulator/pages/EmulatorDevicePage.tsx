@@ -1,6 +1,7 @@
 import type { FunctionId } from '../../../shared/enums';
-import { PanelLayout } from '../../common/PanelLayout';
-import { Panel } from '../../common/panel';
+import { isMaximized, PanelLayout, toggleMaximize } from '../../common/PanelLayout';
+import { EmulatorDeviceLogging } from '../logger/EmulatorDeviceLogging';
+import { EmulatorDeviceRegisterViewPanel } from '../registers/EmulatorDeviceRegisterViewPanel';
 
 /** The registers above the log of what configures the network. */
 const LAYOUT = {
@@ -42,18 +43,21 @@ const LAYOUT = {
   ],
 };
 
+const PANELS: Record<string, typeof EmulatorDeviceRegisterViewPanel | undefined> = {
+  EmulatorDeviceRegisterViewPanel,
+  EmulatorDeviceLogging,
+};
+
 export function EmulatorDevicePage({ id }: { id: FunctionId }) {
   return (
     <PanelLayout
       name={`emulator-device-${id + 1}`} // the numbers that saved projects have
       config={LAYOUT}
       factory={(tab) => {
-        switch (tab.getComponent()) {
-          case 'EmulatorDeviceRegisterViewPanel':
-            return <Panel title="Registers" />;
-          case 'EmulatorDeviceLogging':
-            return <Panel title="Configuration Logger" />;
-        }
+        const ShownPanel = PANELS[tab.getComponent() ?? ''];
+        return (
+          ShownPanel && <ShownPanel id={id} maximized={isMaximized(tab)} toggleMaximize={() => toggleMaximize(tab)} />
+        );
       }}
     />
   );
