@@ -96,10 +96,10 @@ export function analyzerClient() {
     await new Promise<void>((resolve) => client.once('connect', resolve));
   }
 
-  /** Whether the hub lets a page of this origin in. */
-  async function isPageLetIn(origin: string, transport: 'websocket' | 'polling') {
+  /** Whether the hub lets a page in whose browser sends these headers. */
+  async function isPageLetIn(headers: Record<string, string>, transport: 'websocket' | 'polling') {
     const page = io(address, {
-      extraHeaders: { origin },
+      extraHeaders: headers,
       transports: [transport],
       reconnection: false,
       forceNew: true,

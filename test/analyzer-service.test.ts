@@ -38,9 +38,10 @@ it('takes a plain client from finding an analyzer to its events and back', async
 
 it("lets no page in but the application's own", async () => {
   for (const transport of ['websocket', 'polling'] as const) {
-    expect(await isPageLetIn(PAGE, transport)).toBe(true);
-    expect(await isPageLetIn('null', transport)).toBe(false);
-    expect(await isPageLetIn('http://elsewhere.example', transport)).toBe(false);
+    expect(await isPageLetIn({ origin: PAGE }, transport)).toBe(true);
+    expect(await isPageLetIn({ origin: 'null' }, transport)).toBe(false);
+    expect(await isPageLetIn({ origin: 'http://elsewhere.example' }, transport)).toBe(false);
+    expect(await isPageLetIn({ 'sec-fetch-site': 'cross-site' }, transport)).toBe(false);
   }
   expect(await isPageLetInLater(PAGE)).toBe(true);
   expect(await isPageLetInLater('http://elsewhere.example')).toBe(false);
