@@ -1,0 +1,72 @@
+import '../../bridge/bridge.fake';
+import { afterEach, expect, it } from 'vitest';
+import { FunctionId, InOutType } from '../../../shared/enums';
+import { PartNumber } from '../../../shared/transceivers';
+import { type DataTunnelsRecord, defaultDataTunnelsState } from '../../state/emulator/data-tunnel-status';
+import { emulatorStore, getEmulatorStatus, updateEmulatorStatus } from '../../state/emulator/store';
+import { resetStore } from '../../state/slices';
+import { getTargetNodes, hasBytesError, hasPatternError, isSendDisabled, numWithinLimit } from './spi-rules';
+
+afterEach(() => resetStore(emulatorStore));
+
+it.each([
+  { text: '0x1, 0x2 ,0xFF\n0XaB 3', isWrong: false },
+  { text: '0x10x2AB', isWrong: false },
+  { text: '', isWrong: true },
+  { text: '1,,2', isWrong: true },
+  { text: '1,2,', isWrong: true },
+  { text: ' 1', isWrong: true },
+  { text: '0x', isWrong: true },
+  { text: '0x0x1', isWrong: true },
+  { text: '1x2', isWrong: true },
+  { text: `${'a'.repeat(10_000)}g`, isWrong: true },
+])('finds an error in the bytes "$text": $isWrong', ({ text, isWrong }) => expect(hasBytesError(text)).toBe(isWrong));
+
+it.each([
+  { text: '0x1,0X2,  0xFF', isWrong: false },
+  { text: '0x1,0x2,0x3,0x4,0x5,0x6,0x7,0x8', isWrong: false },
+  { text: '0x1,0x2,0x3,0x4,0x5,0x6,0x7,0x8,0x9', isWrong: true },
+  { text: '0x1 ,0x2', isWrong: true },
+  { text: '1', isWrong: true },
+  { text: '0x123', isWrong: true },
+  { text: '0x1,', isWrong: true },
+  { text: '', isWrong: true },
+])('finds an error in the pattern "$text": $isWrong', ({ text, isWrong }) =>
+  expect(hasPatternError(text)).toBe(isWrong),
+);
+
+it('takes the numbers of a byte', () => {
+  const texts = ['', '0', '007', '255', '256', '1000', '1a', '-1'];
+  expect(texts.filter(numWithinLimit)).toEqual(['', '0', '007', '255']);
+});
+
+it.each<{ name: string; tunnel: Partial<DataTunnelsRecord>; files?: boolean; isDisabled: boolean }>([
+  { name: 'typed bytes', tunnel: {}, isDisabled: false },
+  { name: 'wrong bytes', tunnel: { bytes: '' }, isDisabled: true },
+  { name: 'no peripheral', tunnel: { spiPeriSelect: '' }, isDisabled: true },
+  { name: 'nothing to read', tunnel: { writeRead: 'write-read' }, files: true, isDisabled: true },
+  { name: 'bytes to read', tunnel: { writeRead: 'write-read', numReadBytes: '2' }, files: true, isDisabled: false },
+  { name: 'no place for what is read', tunnel: { writeRead: 'write-read', numReadBytes: '2' }, isDisabled: true },
+  { name: 'no file', tunnel: { sendType: InOutType.FILE, bytes: '' }, files: true, isDisabled: true },
+  {
+    name: 'a file',
+    tunnel: { sendType: InOutType.FILE, bytes: '', inFileName: '/data.bin' },
+    files: true,
+    isDisabled: false,
+  },
+])('disables "Send" with $name: $isDisabled', ({ tunnel, files = false, isDisabled }) => {
+  const record = { ...defaultDataTunnelsState[0]!, ...tunnel };
+  expect(isSendDisabled(record, { receive: files, send: files })).toBe(isDisabled);
+});
+
+it.each([
+  { nodeNum: -1, part: PartNumber.QN201, first: 0, count: 10 },
+  { nodeNum: 3, part: PartNumber.QN132, first: -1, count: 17 },
+])('lets node $nodeNum address $count nodes', ({ nodeNum, part, first, count }) => {
+  updateEmulatorStatus(FunctionId.Emulator1, (status) => {
+    status.setTransceiver(part);
+    status.setNodeNum(nodeNum);
+  });
+  const nodes = getTargetNodes(getEmulatorStatus(FunctionId.Emulator1));
+  expect([nodes[0]!.node, nodes.length]).toEqual([first, count]);
+});

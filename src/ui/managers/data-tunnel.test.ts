@@ -1,0 +1,90 @@
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
+import { FunctionId } from '../../shared/enums';
+import { hub } from '../bridge/bridge.fake';
+import { takeNotices } from '../notices/notices.fake';
+import { NO_PROGRESS } from '../state/emulator/data-tunnel-status';
+import { startOwnerTransfer, stopOwnerTransfer, toggleResponderRecording } from '../state/emulator/spi-tunnel';
+import { emulatorStore, getEmulatorDataTunnels } from '../state/emulator/store';
+import { resetStore } from '../state/slices';
+import { startDataTunnel } from './data-tunnel';
+
+const { Emulator1, Emulator2 } = FunctionId;
+const id = Emulator2;
+afterAll(startDataTunnel());
+
+beforeEach(() => {
+  resetStore(emulatorStore);
+  hub.forget();
+  takeNotices();
+});
+
+const tunnel = (of = id) => getEmulatorDataTunnels(of).getState();
+const progress = { total: 512, transferred: 256, percent: 50, remaining: 256 };
+const sent = (received: string) => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', { id, progress, received });
+const finished = (rc = 0, err = '') => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { rc, id, progress, err });
+
+describe('a transfer', () => {
+  it('is followed to its end, keeps what comes back, and then releases the analyzer', () => {
+    startOwnerTransfer(id);
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED', { rc: 0, id });
+    expect(tunnel().transfer).toEqual({ sendState: 'Downloading', isStopping: false, progress: NO_PROGRESS });
+    startOwnerTransfer(id);
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
+
+    for (const received of ['0x01', '', '0x02']) sent(received);
+    expect(tunnel().receiveBytes).toBe('0x01\n0x02');
+    finished();
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toHaveLength(1);
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED', { rc: 0, id });
+    expect(tunnel().transfer).toEqual({ sendState: 'Available', isStopping: false, progress });
+    expect(tunnel(Emulator1)).toBe(emulatorStore.getInitialState().dataTunnels[0]);
+    expect(takeNotices()).toEqual([]);
+  });
+
+  it.each([
+    { rc: 1, err: 'Problem executing SPI Owner transaction', notice: 'Problem executing SPI Owner transaction' },
+    { rc: 8, err: '', notice: 'The analyzer is not connected' },
+  ])('that fails with $rc "$err" says why', ({ rc, err, notice }) => {
+    sent('');
+    finished(rc, err);
+    expect(takeNotices()).toMatchObject([{ kind: 'error', message: `SPI Owner - ${notice}` }]);
+    expect(tunnel().transfer.sendState).toBe('Error');
+  });
+
+  it('is asked only once to stop', () => {
+    stopOwnerTransfer(id);
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toEqual([]);
+    sent('');
+    stopOwnerTransfer(id);
+    finished();
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toHaveLength(1);
+  });
+});
+
+describe('a recording', () => {
+  it('begins and ends with the answers', () => {
+    toggleResponderRecording(id);
+    expect(tunnel().working).toBe(false);
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id });
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION', true, id);
+    expect([tunnel().working, tunnel().receiving, tunnel(Emulator1).receiving]).toEqual([true, true, false]);
+    toggleResponderRecording(id);
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP')).toHaveLength(1);
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED', { rc: 0, id });
+    expect([tunnel().working, tunnel().receiving]).toEqual([false, false]);
+  });
+
+  it.each([
+    { rc: 0, notice: { kind: 'info', message: 'SPI Responder - finished recording to file' } },
+    {
+      rc: 8,
+      notice: { kind: 'error', message: 'SPI Responder - finished recording to file: The analyzer is not connected' },
+    },
+  ])('that ends by itself with $rc is told', ({ rc, notice }) => {
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id });
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED', { rc, id });
+    expect(tunnel().working).toBe(false);
+    expect(takeNotices()).toMatchObject([notice]);
+  });
+});
