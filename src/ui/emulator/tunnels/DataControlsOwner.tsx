@@ -39,7 +39,8 @@ export function DataControlsOwner({ id }: { id: FunctionId }) {
     <div className={styles.controls}>
       <Addressing {...parts} />
       <Receiving {...parts} />
-      <Sending {...parts} isSendDisabled={isSendDisabled(tunnel, usable)} />
+      <Sending {...parts} />
+      <Buttons id={id} transfer={tunnel.transfer} isSendDisabled={isSendDisabled(tunnel, usable)} />
     </div>
   );
 }
@@ -192,8 +193,8 @@ function Receiving({ id, tunnel, change }: PartProperties) {
   );
 }
 
-function Sending({ id, tunnel, change, isSendDisabled }: PartProperties & { isSendDisabled: boolean }) {
-  const { sendType, bytes, inFileName, transfer } = tunnel;
+function Sending({ id, tunnel, change }: PartProperties) {
+  const { sendType, bytes, inFileName } = tunnel;
   const hasError = hasBytesError(bytes);
 
   async function browse() {
@@ -256,28 +257,39 @@ function Sending({ id, tunnel, change, isSendDisabled }: PartProperties & { isSe
         ]}
         onChoose={(type) => change((latest) => latest.setFileType(type))}
       />
-      <Line label="">
-        <div className={styles.buttons}>
-          <CvnButton2
-            id={idOf('stop', id)}
-            kind="secondary"
-            size="sm"
-            isDisabled={transfer.sendState !== 'Downloading' || transfer.isStopping}
-            onClick={() => stopOwnerTransfer(id)}
-          >
-            Stop
-          </CvnButton2>
-          <CvnButton2
-            id={idOf('send', id)}
-            kind="primary"
-            size="sm"
-            isDisabled={isSendDisabled}
-            onClick={() => startOwnerTransfer(id)}
-          >
-            <SendLabel {...transfer} />
-          </CvnButton2>
-        </div>
-      </Line>
+    </div>
+  );
+}
+
+function Buttons({
+  id,
+  transfer,
+  isSendDisabled,
+}: {
+  id: FunctionId;
+  transfer: OwnerTransfer;
+  isSendDisabled: boolean;
+}) {
+  return (
+    <div className={styles.buttons}>
+      <CvnButton2
+        id={idOf('stop', id)}
+        kind="secondary"
+        size="sm"
+        isDisabled={transfer.sendState !== 'Downloading' || transfer.isStopping}
+        onClick={() => stopOwnerTransfer(id)}
+      >
+        Stop
+      </CvnButton2>
+      <CvnButton2
+        id={idOf('send', id)}
+        kind="primary"
+        size="sm"
+        isDisabled={isSendDisabled}
+        onClick={() => startOwnerTransfer(id)}
+      >
+        <SendLabel {...transfer} />
+      </CvnButton2>
     </div>
   );
 }

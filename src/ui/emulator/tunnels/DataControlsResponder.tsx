@@ -34,7 +34,7 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
   }
 
   return (
-    <div className={`${styles.controls} ${styles.group}`}>
+    <div className={styles.controls}>
       <Line label="Send Bytes">
         <Input
           id={idOf('send-bytes')}

@@ -11,7 +11,7 @@ const ROW_HEIGHT = 32;
 
 const dataTrafficColumns: DataGridColumn<DataTunnelRow>[] = [
   { field: 'streamId', headerName: 'Stream ID', width: 100 },
-  { field: 'name', headerName: 'Stream Name', flex: 1 },
+  { field: 'name', headerName: 'Stream Name', flex: 1, minWidth: 130 },
   { field: 'direction', headerName: 'Direction', width: 100 },
   { field: 'slotsUsed', headerName: 'Slots Used', width: 100 },
   { field: 'busSlot', headerName: 'Bus Slot', width: 100 },

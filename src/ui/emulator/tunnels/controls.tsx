@@ -38,7 +38,7 @@ export function Choice<Value extends string | number>({
         id={id}
         value={String(value)}
         options={radios}
-        optionsContainerStyle={{ gap: '16px' }}
+        optionsContainerStyle={{ flexWrap: 'wrap', columnGap: '16px' }}
         onValueChanged={(chosen) => {
           const option = options.find((each) => String(each.value) === chosen);
           if (option && option.value !== value) onChoose(option.value);
