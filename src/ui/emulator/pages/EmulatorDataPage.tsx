@@ -1,9 +1,11 @@
 import type { FunctionId } from '../../../shared/enums';
 import { getTransceiverFromPart } from '../../../shared/transceivers';
-import { PanelLayout } from '../../common/PanelLayout';
-import { Panel } from '../../common/panel';
+import { isMaximized, PanelLayout, toggleMaximize } from '../../common/PanelLayout';
 import { getEmulatorIndex } from '../../state/emulator/accessor';
 import { useProject } from '../../state/project/store';
+import { DataControlsPanel } from '../tunnels/DataControlsPanel';
+import { DataTrafficFilterPanel } from '../tunnels/DataTrafficFilterPanel';
+import { EthernetTunnelPanel } from '../tunnels/EthernetTunnelPanel';
 
 /** The data that passes through the SPI tunnel, beside what sends it. */
 const SPI_LAYOUT = {
@@ -77,11 +79,18 @@ export function EmulatorDataPage({ id }: { id: FunctionId }) {
       factory={(tab) => {
         switch (tab.getComponent()) {
           case 'DataTrafficFilterPanel':
-            return <Panel title="Data" />;
+            return (
+              <DataTrafficFilterPanel
+                id={id}
+                name="Data"
+                maximized={isMaximized(tab)}
+                toggleMaximize={() => toggleMaximize(tab)}
+              />
+            );
           case 'DataControlsPanel':
-            return <Panel title="Data Tunnel - Controls" />;
+            return <DataControlsPanel id={id} name="Data Tunnel - Controls" />;
           case 'EthernetTunnelPanel':
-            return <Panel title="Ethernet Tunnel Panel" />;
+            return <EthernetTunnelPanel id={id} name="Ethernet Tunnel Panel" />;
         }
       }}
     />
