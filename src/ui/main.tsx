@@ -1,6 +1,8 @@
 import './common/global.css';
 import { createRoot } from 'react-dom/client';
 import { App } from './frame/App';
+import { startWindow } from './frame/start';
 
-// No StrictMode: a second mount would search for analyzers twice.
 createRoot(document.getElementById('app')!).render(<App />);
+// Not by the components: what can't be drawn must not end what the analyzer and the project need.
+startWindow();

@@ -66,6 +66,12 @@ export const hub = {
     isConnected = connected;
     hubLine.deliver(connected ? 'connect' : 'disconnect', []);
   },
+  /** The service has ended and was started again: it has no analyzer any more. */
+  restartService() {
+    this.setConnected(false);
+    this.setConnected(true);
+    hubLine.deliver(hubMessages.VEXA_ANALYZER_DEVICE_VERSIONS_FOUND, [{ vexaaVersion: 'Unknown' }]);
+  },
   /** An acknowledgement callback is the last argument. */
   sent<Key extends keyof HubRequests>(key: Key) {
     return hubLine.sent(hubMessages[key]) as HubRequests[Key][];

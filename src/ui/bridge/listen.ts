@@ -22,8 +22,8 @@ export function listenToHub(handlers: Handlers<HubReports>) {
   return () => stopAll(listeners);
 }
 
-/** Runs when the connection to the hub is lost: what was asked until then stays without an answer. */
-export function onHubLost(handler: () => void) {
+/** Runs at every break of the connection to the hub: what was asked until then stays without an answer. */
+export function onAnswersLost(handler: () => void) {
   socket.on('disconnect', handler);
   return () => socket.off('disconnect', handler);
 }

@@ -12,8 +12,10 @@ import { isModified, projectStore } from '../state/project/store';
 import { resetStore } from '../state/slices';
 import { App } from './App';
 import { PAGES } from './pages';
+import { startWindow } from './start';
 
 let root: Root;
+let stopWindow: () => void;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   hub.forget();
@@ -21,8 +23,10 @@ beforeEach(async () => {
   resetStore(projectStore);
   root = createRoot(document.body.appendChild(Object.assign(document.createElement('div'), { id: 'app' })));
   flushSync(() => root.render(<App />));
+  stopWindow = startWindow();
 });
 afterEach(() => {
+  stopWindow();
   flushSync(() => root.unmount());
   document.body.replaceChildren();
 });

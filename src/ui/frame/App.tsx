@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ToastContainer } from '../notices/ToastContainer';
 import { useAppState } from '../state/application/store';
 import { Theme } from '../state/application/theme';
@@ -10,23 +9,27 @@ import { AppSideBar } from './AppSideBar';
 import { DIALOGS } from './dialogs';
 import { ErrorBoundary } from './ErrorBoundary';
 import { PAGES } from './pages';
-import { startWindow } from './start';
 
 /** The whole page of the window. */
 export function App() {
   const { preferences } = useAppState();
-  useEffect(startWindow, []);
   return (
     <div className={styles.app}>
-      <AppHeader />
+      <ErrorBoundary feature="the header">
+        <AppHeader />
+      </ErrorBoundary>
       <AppSideBar>
-        <ToastContainer theme={Theme.fromId(preferences.theme).id} />
+        <ErrorBoundary feature="notices">
+          <ToastContainer theme={Theme.fromId(preferences.theme).id} />
+        </ErrorBoundary>
         <ShownPage />
         <AppFooter />
       </AppSideBar>
       {DIALOGS.map((Dialog, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-        <Dialog key={index} />
+        <ErrorBoundary key={index} feature="a dialog">
+          <Dialog />
+        </ErrorBoundary>
       ))}
     </div>
   );

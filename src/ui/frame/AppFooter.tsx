@@ -17,7 +17,7 @@ function StatusBarControls() {
   const { statusText } = useDeviceState();
   return (
     <div className={styles.status}>
-      <CvnIcon2 name="info-s" />
+      <CvnIcon2 name="info-m" />
       <span id="device-state" role="status" aria-live="polite" title={statusText}>
         {statusText}
       </span>

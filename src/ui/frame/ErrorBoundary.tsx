@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { CvnTag2 } from '../kit/react';
+import { CvnButton2, CvnTag2 } from '../kit/react';
 import styles from './ErrorBoundary.module.css';
 
 interface Failure {
@@ -8,7 +8,7 @@ interface Failure {
   viewTrace: string;
 }
 
-/** Keeps a page that can't be drawn from taking the window with it. */
+/** Keeps a part of the window that can't be drawn from taking the rest with it. */
 export class ErrorBoundary extends Component<{ feature: string; children: ReactNode }, { failure?: Failure }> {
   override state: { failure?: Failure } = {};
 
@@ -32,6 +32,9 @@ export class ErrorBoundary extends Component<{ feature: string; children: ReactN
           Error in {this.props.feature}
         </CvnTag2>
         <p>{message || 'An unexpected error occurred'}</p>
+        <CvnButton2 size="sm" kind="secondary" onClick={() => this.setState({ failure: undefined })}>
+          Try again
+        </CvnButton2>
         <details>
           <summary>Error Details</summary>
           <pre>

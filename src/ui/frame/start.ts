@@ -2,12 +2,13 @@ import { startManagers } from '../managers';
 import { startApplicationState } from '../state/application/store';
 import { startDeviceState } from '../state/device/life-cycle';
 import { startProjectState } from '../state/project/life-cycle';
+import { followAppUpdate } from './home/app-update';
 
 /**
- * Brings the window to life once it is drawn. The search for analyzers comes last: by then whatever handles its answer
+ * Brings the window to life, for as long as the page lives. The search for analyzers comes last: by then whatever handles its answer
  * listens.
  */
-const STARTS = [startManagers, startApplicationState, startProjectState, startDeviceState];
+const STARTS = [startManagers, startApplicationState, startProjectState, followAppUpdate, startDeviceState];
 
 export function startWindow() {
   const stops = STARTS.map((start) => start());

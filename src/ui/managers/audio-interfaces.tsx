@@ -4,7 +4,7 @@ import { ipcMessage } from '../../shared/messages';
 import { isEmulator } from '../../shared/names';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import { fs, ipc, path } from '../bridge/bridge';
-import { listenToHub, onHubLost } from '../bridge/listen';
+import { listenToHub, onAnswersLost } from '../bridge/listen';
 import { CvnButton2 } from '../kit/react';
 import { takeAppliedInterface } from '../state/audio/applied-interface';
 import { updateAudioControls } from '../state/audio/controls-status';
@@ -74,7 +74,7 @@ export function startAudioInterfaces() {
         endWait(id);
       },
     }),
-    onHubLost(endAllWaits),
+    onAnswersLost(endAllWaits),
     deviceStore.subscribe(
       ({ deviceState }) => deviceState.isConnected,
       (isConnected) => {

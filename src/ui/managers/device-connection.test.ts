@@ -6,7 +6,7 @@ import { SDKCodes } from '../../shared/sdk-codes';
 import { PartNumber } from '../../shared/transceivers';
 import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
-import { applicationStore } from '../state/application/store';
+import { applicationStore, defaultVersionInfo } from '../state/application/store';
 import { AudioChannelsStatus } from '../state/device/audio-channels';
 import { connectionStore } from '../state/device/connection';
 import { DeviceStatus, empty, emptyTcp } from '../state/device/device-status';
@@ -211,7 +211,7 @@ it.each<{
   },
   {
     how: 'a crash of the service',
-    end: () => hub.setConnected(false),
+    end: () => hub.restartService(),
     ...{ text: 'The connection to the device was lost. Reset the device and connect again.', isNotice: true },
   },
 ])('$how ends what runs on the analyzer', ({ how, end, text = 'Device disconnected.', isNotice, isKept, ...rest }) => {
@@ -227,6 +227,16 @@ it.each<{
     expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
   expect(isUsed()).toBe(isKept ?? false);
   expect(sequences()).toEqual([1, 1]); // the user's work
+});
+
+it('goes on after a short break of the connection to the service', () => {
+  work();
+  hub.setConnected(false);
+  hub.setConnected(true);
+  expect(hub.sent('VEXA_ANALYZER_DEVICE_VERSIONS').at(-1)).toEqual(['', true]);
+  hub.emit('VEXA_ANALYZER_DEVICE_VERSIONS_FOUND', { ...defaultVersionInfo, vexaaVersion: '2' });
+  expect(told()).toEqual(['Device connected - Serial 1.']);
+  expect(device().isConnected).toBe(true);
 });
 
 it('goes on when a script names another analyzer, or a reset fails', () => {

@@ -3,7 +3,8 @@ import type { AnalyzerTypeInfo, Device, DeviceConnectResult } from '../../shared
 import { AnalyzerType, AudioFunctionType, EndpointType, FunctionId, LogLevels } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
 import { PartNumber, Transceivers } from '../../shared/transceivers';
-import { listenToHub, onHubLost } from '../bridge/listen';
+import { listenToHub, onAnswersLost } from '../bridge/listen';
+import { onServiceLost } from '../bridge/service-loss';
 import { applicationStore } from '../state/application/store';
 import { AudioControlsStatus } from '../state/audio/controls-status';
 import { defaultAudioChannels } from '../state/device/audio-channels';
@@ -72,7 +73,8 @@ export function startDeviceConnection() {
     },
   });
 
-  const stopWatching = onHubLost(() => {
+  const stopWaiting = onAnswersLost(endRequest);
+  const stopWatching = onServiceLost(() => {
     if (deviceStore.getState().deviceState.isConnected) {
       report(AllFunction, ERROR, 'The connection to the device was lost. Reset the device and connect again.');
     }
@@ -82,6 +84,7 @@ export function startDeviceConnection() {
 
   return () => {
     stopListening();
+    stopWaiting();
     stopWatching();
   };
 }

@@ -204,7 +204,7 @@ describe('the end of a run', () => {
   it('by a lost service lets both start again, and keeps what the user has built', () => {
     runBoth();
     updateEmulatorRegister(Emulator1, (registers) => registers.setAccessListRunning(true));
-    hub.setConnected(false);
+    hub.restartService();
     expect(getState()).toMatchObject({
       emulatorConnectedStatus: [
         { isConnected: false, play: true },

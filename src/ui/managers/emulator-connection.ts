@@ -4,7 +4,8 @@ import { EmulatorType, type FunctionId, LogLevels } from '../../shared/enums';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
 import { getTransceiverFromPart, PartNumber, Transceivers } from '../../shared/transceivers';
-import { listenToHub, onHubLost } from '../bridge/listen';
+import { listenToHub, onAnswersLost } from '../bridge/listen';
+import { onServiceLost } from '../bridge/service-loss';
 import { releaseAudio } from '../state/audio/release';
 import { deviceStore } from '../state/device/store';
 import { getEmulatorIndex } from '../state/emulator/accessor';
@@ -18,6 +19,7 @@ import {
   getEmulatorStatus,
   isEmulatorRunning,
   updateEmulatorLog,
+  updateEmulatorRegister,
   updateEmulatorStatus,
 } from '../state/emulator/store';
 import { projectStore } from '../state/project/store';
@@ -92,7 +94,8 @@ export function startEmulatorConnection() {
       VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED: (id, code) =>
         report(id, ERROR, `- Enable monitor audio for existing network failed: ${code}!`),
     }),
-    onHubLost(forgetEmulators),
+    onAnswersLost(endRequests),
+    onServiceLost(forgetEmulators),
     projectStore.subscribe(({ isProjectNew }) => isProjectNew, stopForProject),
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, stopForProject),
     deviceStore.subscribe(
@@ -106,6 +109,11 @@ export function startEmulatorConnection() {
   return () => {
     for (const stop of stops) stop();
   };
+}
+
+function endRequests() {
+  setEmulatorConnectedStatus((latest) => latest.map(({ isConnected, play }) => ({ isConnected, play })));
+  for (const id of EMULATORS) updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
 }
 
 /** An emulator may be started while it does not run. */

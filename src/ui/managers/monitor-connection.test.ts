@@ -351,7 +351,7 @@ it('has no streams to show once the analyzer is unplugged', () => {
 it('has stopped when the analyzer service is gone, also in the middle of a request', () => {
   start();
   getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
-  hub.setConnected(false);
+  hub.restartService();
   expect(getState().monitorConnectedStatus).toMatchObject(IDLE);
   expect([hasStreams(), hasEvents()]).toEqual([false, true]);
 });

@@ -1,7 +1,8 @@
 import { FunctionId, LogLevels, MonitorOperationModes } from '../../shared/enums';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { MonitorStartAnswer } from '../../shared/sdk-records';
-import { listenToHub, onHubLost } from '../bridge/listen';
+import { listenToHub, onAnswersLost } from '../bridge/listen';
+import { onServiceLost } from '../bridge/service-loss';
 import { deviceStore } from '../state/device/store';
 import { forgetMonitor, resetMonitorStreams } from '../state/monitor/reset';
 import { monitorStore } from '../state/monitor/store';
@@ -66,7 +67,8 @@ export function startMonitorConnection() {
       },
     }),
     listenToStandalone(),
-    onHubLost(forgetMonitor),
+    onAnswersLost(() => updateMonitor({})),
+    onServiceLost(forgetMonitor),
     followProjects(),
     deviceStore.subscribe(({ deviceState }) => deviceState.isConnected, clearLostStreams),
     monitorStore.subscribe(isMonitorRunning, clearLostStreams),

@@ -47,7 +47,7 @@ it('warns once in each capture of slots that the monitor cannot see', () => {
   expect(receive({ dataOnMonitorEn: 0 })).toEqual([]);
   expect(getState().monitorStatus).toMatchObject({ active: true, upEn: true, dataOutOnMonitorEn: false });
 
-  hub.setConnected(false); // a new service counts its captures from the start
+  hub.restartService(); // a new service counts its captures from the start
   hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);
   expect(receive({ dataOnMonitorEn: 0 })).toEqual([DATA]);
 });

@@ -2,7 +2,8 @@ import { produce } from 'immer';
 import { FunctionId, LogLevels } from '../../shared/enums';
 import { SDKCodes } from '../../shared/sdk-codes';
 import type { MonitorStatusPayload } from '../../shared/sdk-records';
-import { listenToHub, onHubLost } from '../bridge/listen';
+import { listenToHub } from '../bridge/listen';
+import { onServiceLost } from '../bridge/service-loss';
 import { MonitorStatus } from '../state/monitor/monitor-status';
 import { monitorStore } from '../state/monitor/store';
 import { report } from '../state/report';
@@ -73,7 +74,7 @@ export function startMonitorStatusCheck() {
   });
 
   // A restarted service counts its captures from the start.
-  const stopWatching = onHubLost(() => {
+  const stopWatching = onServiceLost(() => {
     captureSession = -1;
     forget();
   });

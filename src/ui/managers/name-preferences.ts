@@ -2,7 +2,7 @@ import { shallow } from 'zustand/shallow';
 import { ipcMessage } from '../../shared/messages';
 import type { NamePreferences } from '../../shared/project';
 import { socket } from '../bridge/bridge';
-import { onHubLost } from '../bridge/listen';
+import { onAnswersLost } from '../bridge/listen';
 import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
@@ -41,7 +41,7 @@ export function startNamePreferences() {
     projectStore.subscribe(({ projectState }) => projectState.namePreferences, applyIfPossible),
     monitorStore.subscribe(({ monitorConnectedStatus }) => monitorConnectedStatus.isConnected, applyIfPossible),
     emulatorStore.subscribe(({ emulatorConnectedStatus }) => emulatorConnectedStatus, applyIfPossible),
-    onHubLost(applyAgain), // reaches the service once it is back
+    onAnswersLost(applyAgain), // reaches the service once it is back
   ];
   return () => {
     for (const stop of stops) stop();

@@ -39,11 +39,13 @@ export function EthernetAddDeviceDialog({
     onClose();
   }
 
-  /** Runs the action of a button, after which there is nothing left to do here. */
-  const andClose = (act: () => void) => () => {
-    act();
+  const canSave = typed !== '' && problem === '' && (!isEditing || chosen !== '');
+  function save() {
+    if (!canSave) return;
+    if (isEditing) changeTcpDevice(chosen, typed);
+    else addTcpDevice(typed);
     close();
-  };
+  }
 
   return (
     <CvnModalWrapper width="390px" height={isEditing ? '380px' : '300px'}>
@@ -72,6 +74,7 @@ export function EthernetAddDeviceDialog({
             id={`device-ip-address-or-hostname-input-${modalType}`}
             label="IP Address or Hostname"
             isRequired
+            isAutoFocused
             isClearable
             isFullWidth
             maxLength={HostnameSize.VEXAA2_SDK_HOSTNAME_SIZE}
@@ -80,6 +83,7 @@ export function EthernetAddDeviceDialog({
             status={problem ? 'error' : 'normal'}
             helperText={problem}
             onCvnInput={({ detail }) => setTyped(detail.value)}
+            onKeyDown={({ key }) => key === 'Enter' && save()}
           />
         </div>
         <VexaModalFooter slot="modal-footer">
@@ -90,7 +94,10 @@ export function EthernetAddDeviceDialog({
                 size="sm"
                 kind="secondary"
                 isDisabled={!chosen || problem !== ''}
-                onClick={andClose(() => forgetTcpDevice(chosen))}
+                onClick={() => {
+                  forgetTcpDevice(chosen);
+                  close();
+                }}
               >
                 Forget Device
               </CvnButton2>
@@ -98,20 +105,14 @@ export function EthernetAddDeviceDialog({
                 id="ethernet-edit-device-button"
                 size="sm"
                 kind="primary"
-                isDisabled={!chosen || !typed || problem !== ''}
-                onClick={andClose(() => changeTcpDevice(chosen, typed))}
+                isDisabled={!canSave}
+                onClick={save}
               >
                 Save
               </CvnButton2>
             </>
           ) : (
-            <CvnButton2
-              id="ethernet-add-device-button"
-              size="sm"
-              kind="primary"
-              isDisabled={!typed || problem !== ''}
-              onClick={andClose(() => addTcpDevice(typed))}
-            >
+            <CvnButton2 id="ethernet-add-device-button" size="sm" kind="primary" isDisabled={!canSave} onClick={save}>
               Add Device
             </CvnButton2>
           )}

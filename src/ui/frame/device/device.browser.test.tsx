@@ -100,11 +100,11 @@ describe('the connection', () => {
     await button('Selected device').click();
     await page.getByRole('option', { name: 'Add Device' }).click();
     const address = page.getByRole('textbox', { name: 'IP Address or Hostname' });
-    await address.fill('192.0.2.256');
+    await userEvent.keyboard('192.0.2.256{Enter}'); // the field waits for it
     await expect.element(page.getByText('Invalid IP address.')).toBeVisible();
     await expect.element(button('Add Device')).toBeDisabled();
     await address.fill('192.0.2.10');
-    await button('Add Device').click();
+    await userEvent.keyboard('{Enter}');
     await button('Connect to the selected device').click();
     const endpoint = { hostname: '192.0.2.10', port: '' };
     expect(hub.sent('VEXA_ANALYZER_DEVICE_CONNECT')).toMatchObject([

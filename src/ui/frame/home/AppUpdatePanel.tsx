@@ -5,8 +5,8 @@ import { useAppState } from '../../state/application/store';
 import {
   type AppUpdateState,
   checkForAppUpdate,
+  checkForAppUpdates,
   downloadAppUpdate,
-  followAppUpdate,
   installAppUpdate,
   useAppUpdate,
 } from './app-update';
@@ -55,7 +55,7 @@ const BUTTONS = {
 export function AppUpdatePanel() {
   const { appSemanticVersion, appVersion } = useAppState().versionInfo;
   const { updateState, update, percent } = useAppUpdate();
-  useEffect(followAppUpdate, []);
+  useEffect(checkForAppUpdates, []);
 
   const { icon, message, button } = VIEWS[updateState];
   const progress = percent === undefined ? '..' : ` (${Math.round(percent)}%)`;

@@ -2,20 +2,22 @@ import { host } from '../../bridge/bridge.fake';
 import '../../common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { PageToHost } from '../../../shared/host-channels';
 import { applicationStore, defaultVersionInfo } from '../../state/application/store';
 import { projectStore } from '../../state/project/store';
 import { resetStore } from '../../state/slices';
+import { appUpdateStore, followAppUpdate } from './app-update';
 import { Home } from './Home';
+
+afterAll(followAppUpdate());
 
 let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   host.forget();
-  resetStore(applicationStore);
-  resetStore(projectStore);
+  resetStore(applicationStore, projectStore, appUpdateStore);
   document.documentElement.className = 'light';
   const place = Object.assign(document.createElement('div'), { style: 'display: flex; height: 700px' });
   root = createRoot(document.body.appendChild(place));

@@ -5,13 +5,13 @@ import { ipc } from '../../bridge/bridge';
 import { listenToHost } from '../../bridge/listen';
 import { applicationStore } from '../../state/application/store';
 import { deviceStore } from '../../state/device/store';
-import { createSliceStore, resetStore, sliceHook } from '../../state/slices';
+import { createSliceStore, sliceHook } from '../../state/slices';
 import { UpdateState } from './update-state';
 
 /** There is no way back to an older application. */
 export type AppUpdateState = Exclude<UpdateState, UpdateState.UpdateRollbackAvailable>;
 
-/** The host's updater, as far as it has been heard of since the home page was opened. */
+/** The host's updater, as far as it has been heard of. */
 export const appUpdateStore = createSliceStore({
   updateState: UpdateState.Unknown as AppUpdateState,
   /** The version that the feed offers. */
@@ -24,37 +24,37 @@ export const useAppUpdate = sliceHook(appUpdateStore, 'updateState', 'update', '
 
 const { setState, getState } = appUpdateStore;
 
-/**
- * Follows the updater, whoever started its step, and checks by itself where the user wants that. The returned function
- * ends it, and forgets what was heard.
- */
+/** Follows the updater, whoever started its step and whatever page is shown. */
 export function followAppUpdate() {
+  return listenToHost({
+    UPDATE_APP_AVAILABLE(update) {
+      setState({ updateState: UpdateState.UpdateAvailable, update });
+      log(`Application update available: ${update.version}`);
+    },
+    UPDATE_APP_NOT_AVAILABLE(update) {
+      setState({ updateState: UpdateState.UpdateNotAvailable, update });
+      log('Application update is not available.');
+    },
+    UPDATE_APP_DOWNLOADING({ percent }) {
+      setState({ updateState: UpdateState.UpdateDownloading, percent });
+      log(`Downloading application update: ${getState().update?.path ?? ''} ${Math.round(percent)}%`);
+    },
+    UPDATE_APP_DOWNLOADED(update) {
+      setState({ updateState: UpdateState.UpdateDownloaded, update });
+      log(`Application update download complete: ${update.path}`);
+    },
+    UPDATE_APP_ERROR(message) {
+      setState({ updateState: UpdateState.Error });
+      log(`Error while processing application update: ${message}`, LogLevels.ERROR);
+    },
+  });
+}
+
+/** Checks by itself where the user wants that, until the returned function is called. */
+export function checkForAppUpdates() {
   const stops = [
-    listenToHost({
-      UPDATE_APP_AVAILABLE(update) {
-        setState({ updateState: UpdateState.UpdateAvailable, update });
-        log(`Application update available: ${update.version}`);
-      },
-      UPDATE_APP_NOT_AVAILABLE(update) {
-        setState({ updateState: UpdateState.UpdateNotAvailable, update });
-        log('Application update is not available.');
-      },
-      UPDATE_APP_DOWNLOADING({ percent }) {
-        setState({ updateState: UpdateState.UpdateDownloading, percent });
-        log(`Downloading application update: ${getState().update?.path ?? ''} ${Math.round(percent)}%`);
-      },
-      UPDATE_APP_DOWNLOADED(update) {
-        setState({ updateState: UpdateState.UpdateDownloaded, update });
-        log(`Application update download complete: ${update.path}`);
-      },
-      UPDATE_APP_ERROR(message) {
-        setState({ updateState: UpdateState.Error });
-        log(`Error while processing application update: ${message}`, LogLevels.ERROR);
-      },
-    }),
     applicationStore.subscribe(wantsChecks, checkIfWanted),
     deviceStore.subscribe(({ deviceState }) => deviceState.isConnected, checkIfWanted),
-    () => resetStore(appUpdateStore),
   ];
   checkIfWanted();
   return () => {
@@ -66,8 +66,11 @@ function wantsChecks({ preferences } = applicationStore.getState()) {
   return preferences.loaded && preferences.checkForUpdates;
 }
 
+/** An update that is here, or on its way, needs no further check. */
 function checkIfWanted() {
-  if (wantsChecks()) checkForAppUpdate();
+  const { updateState } = getState();
+  const isFetched = updateState === UpdateState.UpdateDownloading || updateState === UpdateState.UpdateDownloaded;
+  if (wantsChecks() && !isFetched) checkForAppUpdate();
 }
 
 export function checkForAppUpdate() {

@@ -4,14 +4,19 @@ import { host } from '../../bridge/bridge.fake';
 import { applicationStore, defaultVersionInfo } from '../../state/application/store';
 import { deviceStore } from '../../state/device/store';
 import { resetStore } from '../../state/slices';
-import { appUpdateStore, checkForAppUpdate, downloadAppUpdate, followAppUpdate } from './app-update';
+import {
+  appUpdateStore,
+  checkForAppUpdate,
+  checkForAppUpdates,
+  downloadAppUpdate,
+  followAppUpdate,
+} from './app-update';
 import { getFirmwareState } from './firmware-state';
 import { UpdateState } from './update-state';
 
 describe('the application', () => {
   beforeEach(() => {
-    resetStore(applicationStore);
-    resetStore(deviceStore);
+    resetStore(applicationStore, deviceStore, appUpdateStore);
     host.forget();
   });
 
@@ -23,7 +28,7 @@ describe('the application', () => {
 
   it('is checked by itself only where the user wants that', () => {
     setPreferences(false, true);
-    const stop = followAppUpdate();
+    const stop = checkForAppUpdates();
     setConnected(true);
     expect(checks()).toBe(0);
     setPreferences(true, true);
@@ -40,7 +45,7 @@ describe('the application', () => {
     expect(checks()).toBe(3);
   });
 
-  it('follows the updater to the end of a download, and forgets it with the page', () => {
+  it('is followed to the end of a download, and then not looked for again', () => {
     const stop = followAppUpdate();
     const update = { version: '1.3.0', path: 'studio-1.3.0.exe' };
     const seen = () => {
@@ -68,9 +73,10 @@ describe('the application', () => {
       [LogLevels.INFO, 'Downloading application update: studio-1.3.0.exe 42%'],
       [LogLevels.INFO, 'Application update download complete: studio-1.3.0.exe'],
     ]);
+    setPreferences(true, true);
+    checkForAppUpdates()(); // the user comes back to the home page
+    expect([checks(), ...seen()]).toEqual([1, UpdateState.UpdateDownloaded, 41.6]);
     stop();
-    expect(seen()).toEqual([UpdateState.Unknown, undefined]);
-    expect(host.listenerCount('UPDATE_APP_AVAILABLE')).toBe(0);
   });
 });
 

@@ -34,7 +34,7 @@ export class CvnInputField extends kitElement({
     status: text<'normal' | 'error' | 'warning'>('normal'),
     /** Shown only while the status is not "normal". */
     helperText: text(),
-    isAutoFocused: flag(false, { attribute: 'autofocus' }),
+    isAutoFocused: flag(false, { attribute: 'autofocus', reflect: true }),
     autoComplete: text('off', { attribute: 'autocomplete' }),
     hasSpellcheck: text('false'),
     enterKeyHint: text(undefined, { attribute: 'enterkeyhint' }),

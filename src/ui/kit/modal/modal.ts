@@ -92,7 +92,8 @@ export class CvnModal extends kitElement({
     if (!this.#wantsFocus) return;
     this.#wantsFocus = false;
     await this.renderRoot.querySelector<CvnModalOverlay>('cvn-modal-overlay')!.updateComplete;
-    this.renderRoot.querySelector<HTMLElement>('.modal-container')!.focus();
+    const first = this.querySelector<HTMLElement>('[autofocus]');
+    (first ?? this.renderRoot.querySelector<HTMLElement>('.modal-container')!).focus();
   }
 
   #drawHeader() {

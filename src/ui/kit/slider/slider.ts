@@ -182,7 +182,7 @@ export class CvnSlider extends kitElement({
   }
 
   #nameOf(handle: Handle, single: string) {
-    if (handle === 'single') return this.label || single;
+    if (handle === 'single') return this.label || this.ariaLabel || single;
     return handle === 'lower' ? 'Lower value' : 'Upper value';
   }
 

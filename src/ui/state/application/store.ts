@@ -102,6 +102,7 @@ async function loadAndRepairPreferences() {
   applicationStore.getState().setPreferences({
     ...defaultPreferences,
     ...stored,
+    ipAddress: Array.isArray(stored.ipAddress) ? stored.ipAddress.filter((each) => typeof each === 'string') : [],
     tracingLogDirectory: directoryExists ? tracingLogDirectory : defaultTracing,
     sdkExportdirectory: directoryExists ? sdkExportdirectory : defaultExport,
     loaded: true,

@@ -174,6 +174,7 @@ export class EmulatorStatus extends EmulatorStatusFields {
   getIrqStr(code: number, node: number, count: number, networkType: NetworkType, isDiscoveryErr = false) {
     const hasNode = node !== NO_NODE && node !== -2;
     const text = findFaultText(code, { network: networkType, foundByDiscovery: isDiscoveryErr, hasNode });
+    if (text === '') return '';
     const where = hasNode ? ` at node ${this.getNodeName(node)}` : '';
     const howOften = count > 0 ? ` occurred ${count} time${count > 1 ? 's' : ''}` : '';
     return `${text ?? `Irq ${code}`}${where}${howOften}`;

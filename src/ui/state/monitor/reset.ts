@@ -1,5 +1,7 @@
+import { produce } from 'immer';
 import { defaultAudioStreamDbs, defaultAudioStreams } from '../../../shared/audio-streams';
 import { audioLevelStore } from '../audio/function-state';
+import { MonitorStatus } from './monitor-status';
 import { updateStandalone } from './standalone-status';
 import { monitorStore } from './store';
 
@@ -13,6 +15,7 @@ export function forgetMonitor() {
   monitorStore
     .getState()
     .setMonitorConnectedStatus((status) => ({ ...status, isConnected: false, isCommunicating: false, play: true }));
+  monitorStore.getState().setMonitorStatus(produce((status) => new MonitorStatus(status).resetStatus()));
   updateStandalone((standalone) => standalone.clearBMSA());
   resetMonitorStreams();
 }
