@@ -16,6 +16,7 @@ export class FakeShell {
   readonly sent: unknown[][] = [];
   readonly boxes: MessageBoxOptions[] = [];
   readonly opened: string[] = [];
+  readonly errors: string[] = [];
   readonly quitHooks = new Set<() => void | Promise<void>>();
   title = '';
   theme = '';
@@ -59,6 +60,7 @@ export class FakeShell {
       this.boxes.push(options);
       return { response: this.pressedButton };
     },
+    errorBox: async (_title: string, text: string) => void this.errors.push(text),
     openExternal: async (address: string) => void this.opened.push(address),
     openPath: async (path: string) => {
       this.opened.push(path);

@@ -1,4 +1,19 @@
-import { chmodSync, mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import {
+  chmodSync,
+  chownSync,
+  closeSync,
+  constants,
+  mkdirSync,
+  mkdtempSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -14,6 +29,7 @@ import { MainWindow } from './main-window';
 import { ApplicationMenu } from './menu';
 import { projectChannels } from './project-channels';
 import { PageQuitWork } from './quit-work';
+import { replaceFile } from './replace-file';
 import { Settings } from './settings';
 import { systemChannels } from './system-channels';
 
@@ -98,6 +114,30 @@ it.skipIf(process.getuid?.() === 0)('leaves a file alone that is protected again
   expect(readFileSync(path, 'utf8')).toBe('before');
 });
 
+it.runIf(process.getuid?.() === 0)('leaves a shared file to its owner', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  writeFileSync(path, 'before');
+  chownSync(path, 1234, 2345);
+  await host.request('PROJECT_SAVE', path, project('Bus'));
+  expect(statSync(path)).toMatchObject({ uid: 1234, gid: 2345 });
+});
+
+it.skipIf(process.getuid?.() === 0)('writes a project whose folder takes no new files', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  writeFileSync(path, 'before');
+  chmodSync(folder, 0o555);
+  await host.request('PROJECT_SAVE', path, project('Bus')).finally(() => chmodSync(folder, 0o755));
+  expect(readFileSync(path, 'utf8')).toContain('"Bus"');
+});
+
+it.skipIf(process.platform === 'win32')('gives up on a folder that does not answer', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  execFileSync('mkfifo', [`${path}.new`]); // nobody ever reads it
+  await expect(replaceFile(path, 'new', 100)).rejects.toThrow(`The folder ${folder} does not answer.`);
+  closeSync(openSync(`${path}.new`, constants.O_RDONLY | constants.O_NONBLOCK)); // lets the waiting thread go
+  await vi.waitFor(() => expect(readdirSync(folder)).toEqual([]));
+});
+
 it('opens projects, and fails with a text that the page can show', async () => {
   const path = join(folder, 'bus.vexaproj');
   writeFileSync(path, '{"projectName": "Bus"}');
@@ -133,6 +173,13 @@ it('keeps settings and recent projects, also behind a damaged file', async () =>
     ['preferences-loaded', {}],
     ['preferences-loaded', theme],
   ]);
+});
+
+it('tells the user when settings can not be kept', async () => {
+  await host.request('PREFERENCES_LOAD'); // the page is up
+  mkdirSync(join(folder, 'settings.json'));
+  await host.request('PREFERENCES_SAVE', {} as Preferences);
+  expect(host.sent.at(-1)).toEqual(['host-notice', 0, expect.stringMatching(/^The settings could not be saved\. /)]);
 });
 
 it.each([

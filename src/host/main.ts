@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { usersDataStore } from '../node/data-folder';
 import { PAGE_ORIGIN_VARIABLE } from '../node/origin';
 import { createShell } from '../platform/shell';
@@ -44,6 +45,10 @@ const shell = await createShell({
   icon: join(appPath, 'assets/icons/256x256.png'),
   async exit(code) {
     await processes.end();
+    // An orderly exit waits for every file operation, also for one on a folder that never answers.
+    const isWriting = () => process.getActiveResourcesInfo().includes('FSReqPromise');
+    if (isWriting()) await sleep(1000);
+    if (isWriting()) process.kill(process.pid, 'SIGKILL');
     process.exit(code);
   },
 });

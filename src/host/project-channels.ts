@@ -1,5 +1,4 @@
-import { access, chmod, constants, readFile, realpath, rename, rm, stat, writeFile } from 'node:fs/promises';
-import { dirname } from 'node:path';
+import { readFile } from 'node:fs/promises';
 import { getErrorMessage } from '../node/error-message';
 import type { Shell } from '../platform/shell/interface';
 import { APP_NAME, PROJECT_EXT } from '../shared/constants';
@@ -10,6 +9,7 @@ import { type Handlers, sendTo } from './channels';
 import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';
 import type { PageQuitWork } from './quit-work';
+import { explainFileError, replaceFile } from './replace-file';
 import type { Settings, SettingsKey } from './settings';
 
 export interface ProjectTools {
@@ -19,6 +19,8 @@ export interface ProjectTools {
   settings: Settings;
   quitWork: PageQuitWork;
 }
+
+const NAMES: Record<SettingsKey, string> = { preferences: 'settings', recentProjects: 'recent projects' };
 
 /** The page owns the project and the preferences; the host reads and writes their files. */
 export function projectChannels({ shell, mainWindow, menu, settings, quitWork }: ProjectTools) {
@@ -38,7 +40,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
         defaultPath: proposedName(project.projectName),
       }));
     if (!target) return undefined;
-    await replaceFile(target, JSON.stringify(project, null, 2)).catch(explainWith(dirname(target)));
+    await replaceFile(target, JSON.stringify(project, null, 2));
     showOpenProject(project.projectName, target);
     if (!path) mainWindow.send('PROJECT_PATH_UPDATED', target);
     return target;
@@ -48,7 +50,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     try {
       settings.write(key, value);
     } catch (error) {
-      const text = `The settings could not be saved: ${getErrorMessage(error)}`;
+      const text = `The ${NAMES[key]} could not be saved. ${explainFileError(error, 'folder for them')}`;
       console.error(text);
       mainWindow.notify(LogLevels.ERROR, text);
     }
@@ -67,7 +69,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     PROJECT_SAVE: (_page, path, project) => quitWork.during(() => save(path, project)),
     PROJECT_OPEN: async (_page, path) => {
       if (!mainWindow.window || !path) throw new Error('Invalid project path.');
-      const data = JSON.parse(await readFile(path, 'utf8').catch(explainWith(path)));
+      const data = JSON.parse(await readWhole(path));
       showOpenProject(data?.projectName, path); // whether it is a project at all is for the page to judge
       return { path, data };
     },
@@ -102,35 +104,10 @@ function proposedName(projectName: string | undefined) {
   return `${name || 'untitled'}.${PROJECT_EXT}`;
 }
 
-/**
- * A full disk or a crash while writing must not cost the user the project as it was. The file keeps its permissions, and
- * one that is protected against writing stays as it is.
- */
-async function replaceFile(path: string, text: string) {
-  const target = await realpath(path).catch(() => path);
-  const before = await stat(target).catch(() => undefined);
-  if (before) await access(target, constants.W_OK);
-  const draft = `${target}.new`;
+async function readWhole(path: string) {
   try {
-    await writeFile(draft, text);
-    if (before) await chmod(draft, before.mode);
-    await rename(draft, target);
+    return await readFile(path, 'utf8');
   } catch (error) {
-    await rm(draft, { force: true });
-    throw error;
+    throw new Error(explainFileError(error, path), { cause: error });
   }
-}
-
-/** Fails with what the user reads behind "Failed to save project." and the like. */
-function explainWith(needed: string) {
-  return (error: NodeJS.ErrnoException): never => {
-    const noPermission = `You have no permission for ${error.path}.`;
-    const texts: Record<string, string> = {
-      ENOENT: `There is no ${needed}.`,
-      ...{ EACCES: noPermission, EPERM: noPermission, EROFS: noPermission },
-      ENOSPC: 'The disk is full.',
-    };
-    const text = texts[error.code ?? ''];
-    throw text ? new Error(text, { cause: error }) : error;
-  };
 }

@@ -1,7 +1,7 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 import { EmulatorType, FunctionId, PowerMode } from '../shared/enums';
 import { defaultDelay, type RegisterEntry, RegisterStates } from '../shared/registers/model';
 import { PartNumber } from '../shared/transceivers';
@@ -49,11 +49,9 @@ it('writes JSON with every number as text', async () => {
   expect(content.registers[1].value).toBe('--');
 });
 
-it.each([
-  ['.json', 'Error exporting .json file from registers.'],
-  ['.csv', 'ENOENT'],
-])('says why a %s file could not be written', async (fileExportFormat, text) => {
+it.each(['.json', '.csv'])('says that a %s file could not be written', async (fileExportFormat) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const preferences = { fileExportFormat, fileExportDirectory: join(folder, 'none') };
   const request = { emulator: { powerMode: 0 }, registers: [], functionId: 1, projectName: '', preferences };
-  await expect(exportRegisters(request)).rejects.toThrow(text);
+  await expect(exportRegisters(request)).rejects.toThrow(`Error exporting ${fileExportFormat} file from registers.`);
 });

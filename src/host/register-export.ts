@@ -41,7 +41,8 @@ export async function exportRegisters(request: RegisterExport) {
   try {
     await writeFile(path, text);
   } catch (error) {
-    throw new Error(format === '.json' ? 'Error exporting .json file from registers.' : JSON.stringify(error));
+    console.error(`The registers could not be written to ${path}:`, error);
+    throw new Error(`Error exporting ${format} file from registers.`);
   }
   return path;
 }

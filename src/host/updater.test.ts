@@ -52,6 +52,11 @@ it('checks, downloads and installs a genuine update', async () => {
   const installer = join(folder, 'updates/setup.bin');
   await vi.waitFor(() => expect(host.opened).toEqual([installer]));
 
+  vi.spyOn(host.shell, 'openPath').mockResolvedValue('No program opens it.');
+  await updater.quitAndInstall();
+  await vi.waitFor(() => expect(host.errors).toEqual([`No program opens it. The update lies in ${installer}.`]));
+  await vi.waitFor(() => expect(host.quitHooks.size).toBe(0)); // else a later quit would install it too
+
   writeFileSync(installer, 'changed on the disk');
   await expect(updater.quitAndInstall()).rejects.toThrow('not genuine');
 });

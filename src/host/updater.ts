@@ -30,7 +30,7 @@ export interface FeedEntry extends UpdateInfo {
 }
 
 export interface UpdaterTools {
-  shell: Pick<Shell, 'info' | 'messageBox' | 'onBeforeQuit' | 'openPath' | 'quit'>;
+  shell: Pick<Shell, 'errorBox' | 'info' | 'messageBox' | 'onBeforeQuit' | 'openPath' | 'quit'>;
   mainWindow: Pick<MainWindow, 'send' | 'window'>;
   log: Pick<HostLog, 'info'>;
   /** Takes the installer and the updater's own log. */
@@ -91,11 +91,11 @@ export class Updater {
       const { installer, entry } = this.downloaded;
       await this.checkGenuine(installer, entry); // again: the file has been lying on the disk
       const { shell } = this.tools;
-      shell.onBeforeQuit(async () => {
+      const stay = shell.onBeforeQuit(async () => {
         const failure = await shell.openPath(installer);
-        if (failure) console.error(`The installer ${installer} could not be opened:`, failure);
+        if (failure) await shell.errorBox('Update Not Installed', `${failure} The update lies in ${installer}.`);
       });
-      void shell.quit();
+      void shell.quit().then(stay); // the user may have thought better of it
     });
   }
 

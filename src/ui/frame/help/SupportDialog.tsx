@@ -26,9 +26,10 @@ export function SupportDialog() {
     setIsOpening(true);
     try {
       const { success, error } = await ipc.invoke(ipcMessage.SHELL_OPEN_EXTERNAL, getMailLink(setup));
-      if (!success) ipc.send(ipcMessage.LOG_MESSAGE, LogLevels.ERROR, `Support email not opened: ${error}`);
+      if (!success) throw new Error(error);
       close();
-    } catch {
+    } catch (error) {
+      ipc.send(ipcMessage.LOG_MESSAGE, LogLevels.ERROR, `Support email not opened: ${error}`);
       notify('error', AllFunction, 'The email client could not be opened. Copy the email to the clipboard instead.');
     } finally {
       setIsOpening(false);

@@ -54,7 +54,7 @@ describe('support', () => {
 
   it.each([
     { outcome: 'opened', answer: async () => ({ success: true }), isClosed: true },
-    { outcome: 'not opened', answer: async () => ({ success: false, error: 'None' }), isClosed: true },
+    { outcome: 'not opened', answer: async () => ({ success: false, error: 'None' }), isClosed: false },
     { outcome: 'out of reach', answer: () => Promise.reject(new Error('Gone')), isClosed: false },
   ])('with the mail program $outcome', async ({ answer, isClosed }) => {
     host.on('SHELL_OPEN_EXTERNAL', answer);
