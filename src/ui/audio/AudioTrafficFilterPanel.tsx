@@ -10,6 +10,7 @@ import { getDirections } from '../state/audio/streams';
 import { useMonitorAudioTraffic } from '../state/monitor/store';
 import { AudioTrafficChips, useAudioTableType } from './AudioTrafficChips';
 import styles from './AudioTrafficFilterPanel.module.css';
+import { AudioTrafficBars } from './bars/AudioTrafficBars';
 import { AudioFilters } from './filters/AudioFilters';
 import { useAudioStreams, useTransceiver } from './function';
 import { InterfaceControls } from './interface-file/InterfaceControls';
@@ -31,13 +32,13 @@ export function AudioTrafficFilterPanel({
   name: string;
   audioFunctionId: AudioFunctionType;
 }) {
-  const isCombined = useAudioTableType(id) === AudioTableType.VERTICAL && isEmulator(id);
+  const audioTableType = useAudioTableType(id);
+  const isCombined = audioTableType === AudioTableType.VERTICAL && isEmulator(id);
   const side = { id, direction: isCombined ? SinkAndSource : audioFunctionId };
   const isDisabled = useIsFilterDisabled(side);
   const { audioTrafficState, setAudioTrafficState } = useMonitorAudioTraffic();
   const { audioFilterOpen, filters } = audioTrafficState[id].audioFilters[audioFunctionId];
   const { networkType } = useTransceiver(id);
-  const streams = useAudioStreams(id, audioFunctionId);
 
   function toggleFilter() {
     setAudioTrafficState(
@@ -68,7 +69,11 @@ export function AudioTrafficFilterPanel({
         </div>
       </Panel.Header>
       <div className={audioFilterOpen ? styles.divided : styles.single}>
-        <AudioTrafficTable streams={streams} id={id} audioFunctionId={audioFunctionId} />
+        {audioTableType === AudioTableType.VERTICAL ? (
+          <AudioTrafficBars id={id} />
+        ) : (
+          <AudioTrafficTable id={id} audioFunctionId={audioFunctionId} />
+        )}
         {audioFilterOpen && <AudioFilters id={id} audioFunctionId={audioFunctionId} networkType={networkType} />}
       </div>
     </Panel>

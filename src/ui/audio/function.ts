@@ -1,37 +1,49 @@
+import { useMemo } from 'react';
 import { type StoreApi, useStore } from 'zustand';
-
+import type { AudioStream } from '../../shared/audio';
+import { getStreamName } from '../../shared/audio-streams';
 import type { AudioFunctionType, FunctionId } from '../../shared/enums';
 import { isMonitor } from '../../shared/names';
-import { getAudioStreams } from '../state/audio/streams';
+import { getAudioStreams, getStreamAliases } from '../state/audio/streams';
 import { getEmulatorIndex } from '../state/emulator/accessor';
-import { emulatorStore } from '../state/emulator/store';
+import { emulatorStore, isEmulatorRunning } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
+import { projectStore } from '../state/project/store';
 
 /** What the audio screens ask of a function, be it the monitor or an emulator. */
-function useFunction<Answer>(id: FunctionId, ask: { monitor: () => Answer; emulator: (index: number) => Answer }) {
-  const store: Pick<StoreApi<unknown>, 'getState' | 'getInitialState' | 'subscribe'> = isMonitor(id)
-    ? monitorStore
-    : emulatorStore;
-  return useStore(store, () => (isMonitor(id) ? ask.monitor() : ask.emulator(getEmulatorIndex(id))));
+
+export function getTransceiver(id: FunctionId) {
+  if (isMonitor(id)) return monitorStore.getState().monitorConnectedStatus.transceiver;
+  return emulatorStore.getState().emulatorStatus[getEmulatorIndex(id)].transceiver;
 }
 
 export function useTransceiver(id: FunctionId) {
-  return useFunction(id, {
-    monitor: () => monitorStore.getState().monitorConnectedStatus.transceiver,
-    emulator: (index) => emulatorStore.getState().emulatorStatus[index].transceiver,
-  });
+  return useFunction(id, () => getTransceiver(id));
 }
 
 /** Whether streams can be put on routes: the monitor sees its bus, the emulator is connected. */
 export function useIsActive(id: FunctionId) {
-  return useFunction(id, {
-    monitor: () => monitorStore.getState().monitorStatus.active,
-    emulator: (index) => emulatorStore.getState().emulatorConnectedStatus[index].isConnected,
-  });
+  return useFunction(id, () => (isMonitor(id) ? monitorStore.getState().monitorStatus.active : isEmulatorRunning(id)));
 }
 
-/** They stay the same while only the levels change. */
-export function useAudioStreams(id: FunctionId, direction: AudioFunctionType) {
-  const read = () => getAudioStreams(id, direction);
-  return useFunction(id, { monitor: read, emulator: read });
+/** The streams under the names that the user knows them by. They stay the same while only the levels change. */
+export function useAudioStreams(id: FunctionId, direction: AudioFunctionType): AudioStream[] {
+  const streams = useFunction(id, () => getAudioStreams(id, direction));
+  const aliases = useStore(projectStore, ({ projectState }) => getStreamAliases(projectState, id, direction));
+  return useMemo(
+    () =>
+      streams.map((stream) => ({
+        ...stream,
+        ...{ functionId: id, audioFunctionId: direction }, // the placeholders of all emulators are the same
+        name: getStreamName(stream, aliases),
+      })),
+    [streams, aliases, id, direction],
+  );
+}
+
+function useFunction<Answer>(id: FunctionId, ask: () => Answer) {
+  const store: Pick<StoreApi<unknown>, 'getState' | 'getInitialState' | 'subscribe'> = isMonitor(id)
+    ? monitorStore
+    : emulatorStore;
+  return useStore(store, ask);
 }

@@ -1,14 +1,16 @@
 import { produce } from 'immer';
 import { type KeyboardEvent, useState } from 'react';
+import type { AudioStream } from '../../../shared/audio';
 import { getAudioStreams, getStreamAliases } from '../../state/audio/streams';
 import { projectStore } from '../../state/project/store';
 import { notify } from '../../state/report';
-import type { StreamRow } from './columns';
+import { useTransceiver } from '../function';
 import styles from './InputStreamNameCell.module.css';
 
 /** The name of a stream. Where the network has none of its own, a click lets the user write one. */
-export function InputStreamNameCell({ stream }: { stream: StreamRow }) {
-  const { functionId, audioFunctionId, streamId, name, streamAliasSupported } = stream;
+export function InputStreamNameCell({ stream }: { stream: AudioStream }) {
+  const { functionId, audioFunctionId, streamId, name } = stream;
+  const { streamAliasSupported } = useTransceiver(functionId);
   const [isEdited, setIsEdited] = useState(false);
   const place = `${functionId}-${audioFunctionId}-${streamId}`;
   if (streamId === -1) return name;
@@ -54,7 +56,7 @@ function selectText(input: HTMLInputElement | null) {
 }
 
 /** No other stream of the table has it, neither from the bus nor from the user. */
-function isNameFree({ functionId, audioFunctionId, streamId }: StreamRow, text: string) {
+function isNameFree({ functionId, audioFunctionId, streamId }: AudioStream, text: string) {
   const wanted = text.trim();
   const aliases = getStreamAliases(projectStore.getState().projectState, functionId, audioFunctionId);
   const taken = [
@@ -64,7 +66,7 @@ function isNameFree({ functionId, audioFunctionId, streamId }: StreamRow, text: 
   return wanted !== '' && !taken.some((other) => other.streamId !== streamId && other.name === wanted);
 }
 
-function rename({ functionId, audioFunctionId, streamId }: StreamRow, nameAlias: string) {
+function rename({ functionId, audioFunctionId, streamId }: AudioStream, nameAlias: string) {
   projectStore.getState().setProjectState(
     produce((project) => {
       const aliases = getStreamAliases(project, functionId, audioFunctionId);

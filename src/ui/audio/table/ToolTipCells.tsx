@@ -1,15 +1,17 @@
 import { useStore } from 'zustand';
+import type { AudioStream } from '../../../shared/audio';
 import { InfoIcon } from '../../common/toolbar';
 import { CVNPortalMultiTooltip } from '../../common/tooltips';
 import { monitorStore } from '../../state/monitor/store';
-import type { StreamRow } from './columns';
+import { useTransceiver } from '../function';
 import { describeStream } from './stream-details';
 
 /** An icon that tells more about the stream than its row has room for. */
-export function ToolTipCells({ stream }: { stream: StreamRow }) {
+export function ToolTipCells({ stream }: { stream: AudioStream }) {
   const names = useStore(monitorStore, ({ monitorConnectedStatus }) => monitorConnectedStatus);
   const isStandalone = useStore(monitorStore, ({ monitorBMSAStatus }) => monitorBMSAStatus.enabled);
-  const lines = describeStream(stream, { networkType: stream.networkType, names, isStandalone });
+  const { networkType } = useTransceiver(stream.functionId);
+  const lines = describeStream(stream, { networkType, names, isStandalone });
   if (lines.length === 0) return null;
   const id = `audio-controls-info-icon-${stream.functionId}-${stream.streamHandle}`;
   return (

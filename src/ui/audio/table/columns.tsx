@@ -1,43 +1,36 @@
 import type { CustomCellRendererProps } from 'ag-grid-react';
 import type { ComponentType } from 'react';
 import type { AudioStream } from '../../../shared/audio';
-import type { NetworkType } from '../../../shared/enums';
 import type { DataGridColumn } from '../../common/grid/columns';
 import { InputControlCell } from './InputControlCell';
 import { InputStreamNameCell } from './InputStreamNameCell';
 import { LevelMeterCell } from './LevelMeter';
 import { ToolTipCells } from './ToolTipCells';
 
-/** A stream as the table shows it: under the name that the user knows, with what its function's transceiver allows. */
-export interface StreamRow extends AudioStream {
-  networkType: NetworkType;
-  streamAliasSupported: boolean;
-}
-
 /** A cell with controls. It is drawn again whenever anything about its stream has changed. */
-function controls(Cell: ComponentType<{ stream: StreamRow }>): Partial<DataGridColumn<StreamRow>> {
+function controls(Cell: ComponentType<{ stream: AudioStream }>): Partial<DataGridColumn<AudioStream>> {
   return {
-    cellRenderer: ({ data }: CustomCellRendererProps<StreamRow>) => data && <Cell stream={data} />,
+    cellRenderer: ({ data }: CustomCellRendererProps<AudioStream>) => data && <Cell stream={data} />,
     equals: () => false,
   };
 }
 
-const name: DataGridColumn<StreamRow> = {
+const name: DataGridColumn<AudioStream> = {
   field: 'name',
   headerName: 'Stream Name',
   minWidth: 160,
   cellTooltip: (stream) => stream.name,
   ...controls(InputStreamNameCell),
 };
-const info: DataGridColumn<StreamRow> = {
+const info: DataGridColumn<AudioStream> = {
   colId: 'info',
   headerName: '',
   width: 30,
   sortable: false,
   ...controls(ToolTipCells),
 };
-const direction: DataGridColumn<StreamRow> = { field: 'direction', headerName: 'Direction', width: 100 };
-const level: DataGridColumn<StreamRow> = {
+const direction: DataGridColumn<AudioStream> = { field: 'direction', headerName: 'Direction', width: 100 };
+const level: DataGridColumn<AudioStream> = {
   colId: 'level',
   headerName: 'Level (dB RMS)',
   minWidth: 120,
@@ -46,7 +39,7 @@ const level: DataGridColumn<StreamRow> = {
   ...controls(LevelMeterCell),
 };
 
-const select = (headerName: string): DataGridColumn<StreamRow> => ({
+const select = (headerName: string): DataGridColumn<AudioStream> => ({
   field: 'streamId',
   headerName,
   width: 160,
@@ -54,7 +47,7 @@ const select = (headerName: string): DataGridColumn<StreamRow> => ({
   ...controls(InputControlCell),
 });
 
-export const columnsMonitor: DataGridColumn<StreamRow>[] = [
+export const columnsMonitor: DataGridColumn<AudioStream>[] = [
   select('Out Select'),
   name,
   info,
@@ -64,7 +57,7 @@ export const columnsMonitor: DataGridColumn<StreamRow>[] = [
   level,
 ];
 
-export const columnsEmulator: DataGridColumn<StreamRow>[] = [
+export const columnsEmulator: DataGridColumn<AudioStream>[] = [
   select('In/Out Select'),
   name,
   info,

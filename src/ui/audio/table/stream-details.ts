@@ -2,7 +2,7 @@ import type { AudioStream } from '../../../shared/audio';
 import { formatUsedIn } from '../../../shared/audio-streams';
 import { NetworkType, streamTypes } from '../../../shared/enums';
 import { getNodeListStr, isMonitor } from '../../../shared/names';
-import { describeNodes, type NodeNames } from '../stream-nodes';
+import { describeFlag, describeNodes, type NodeNames } from '../stream-texts';
 
 interface Setting {
   networkType: NetworkType;
@@ -16,7 +16,7 @@ export function describeStream(stream: AudioStream, setting: Setting): string[] 
   const isSecondGeneration = setting.networkType === NetworkType.Vexa_20;
   const slotSize = `Slot Size : ${describeSlotSize(stream.slotSize)}`;
   const sampleRate = `Sample Rate : ${describeSampleRate(stream.sampleRateKHz)}`;
-  const contribute = flag('Contribute', stream.contribute);
+  const contribute = describeFlag('Contribute', stream.contribute);
   const port = `I2S Port: ${stream.i2sPort}`;
 
   if (!isMonitor(stream.functionId)) {
@@ -30,22 +30,22 @@ export function describeStream(stream: AudioStream, setting: Setting): string[] 
   switch (stream.type) {
     case streamTypes.AUDIO:
       return [
-        flag('Consume', stream.consume),
+        describeFlag('Consume', stream.consume),
         slotSize,
         sampleRate,
         contribute,
-        flag('Pass through', stream.passThrough),
+        describeFlag('Pass through', stream.passThrough),
         ...(isSecondGeneration ? [port] : []),
         ...describeNodes(stream, setting.names),
         ...describeUse(stream),
-        ...(setting.isStandalone ? [flag('BMSA Saved', stream.bmsaSaved)] : []),
+        ...(setting.isStandalone ? [describeFlag('BMSA Saved', stream.bmsaSaved)] : []),
       ];
     case streamTypes.DATA:
       return [
-        flag('First', stream.first),
-        flag('Middle', stream.middle),
-        flag('Last', stream.last),
-        flag('Enabled', stream.enabled),
+        describeFlag('First', stream.first),
+        describeFlag('Middle', stream.middle),
+        describeFlag('Last', stream.last),
+        describeFlag('Enabled', stream.enabled),
       ];
     case streamTypes.ETHERNET:
       return [`Tunnel Mode : ${stream.tunnelMode ?? 'N/A'}`, ...participants];
@@ -54,10 +54,6 @@ export function describeStream(stream: AudioStream, setting: Setting): string[] 
     default:
       return [];
   }
-}
-
-export function flag(label: string, value = false) {
-  return `${label} : ${value}`;
 }
 
 function describeSlotSize(slotSize?: number) {

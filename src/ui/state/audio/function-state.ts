@@ -1,7 +1,9 @@
 import { produce } from 'immer';
+import { useStore } from 'zustand';
 import type { AudioLevelEntry } from '../../../shared/audio';
 import { defaultAudioStreamDbs } from '../../../shared/audio-streams';
 import { FunctionId } from '../../../shared/enums';
+import { VerticalSelectedRoute } from '../../../shared/ui-constants';
 import { createSliceStore, sliceHook } from '../slices';
 import { AudioSinkStatus, defaultAudioSinks } from './sink-status';
 
@@ -35,3 +37,16 @@ export const audioLevelStore = createSliceStore({
   emulatorAudioStreamDbs: [defaultAudioStreamDbs, defaultAudioStreamDbs] as AudioLevelEntry[][],
 });
 export const useAudioLevelDbState = sliceHook(audioLevelStore, 'monitorAudioStreamDbs', 'emulatorAudioStreamDbs');
+
+/** The route that a click on a level bar puts its stream on, as chosen for each function. */
+export const verticalRouteStore = createSliceStore({
+  verticalSelectedRouteMap: {} as Partial<Record<FunctionId, VerticalSelectedRoute>>,
+});
+
+export function useVerticalSelectedRoute(id: FunctionId) {
+  return useStore(verticalRouteStore, (state) => state.verticalSelectedRouteMap[id]) ?? VerticalSelectedRoute.NONE;
+}
+
+export function setVerticalSelectedRoute(id: FunctionId, route: VerticalSelectedRoute) {
+  verticalRouteStore.getState().setVerticalSelectedRouteMap((latest) => ({ ...latest, [id]: route }));
+}

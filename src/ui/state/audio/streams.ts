@@ -1,6 +1,6 @@
 import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
 import { getDirectionsArray, isEmulator } from '../../../shared/names';
-import type { ProjectFile } from '../../../shared/project';
+import type { ProjectFile, StreamAlias } from '../../../shared/project';
 import { getEmulatorIndex } from '../emulator/accessor';
 import { emulatorStore } from '../emulator/store';
 import { monitorStore } from '../monitor/store';
@@ -19,7 +19,10 @@ export function getDirections(id: FunctionId, direction: AudioFunctionType) {
   return isEmulator(id) ? getDirectionsArray(direction) : [SinkAudioData];
 }
 
+/** The same each time, for those who follow the store. */
+const NO_ALIASES: StreamAlias[] = [];
+
 /** The names that the user has given to them. */
 export function getStreamAliases({ audioTrafficStreams }: ProjectFile, id: FunctionId, direction: AudioFunctionType) {
-  return audioTrafficStreams[id]?.streamAliases[direction]?.streamIdNames ?? [];
+  return audioTrafficStreams[id]?.streamAliases[direction]?.streamIdNames ?? NO_ALIASES;
 }

@@ -17,3 +17,7 @@ export function describeNodes({ sourceNode, destinationNodes = [] }: AudioStream
     ...(destinations.length > 1 ? ['Destination Nodes:', ...destinations.map((name) => `  ${name}`)] : []),
   ];
 }
+
+export function describeFlag(label: string, value = false) {
+  return `${label} : ${value}`;
+}

@@ -1,0 +1,212 @@
+import { files, host, hub } from '../bridge/bridge.fake';
+import '../common/global.css';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '../../shared/enums';
+import { getTransceiverFromPart, PartNumber } from '../../shared/transceivers';
+import { VerticalSelectedRoute } from '../../shared/ui-constants';
+import { takeNotices } from '../notices/notices.fake';
+import { getAudioControls } from '../state/audio/controls-status';
+import { audioLevelStore, setVerticalSelectedRoute } from '../state/audio/function-state';
+import { getAudioChannels } from '../state/device/store';
+import { monitorStore } from '../state/monitor/store';
+import { projectStore } from '../state/project/store';
+import { AudioTrafficFilterPanel } from './AudioTrafficFilterPanel';
+import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from './streams.fake';
+
+const { BusMonitor, Emulator1 } = FunctionId;
+const { SinkAudioData: SINK, SourceAudioData: SOURCE, SinkAndSource: BOTH } = AudioFunctionType;
+
+const stop = startAudioManagers();
+afterAll(stop);
+
+let root: Root;
+beforeEach(async () => {
+  await page.viewport(1365, 768);
+  resetAudio();
+  host.forget();
+  files.clear();
+  takeNotices();
+  const panel = document.body.appendChild(document.createElement('div'));
+  panel.style.height = '700px';
+  root = createRoot(panel);
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const show = (id = BusMonitor, direction = SINK) =>
+  flushSync(() => root.render(<AudioTrafficFilterPanel id={id} name="Streams" audioFunctionId={direction} />));
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
+const routesOf = (stream: string) => button(new RegExp(`routes of ${stream}$`));
+const box = (route: string) => page.getByText(route, { exact: true });
+const errors = () => takeNotices().map(({ message }) => message);
+
+describe('the stream table', () => {
+  it('puts a stream on a route, and takes it off everywhere when the analyzer refuses', async () => {
+    startMonitor(makeStream(1), makeStream(2));
+    show();
+    await routesOf('Stream 2').click();
+    await box('Line').click();
+    const request = [
+      BusMonitor,
+      PersonalityModule.PM2,
+      SINK,
+      0,
+      expect.anything(),
+      RouteTypes.LINE_IN_OUT,
+      false,
+      -1,
+      100,
+    ];
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toEqual([[...request, undefined]]);
+    const [[, , , , routes]] = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL');
+    expect(routes).toEqual({ numRoutes: 1, routes: [{ streamId: 102, channelId: 0 }], sources: [] });
+    await expect.element(page.getByRole('checkbox', { name: 'Line' })).toBeChecked();
+
+    const refusal = { rc: { rtn: 1, sinkRouteType: RouteTypes.LINE_IN_OUT }, id: BusMonitor, audioFunctionId: SINK };
+    hub.emit('VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED', refusal);
+    await expect.element(page.getByRole('checkbox', { name: 'Line' })).not.toBeChecked();
+    expect(getAudioChannels().getUsedChannels(RouteTypes.LINE_IN_OUT)).toEqual([]);
+    expect(errors()).toEqual(['Audio output could not be set!']);
+
+    await page.getByText('Stream 1').first().click();
+    await expect.element(page.getByRole('checkbox', { name: 'Line' })).not.toBeInTheDocument();
+  });
+
+  it('shows what a stream is used for, and how loud it is', async () => {
+    startMonitor(
+      makeStream(1, { Line: [0, 1], USB: [3] }),
+      makeStream(2, {}, { type: 'Mailbox' }),
+      makeStream(3, {}, { usedIn: '', sourceNode: 2, destinationNodes: [0, 1], sampleRateKHz: 48 }),
+    );
+    audioLevelStore.getState().setMonitorAudioStreamDbs([
+      { streamId: 1, streamHandle: 101, level: -95 },
+      { streamId: 3, streamHandle: 103, level: 0 },
+    ]);
+    show();
+    await expect.element(routesOf('Stream 1')).toHaveTextContent('USB');
+    await expect.element(page.getByText('N/A', { exact: true })).toBeVisible();
+    expect([...document.querySelectorAll('meter')].map((meter) => meter.value)).toEqual([-80, 0]);
+    await page.getByRole('img', { name: 'Details of Stream 3' }).hover();
+    await expect.element(page.getByText('Source Node: 2: Sub2')).toBeVisible();
+  });
+
+  it('lets the user name the streams of a network without names', async () => {
+    startMonitor(makeStream(1), makeStream(2));
+    const transceiver = getTransceiverFromPart(PartNumber.QN132);
+    monitorStore.getState().setMonitorConnectedStatus((latest) => ({ ...latest, transceiver }));
+    show();
+    await button('Stream 1').click();
+    await userEvent.keyboard(' Stream 2 {Enter}');
+    expect(errors()).toEqual(['Invalid stream name.']);
+    await userEvent.keyboard('{Escape}');
+    await button('Stream 1').click();
+    await userEvent.keyboard('Radio{Enter}');
+    await expect.element(button('Radio')).toBeVisible();
+    const [{ streamIdNames }] = projectStore.getState().projectState.audioTrafficStreams[BusMonitor].streamAliases;
+    expect(streamIdNames).toEqual([{ streamId: 1, idAlias: 1, nameAlias: 'Radio' }]);
+  });
+
+  it('shows only what the filters let pass', async () => {
+    startMonitor(makeStream(1), makeStream(2, {}, { direction: 'UP' }));
+    show();
+    await button('Filter').click();
+    await page.getByText('Direction').last().click();
+    await page.getByText('Up', { exact: true }).click();
+    await expect.element(routesOf('Stream 1')).not.toBeInTheDocument();
+    await expect.element(routesOf('Stream 2')).toBeVisible();
+  });
+});
+
+describe('the level bars', () => {
+  it('put streams on the selected route', async () => {
+    startEmulator(Emulator1, [makeStream(1), makeStream(2, { Line: [0] })], [makeStream(1)]);
+    show(Emulator1);
+    await button('Vertical').click();
+    await expect.element(page.getByText('Streams 0-1')).toBeVisible();
+    await expect.element(button('Stream 2')).not.toHaveAttribute('aria-pressed');
+    setVerticalSelectedRoute(Emulator1, VerticalSelectedRoute.LINE);
+    await expect.element(button('Stream 2')).toHaveAttribute('aria-pressed', 'true');
+    await page.getByRole('button', { name: 'Stream 1' }).last().click();
+    const streams = getAudioControls(Emulator1, SOURCE).getUserSelectedStreams(RouteTypes.LINE_IN_OUT);
+    expect(streams.map(({ streamId }) => streamId)).toEqual([1]);
+  });
+});
+
+describe('an audio interface file', () => {
+  const interfaceFile = JSON.stringify({
+    schema: { name: 'com.quellon.vexa.analyzer.audioInterface_v2', version: [2] },
+  });
+  const folder = { isDirectory: false, directoryExists: true, isFile: true };
+
+  beforeEach(() => {
+    projectStore.getState().setProjectState((project) => ({
+      ...project,
+      monitorDevice: { ...project.monitorDevice, projectBasePath: '/projects' },
+      emulatorDevice: project.emulatorDevice.map((emulator) => ({ ...emulator, projectBasePath: '/projects' })),
+    }));
+    host.on('DIRECTORY_FILE_CHECK', (identifier, path = '', _directoryOnly, _extensions, functionId, direction) =>
+      host.answer('DIRECTORY_FILE_CHECKED', identifier, {
+        ...folder,
+        ...{ fileExists: files.has(path), functionId, direction },
+      }),
+    );
+  });
+
+  it('is chosen, applied, saved to and stopped', async () => {
+    files.set('/projects/car.json', interfaceFile);
+    files.set('/home/user/Vexa Analyzer Studio/car-output.json', 'old results');
+    startMonitor(makeStream(1));
+    show();
+    await expect.element(button('Apply file')).toBeDisabled();
+    await button('Options').click();
+    await page.getByText('Add Audio Interfaces File').click();
+    const field = page.getByLabelText('Add your settings file');
+    await field.fill('bus.json');
+    await expect.element(page.getByText('File does not exist')).toBeVisible();
+    await expect.element(button('Apply')).toBeDisabled();
+    await field.fill('car.json');
+    await expect.element(page.getByText('Sink interfaces will be added/applied.')).toBeVisible();
+    await button('Apply').click();
+
+    const results = '/home/user/Vexa Analyzer Studio/car-output.json';
+    const place = [BusMonitor, PersonalityModule.PM2, SINK];
+    await expect
+      .poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY'))
+      .toEqual([[...place, '/projects/car.json', results]]);
+    expect(files.has(results)).toBe(false);
+    expect(projectStore.getState().projectState.monitorDevice.audioInterfaceFileLocation).toBe('car.json');
+
+    await button('Audio Interface Save').click();
+    const file = '/projects/car.json';
+    await expect
+      .poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE'))
+      .toEqual([[...place, file, file, 'car.json']]);
+    files.delete(file);
+    await button('Audio Interface Save').click();
+    await expect.element(page.getByText('Save sink file as')).toBeVisible();
+    await userEvent.keyboard('{Escape}');
+
+    await button('Options').click();
+    await page.getByText('Stop Audio Interfaces').click();
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_STOP')).toEqual([place]);
+  });
+
+  it('serves both directions of an emulator that shows level bars', async () => {
+    startEmulator(Emulator1, [makeStream(1)], [makeStream(1)]);
+    show(Emulator1);
+    await button('Vertical').click();
+    await button('Options').click();
+    await expect.element(page.getByText('Audio Sink and Source Settings')).toBeVisible();
+    await page.getByText('Save Audio file as').click();
+    await page.getByLabelText('Save your settings file').fill('both.json');
+    await button('Save').click();
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE')).toEqual([
+      [Emulator1, PersonalityModule.PM1, BOTH, '', '/projects/both.json', 'both.json'],
+    ]);
+  });
+});

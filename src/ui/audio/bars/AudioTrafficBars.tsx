@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+import type { AudioStream } from '../../../shared/audio';
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { isMonitor } from '../../../shared/names';
+import { useMonitorAudioTraffic, useMonitorConnectedStatus } from '../../state/monitor/store';
+import { applyAudioStreamFilters } from '../filters/filter-streams';
+import { useAudioStreams } from '../function';
+import styles from './AudioTrafficBars.module.css';
+import { Html5AudioTable } from './Html5AudioTable';
+import { VerticalPanelToolbar } from './VerticalPanelToolbar';
+
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+/** Bars beside each other, and rows of them below each other. */
+const CHUNK_SIZE = 24;
+const MAX_ROWS = 5;
+/** By the number of rows, in percent of the panel. */
+const HeightPercentages = [85, 45, 29, 22, 17];
+
+interface PanelContent {
+  heading: ReactNode;
+  direction: AudioFunctionType;
+  streams: AudioStream[];
+  /** The monitor goes by its network file, whatever streams there are. */
+  count: number;
+}
+
+/** Every stream of a function as a level bar: up and down the bus, or the sinks and sources of an emulator. */
+export function AudioTrafficBars({ id }: { id: FunctionId }) {
+  const sinks = useAudioStreams(id, SinkAudioData);
+  const sources = useAudioStreams(id, SourceAudioData);
+  const { numUpStream, numDownStream } = useMonitorConnectedStatus().monitorConnectedStatus;
+  const { audioTrafficState } = useMonitorAudioTraffic();
+  if (isMonitor(id) && isPlaceholder(sinks)) return <NoAudioDataMarker />;
+
+  const goingTo = (direction: string) => sinks.filter((stream) => stream.direction === direction);
+  const panels: PanelContent[] = isMonitor(id)
+    ? [
+        { heading: 'Up Streams', direction: SinkAudioData, streams: goingTo('UP'), count: numUpStream },
+        { heading: 'Down Streams', direction: SinkAudioData, streams: goingTo('DOWN'), count: numDownStream },
+      ]
+    : [
+        {
+          heading: <VerticalPanelToolbar heading="Sink Audio" id={id} direction={SinkAudioData} />,
+          ...{ direction: SinkAudioData, streams: sinks, count: sinks.length },
+        },
+        {
+          heading: <VerticalPanelToolbar heading="Source Audio" id={id} direction={SourceAudioData} />,
+          ...{ direction: SourceAudioData, streams: sources, count: sources.length },
+        },
+      ];
+  const streams = panels.flatMap((panel) => panel.streams);
+  const { filteredStreamIds } = applyAudioStreamFilters(streams, id, SinkAudioData, audioTrafficState);
+  const rowHeight = HeightPercentages[Math.max(...panels.map((panel) => getRowStarts(panel).length), 1) - 1];
+  return (
+    <div className={styles.panels}>
+      {panels.map((panel, index) => (
+        <section key={index === 0 ? 'left' : 'right'} className={styles.panel}>
+          <div className={styles.heading}>{panel.heading}</div>
+          <div className={styles.rows}>
+            {isPlaceholder(panel.streams) ? (
+              <NoAudioDataMarker />
+            ) : (
+              getRowStarts(panel).map((first) => (
+                <div key={first} className={styles.row} style={{ height: `${rowHeight}%` }}>
+                  <Html5AudioTable
+                    streams={panel.streams.slice(first, first + CHUNK_SIZE)}
+                    id={id}
+                    direction={panel.direction}
+                    filteredStreamIds={filteredStreamIds}
+                    numRows={getRowStarts(panel).length}
+                    panelSide={index === 0 ? 'left' : 'right'}
+                  />
+                  <span>{`Streams ${first}-${Math.min(first + CHUNK_SIZE, panel.count) - 1}`}</span>
+                </div>
+              ))
+            )}
+          </div>
+        </section>
+      ))}
+    </div>
+  );
+}
+
+function NoAudioDataMarker() {
+  return <div className={styles.noData}>No audio data available</div>;
+}
+
+function isPlaceholder([first]: AudioStream[]) {
+  return first?.streamId === -1;
+}
+
+/** Places in the panel, from 0; what no longer fits is left out. */
+function getRowStarts({ count }: PanelContent) {
+  const numRows = Math.min(Math.ceil(count / CHUNK_SIZE), MAX_ROWS);
+  return Array.from({ length: numRows }, (_, row) => row * CHUNK_SIZE);
+}
