@@ -22,6 +22,7 @@ async function openMonitor({ page, press, choose, chooseFile }: Application) {
   await page.getByText('Bus Monitor').click();
   await press('Create Project');
   await chooseFile('doors');
+  await choose('Selected device', 'Simulated Vexa Bus Analyzer');
   await press('Connect to the selected device');
   await press('Events');
 }

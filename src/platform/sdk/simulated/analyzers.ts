@@ -60,6 +60,7 @@ const everything = {
   pm2MonSupported: 1,
 };
 
+/** The one that new projects are made for comes first: lists choose it. */
 const models: {
   analyzerType: AnalyzerType;
   name: AnalyzerName;
@@ -70,19 +71,19 @@ const models: {
   ethernet?: SimulatedAnalyzer['ethernet'];
 }[] = [
   {
-    analyzerType: AnalyzerType.VexaA_10,
-    name: AnalyzerName.VexaA_10,
-    serialNumber: '900001',
-    hardware: { analyzerVersion: 'C', pm1Device: 'QN132', pm2Device: 'QN133', ...revisions },
-    type: { ...everything, pm2MonSupported: 0 },
-  },
-  {
     analyzerType: AnalyzerType.VexaA_20,
     name: AnalyzerName.VexaA_20,
     serialNumber: '900002',
     hardware: { analyzerVersion: '3.1.0', pm1Device: 'QN201', pm2Device: 'QN201', ...revisions },
     type: everything,
     ethernet: { macAddress: '02-00-00-90-00-02', isLinked: true },
+  },
+  {
+    analyzerType: AnalyzerType.VexaA_10,
+    name: AnalyzerName.VexaA_10,
+    serialNumber: '900001',
+    hardware: { analyzerVersion: 'C', pm1Device: 'QN132', pm2Device: 'QN133', ...revisions },
+    type: { ...everything, pm2MonSupported: 0 },
   },
   {
     analyzerType: AnalyzerType.VexaA_20_MINI,

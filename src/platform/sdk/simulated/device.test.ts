@@ -16,7 +16,7 @@ describe('connection', () => {
 
   it('finds one analyzer of each model, and none that could be taken for hardware', async () => {
     const devices = await ask('vexaa2_sdk_device_find', EndpointType.ENDPOINT_TYPE_USB);
-    expect(devices.map(({ analyzerType }) => analyzerType)).toEqual([1, 2, 3]);
+    expect(devices.map(({ analyzerType }) => analyzerType)).toEqual([2, 1, 3]);
     expect(devices.every(({ product }) => product.startsWith('Simulated'))).toBe(true);
   });
 

@@ -3,7 +3,7 @@ import { simulationControls as controls } from '../../../platform/sdk';
 import { FakeHub } from '../hub.fake';
 
 const hub = new FakeHub();
-const [withoutEthernet, withEthernet] = controls.analyzers.map(({ device }) => device);
+const [withEthernet, withoutEthernet] = controls.analyzers.map(({ device }) => device);
 
 beforeEach(() => {
   vi.useFakeTimers();

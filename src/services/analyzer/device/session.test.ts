@@ -47,9 +47,9 @@ describe('a search', () => {
 
 describe('a connect', () => {
   it('cuts off what lists show behind the product, and tells everybody', async () => {
-    await connect({ ...second, product: `${second.product} (${second.serialNumber})` });
+    await connect({ ...first, product: `${first.product} (${first.serialNumber})` });
     const [[to, key, { rc, device }]] = hub.of('VEXA_ANALYZER_DEVICE_CONNECTED');
-    expect([to, key, device]).toEqual(['all', 'VEXA_ANALYZER_DEVICE_CONNECTED', second]);
+    expect([to, key, device]).toEqual(['all', 'VEXA_ANALYZER_DEVICE_CONNECTED', first]);
     expect(rc).toMatchObject({
       ...{ rc: 0, extraInfo: '', audioProps: { usbResolution: 16 }, networkConfig: { IPMode: 'Dynamic' } },
       versionResult: { analyzerBoxType: '2' },
