@@ -112,6 +112,19 @@ describe('sources', () => {
     expect(await status()).toEqual({ state: 'playing', elapsedSeconds: 0.5, durationSeconds: 2 });
   });
 
+  it.each([
+    { volume: 50, quieterDb: 6 },
+    { volume: 0, quieterDb: Number.POSITIVE_INFINITY },
+  ])('take what comes in over the line at volume $volume', async ({ volume, quieterDb }) => {
+    const { sources } = await start();
+    const line = asSources([{ streamId: sources[0]!.id, channelId: 0 }]);
+    await ask('vexaa2_sdk_emulator_audio_source_start', STANDARD, 0, line);
+    const [before] = await slots(SOURCE);
+    await ask('vexaa2_sdk_emulator_audio_source_volume', STANDARD, 0, volume);
+    const [after] = await slots(SOURCE);
+    expect(after!.channelLevelDB).toBeCloseTo(Math.max(-120, before!.channelLevelDB - quieterDb), 1);
+  });
+
   it('do not play what is no WAV file', async () => {
     const { sources } = await start();
     const stream = [{ streamId: sources[0]!.id, channelId: 0 }];

@@ -14,7 +14,7 @@ import {
 } from './audio-setup';
 import { runOf } from './emulator-run';
 import { busNodeOf, type EmulatorRun, isDiscovered } from './emulator-state';
-import { Failed } from './failures';
+import { codeOf, Failed } from './failures';
 import type { Functions } from './functions';
 import { type InterfaceFileParts, readInterfaceFile, writeInterfaceFile } from './interface-file';
 import type { BusNetwork, BusStream, Sound } from './network';
@@ -80,7 +80,9 @@ export const emulatorAudioFunctions = {
   },
 
   vexaa2_sdk_emulator_audio_source_volume(analyzer, power, _route, volume) {
-    runOf(analyzer, power).source.lineVolume = volume;
+    const run = runOf(analyzer, power);
+    run.source.lineVolume = volume;
+    feedSources(analyzer.network, run);
   },
 
   vexaa2_sdk_emulator_tone_start(analyzer, power, tone) {
@@ -254,7 +256,7 @@ export function feedSources(network: BusNetwork, run: EmulatorRun) {
   for (const stream of streamsOf(network, run, SOURCE)) stream.sound = soundOf(network, run, stream.handle);
 }
 
-/** Undefined for what comes in from outside: that sounds like any other audio. */
+/** Undefined for digital input: that sounds like any other audio. */
 function soundOf(network: BusNetwork, { source, playback }: EmulatorRun, handle: number): Sound | undefined {
   const copied = source.loopbacks.find(({ channelId }) => channelId === handle);
   const from = copied && network.streams.find((stream) => stream.handle === copied.streamId);
@@ -268,8 +270,15 @@ function soundOf(network: BusNetwork, { source, playback }: EmulatorRun, handle:
   const played = source.file?.streams.find(({ streamId }) => streamId === handle);
   if (played && playback) return { levelDb: () => playback.levelDb(played.channelId), pitchHz: 440 };
 
-  const hasInput = Object.values(source.ports).some((routes) => routes.some(({ streamId }) => streamId === handle));
-  return hasInput ? undefined : { levelDb: () => SILENCE_DB, pitchHz: 0 };
+  const isFedBy = (routes: readonly AudioRoute[] = []) => routes.some(({ streamId }) => streamId === handle);
+  if (isFedBy(source.ports.Line)) return lineIn(network, handle, source.lineVolume);
+  return Object.values(source.ports).some(isFedBy) ? undefined : { levelDb: () => SILENCE_DB, pitchHz: 0 };
+}
+
+function lineIn({ streams }: BusNetwork, handle: number, volume: number): Sound {
+  const input = { ...streams.find((stream) => stream.handle === handle)!, sound: undefined };
+  const gainDb = 20 * Math.log10(volume / 100);
+  return { levelDb: (seconds) => Math.max(SILENCE_DB, levelDb(input, seconds) + gainDb), pitchHz: pitchHz(input) };
 }
 
 async function startRecording(network: BusNetwork, run: EmulatorRun, file: RecordingFile, routes: AudioRoute[]) {
@@ -355,15 +364,6 @@ async function applySources({ network }: SimulatedAnalyzer, run: EmulatorRun, wr
     if (problem) return problem;
   }
   return missing > 0 ? SDKCodes.QEL_SDK_INVALID_STREAM_ID : SDKCodes.QEL_SDK_SUCCESS;
-}
-
-async function codeOf(work: Promise<unknown>): Promise<SDKCodes> {
-  try {
-    await work;
-    return SDKCodes.QEL_SDK_SUCCESS;
-  } catch (error) {
-    return error instanceof Failed ? error.code : SDKCodes.QEL_SDK_INVALID_FILE;
-  }
 }
 
 /** Interface files of an emulator know streams by their row in the direction's list. */

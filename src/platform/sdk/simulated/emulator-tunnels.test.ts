@@ -34,7 +34,7 @@ describe('SPI data tunnel', () => {
     expect((await send({ config: { ssStayAsserted: 0, writeMode: 'write' } })).bytesRead).toBe(0);
   });
 
-  it('gives a responder every byte once, in bursts', async () => {
+  it('gives a responder every byte once, in bursts that last', async () => {
     await connect(AnalyzerType.VexaA_10);
     await startSub({ ...qn132, subNode: 1 });
     finishDiscovery();
@@ -45,10 +45,14 @@ describe('SPI data tunnel', () => {
       received.push(...readData);
       return readData.length;
     };
-    expect([await read(), await read(), await read()]).toEqual([60, 36, 0]);
-    vi.advanceTimersByTime(2000);
-    expect(await read()).toBe(60);
-    expect(received).toEqual(received.map((_, i) => i));
+    const sizes: number[] = [];
+    for (let i = 0; i < 50; i++) {
+      vi.advanceTimersByTime(100);
+      sizes.push(await read());
+    }
+    const second = [...Array(15).fill(40), ...Array(25).fill(0)];
+    expect(sizes).toEqual([...second, ...second.slice(0, 10)]);
+    expect(received).toEqual(received.map((_, i) => i % 256));
   });
 });
 

@@ -1,4 +1,4 @@
-import type { SDKCodes } from '../../../shared/sdk-codes';
+import { SDKCodes } from '../../../shared/sdk-codes';
 
 /** Thrown by a function before it awaits anything: the call returns the code and nothing follows. */
 export class Refused extends Error {
@@ -15,5 +15,15 @@ export class Failed extends Error {
     readonly payload?: unknown,
   ) {
     super(`Failed with ${code}`);
+  }
+}
+
+/** For functions that go on when a part of their work fails, and report it at the end. */
+export async function codeOf(work: Promise<unknown>): Promise<SDKCodes> {
+  try {
+    await work;
+    return SDKCodes.QEL_SDK_SUCCESS;
+  } catch (error) {
+    return error instanceof Failed ? error.code : SDKCodes.QEL_SDK_INVALID_FILE;
   }
 }

@@ -65,6 +65,24 @@ describe('audio of the monitor', () => {
     });
   });
 
+  it('keeps the routes of an interface whose recording has no place', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await startMonitor();
+    await ask('vexaa2_sdk_monitor_audio_sink_start', PM1, 0, routes([1, 0]));
+    const saved = path('saved.json');
+    await ask('vexaa2_sdk_monitor_audio_interfaces_save', PM1, saved);
+    const interfaces = JSON.parse(readFileSync(saved, 'utf8'));
+    interfaces['Output/Sink'].FileSave = {
+      Streams: [{ StreamId: 0, Direction: 'DOWN', Channel: 0 }],
+      Location: path('no-folder/recording.wav'),
+    };
+    const interfaceFile = file('interface.json', interfaces);
+    const [answer] = await call('vexaa2_sdk_monitor_audio_interfaces_apply', PM1, interfaceFile, path('result.json'));
+    expect(answer.rc).toBe(14);
+    expect(JSON.parse(answer.AudioInterfaces!)).toMatchObject({ Line: { Volume: 100 }, FileSave: {} });
+    expect((await usage(1)).Line.TimesUsed).toBe(1);
+  });
+
   it.each([
     { fileType: PortAudioFileType.WAV, bytes: 44 + 4_800 * 4 },
     { fileType: PortAudioFileType.RAW, bytes: 4_800 * 4 },

@@ -3,7 +3,7 @@ import { fileTypeOf } from '../../../shared/recording-files';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { AudioRoute, RecordingFile } from '../../../shared/sdk-records';
 import { newAudioSetup, PORTS, readInterface, type StreamNames, sinkInterface } from './audio-setup';
-import { Failed } from './failures';
+import { codeOf, Failed } from './failures';
 import type { Functions } from './functions';
 import { readInterfaceFile, writeInterfaceFile } from './interface-file';
 import type { BusNetwork } from './network';
@@ -52,17 +52,13 @@ export const monitorAudioFunctions = {
     const { setup, missing } = readInterface(written, bySlot(network));
     const { file, ...others } = setup;
     monitor.audio = others;
+    let rc = missing > 0 ? SDKCodes.QEL_SDK_INVALID_STREAM_ID : SDKCodes.QEL_SDK_SUCCESS;
     if (file) {
-      const { sampleRate } = audioProps;
-      await startRecording(
-        analyzer,
-        { fileName: file.path, fileType: fileTypeOf(file.path), sampleRate },
-        file.streams,
-      );
+      const recording = { fileName: file.path, fileType: fileTypeOf(file.path), sampleRate: audioProps.sampleRate };
+      rc = (await codeOf(startRecording(analyzer, recording, file.streams))) || rc;
     }
     const applied = sinkInterface(monitor.audio, bySlot(network));
     await writeInterfaceFile(resultFile, { 'Output/Sink': applied });
-    const rc = missing > 0 ? SDKCodes.QEL_SDK_INVALID_STREAM_ID : SDKCodes.QEL_SDK_SUCCESS;
     return { rc, AudioInterfaces: JSON.stringify(applied) };
   },
 

@@ -10,9 +10,10 @@ import { MAIN_NODE, nodeOf } from './network';
 import type { SimulatedAnalyzer } from './state';
 import { findTunnel } from './tunnel-traffic';
 
-/** The main node sends to an emulated responder in bursts with quiet in between. */
-const BURST_EVERY_MS = 2000;
-const BURST_BYTES = 96;
+/** The main node sends to an emulated responder in bursts with quiet in between, both long enough to be seen. */
+const BURST_EVERY_MS = 4000;
+const BURST_MS = 1500;
+const BYTES_PER_MS = 0.4;
 
 /** What a peripheral answers that has nothing to say. */
 const IDLE_BYTE = 0xff;
@@ -36,8 +37,10 @@ export const spiFunctions = {
   vexaa2_sdk_emulator_spi_responder_read(analyzer, power, _spi, most) {
     const { responder } = runOf(analyzer, power).spi;
     if (!responder) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
-    const bursts = Math.floor((performance.now() - responder.startedMs) / BURST_EVERY_MS) + 1;
-    const bytesRead = Math.min(most, bursts * BURST_BYTES - responder.bytesRead);
+    const elapsedMs = performance.now() - responder.startedMs;
+    const sendingMs =
+      Math.floor(elapsedMs / BURST_EVERY_MS) * BURST_MS + Math.min(elapsedMs % BURST_EVERY_MS, BURST_MS);
+    const bytesRead = Math.min(most, Math.floor(sendingMs * BYTES_PER_MS) - responder.bytesRead);
     // The bytes count up, so that a missing one can be seen.
     const readData = Array.from({ length: bytesRead }, (_, i) => (responder.bytesRead + i) % 256);
     responder.bytesRead += bytesRead;
