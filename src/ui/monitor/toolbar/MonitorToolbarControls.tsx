@@ -11,7 +11,6 @@ import { StandaloneControls } from '../standalone/StandaloneControls';
 import { TriggerButtons } from '../standalone/TriggerButtons';
 import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from './capture';
 import { ModeList } from './ModeList';
-import styles from './MonitorToolbar.module.css';
 import { getModeValue, setMode } from './mode';
 import { getMonPartNumber, getMonToolbarName } from './monitor-part';
 import { NetworkFileField } from './NetworkFileField';
@@ -45,7 +44,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
   const enableSwitch = checkEnableSwitch(state, start.reason);
 
   return (
-    <div className={styles.controls}>
+    <>
       {name && <ToolbarLabel>{name}</ToolbarLabel>}
       {usesNetworkFile && <NetworkFileField state={state} onChooseAgain={judgeAgain} />}
       {(part.bmsaEn || part.hotAttachEn) && <ModeList state={state} />}
@@ -79,7 +78,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
       )}
       <EraseCard state={state} />
       <BMSACard open={isCardShown} onClose={() => setIsCardShown(false)} />
-    </div>
+    </>
   );
 }
 

@@ -24,6 +24,11 @@ export class EmulatorConnectedStatus extends EmulatorAccessor<EmulatorConnectedR
     this.record.isConnected = connected;
   }
 
+  /** The answer to its start is not there yet. */
+  isStarting() {
+    return this.record.start !== undefined;
+  }
+
   isPlayEnabled() {
     return this.record.play;
   }

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { DiscStatusValues, FunctionId } from '../../../shared/enums';
+import { StatusIndicator, StatusIndicatorBase, StatusIndicatorGroup } from '../../common/status-indicator';
+import { updateEmulatorStatus, useEmulatorConnectedStatus, useEmulatorStatus } from '../../state/emulator/store';
+import { notify } from '../../state/report';
+import styles from './EmulatorToolbar.module.css';
+
+/** Whether the network has been discovered, and whether the emulated node takes part in it. */
+export function EmulatorToolbarStatus({ id }: { id: FunctionId }) {
+  const isConnected = useEmulatorConnectedStatus(id).isConnected();
+  return (
+    <StatusIndicatorGroup>
+      <DiscIndicator id={id} />
+      <StatusIndicator
+        id={`emulator-active-${id}`}
+        title="Node Active"
+        active={useEmulatorStatus(id).isActive()}
+        disabled={!isConnected}
+      />
+    </StatusIndicatorGroup>
+  );
+}
+
+/** Tells of a failed discovery once in every run of the emulator. */
+function DiscIndicator({ id }: { id: FunctionId }) {
+  const status = useEmulatorStatus(id);
+
+  useEffect(() => {
+    const hasFailed = status.getDiscStatus() === DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED;
+    if (!hasFailed || status.getFaultShown()) return;
+    notify('error', FunctionId.AllFunction, `Discovery error - ${status.getNetworkErrorStr()}!`);
+    updateEmulatorStatus(id, (latest) => latest.setFaultShown(true));
+  }, [id, status]);
+
+  return (
+    <StatusIndicatorBase
+      id={`emulator-disc-status-${id}`}
+      label={<span className={styles.discovery}>Discovery</span>}
+      state={status.getDiscStatus()}
+      tooltip={status.getDiscStatusStr()}
+    />
+  );
+}

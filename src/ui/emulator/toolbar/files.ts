@@ -1,0 +1,114 @@
+import { useCallback, useEffect, useState } from 'react';
+import type { EmulatorRequest } from '../../../shared/emulator';
+import { type FunctionId, NetworkType } from '../../../shared/enums';
+import { isValidJsonSchema } from '../../../shared/file-kinds';
+import { ipcMessage } from '../../../shared/messages';
+import { getNetworkType, type PartNumber } from '../../../shared/transceivers';
+import { fs, socket } from '../../bridge/bridge';
+import { checkFilePath } from '../../bridge/dialogs';
+import { listenToHub } from '../../bridge/listen';
+import { getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus } from '../../state/emulator/store';
+import { locateFile } from '../../state/project/locate-file';
+import { getCurrentPM } from '../../state/project/personality-module';
+
+/** The files that an emulator starts with. Each is judged whenever there is another one. */
+
+export interface ChosenFile {
+  /** Absolute; empty for none. */
+  path: string;
+  exists: boolean;
+  isUsable: boolean;
+  /** The same path may lead to another content by now. */
+  judgeAgain: () => void;
+}
+
+export interface NetworkFile extends ChosenFile {
+  /** Its content is of the right kind. */
+  isValidJson: boolean;
+  /** What the analyzer has against it; empty for nothing. */
+  error: string;
+}
+
+/** The network that the emulated node belongs to. It has to fit the analyzer too. */
+export function useNetworkFile(
+  id: FunctionId,
+  { datFileLocation = '', projectBasePath = '', vexaTransceiver }: EmulatorRequest,
+  isConnected: boolean,
+): NetworkFile {
+  const { validDat, validJson, jsonError } = useEmulatorStatus(id).getState();
+  const path = locateFile(datFileLocation, projectBasePath);
+
+  useEffect(() => {
+    const setVerdict = (judgedId: FunctionId, isValidJson: boolean, error: string) =>
+      updateEmulatorStatus(judgedId, (status) => {
+        status.setValidJson(isValidJson);
+        status.setJsonError(error);
+      });
+    return listenToHub({
+      VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE: (judgedId) => setVerdict(judgedId, true, ''),
+      VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE: (judgedId, error) => setVerdict(judgedId, false, error),
+    });
+  }, []);
+
+  const judge = useCallback(() => {
+    const extensions = getValidFileExtensions(vexaTransceiver).map((extension) => `.${extension}`);
+    return check(id, 'dat', path, extensions, (isFound) => {
+      const isOfKind = !isFound || isValidJsonSchema(path, 'EmuNetworkDefinition', readText);
+      const isForAnalyzer = isConnected && isFound && path.endsWith('.json');
+      updateEmulatorStatus(id, (status) => {
+        status.setValidDat(isFound && isOfKind);
+        status.setValidJson(isOfKind);
+        if (!isForAnalyzer) status.setJsonError(''); // else it stays until the analyzer has judged
+      });
+      if (!isForAnalyzer) return;
+      const node = getEmulatorStatus(id).getNodeNum();
+      socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID, path, id, getCurrentPM(id), node);
+    });
+  }, [id, path, vexaTransceiver, isConnected]);
+  useEffect(judge, [judge]);
+
+  return {
+    path,
+    exists: exists(path),
+    isUsable: validDat,
+    isValidJson: validJson,
+    error: jsonError,
+    judgeAgain: judge,
+  };
+}
+
+/** Registers that an emulated sub node is to have from the start on. */
+export function useRegisterFile(
+  id: FunctionId,
+  { regsFileLocation = '', projectBasePath = '' }: EmulatorRequest,
+): ChosenFile {
+  const [isUsable, setIsUsable] = useState(false);
+  const path = locateFile(regsFileLocation, projectBasePath);
+  const judge = useCallback(() => check(id, 'reg-writes-file', path, ['.xml', '.json'], setIsUsable), [id, path]);
+  useEffect(judge, [judge]);
+  return { path, exists: exists(path), isUsable, judgeAgain: judge };
+}
+
+/** Those of the network files for the part's generation of the bus. */
+export function getValidFileExtensions(part: PartNumber | undefined) {
+  return getNetworkType(part) === NetworkType.Vexa_20 ? ['json'] : ['dat', 'json'];
+}
+
+/** Tells whether there is such a file of an accepted kind, unless the answer returned has been called. */
+function check(id: FunctionId, purpose: string, path: string, extensions: string[], tell: (isFound: boolean) => void) {
+  let isOutdated = false;
+  checkFilePath(purpose, path, false, id, undefined, extensions).then(({ directoryExists, isFile, fileExists }) => {
+    if (!isOutdated) tell(directoryExists && isFile && fileExists);
+  });
+  return () => {
+    isOutdated = true;
+  };
+}
+
+function exists(path: string) {
+  return path !== '' && fs.exists(path);
+}
+
+function readText(path: string) {
+  return fs.readFileContent(path, 'utf8');
+}
