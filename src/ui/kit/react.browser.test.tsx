@@ -94,3 +94,16 @@ it('lets a screen keep the values, and redraw at any time', async () => {
   await userEvent.tab();
   expect(output()).toBe('Front left of sub 2');
 });
+
+function ShortName() {
+  const [name, setName] = useState('Rear');
+  return <CvnInputField2 value={name} onCvnInput={({ detail }) => detail.value.length < 6 && setName(detail.value)} />;
+}
+
+it('shows what the screen has made of the typed text', async () => {
+  show(<ShortName />);
+  const field = () => document.querySelector('cvn-input-field')!.shadowRoot!.querySelector('input')!;
+  await vi.waitFor(() => expect(field().value).toBe('Rear'));
+  await userEvent.type(field(), ' left');
+  await vi.waitFor(() => expect(field().value).toBe('Rear '));
+});

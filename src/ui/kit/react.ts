@@ -5,7 +5,7 @@
  *     <CvnCheckbox2 label="Follow" isChecked={follow} onChanged={({ detail }) => setFollow(detail.checked)} />
  */
 import { createComponent, type EventName } from '@lit/react';
-import React, { type ComponentType, type HTMLAttributes, type Ref } from 'react';
+import React, { type ComponentType, type HTMLAttributes, type Ref, useLayoutEffect, useRef } from 'react';
 import { CvnAccordion } from './accordion/accordion';
 import { CvnBadge } from './badge/badge';
 import type { DetailOf, KitElementClass } from './base/element';
@@ -69,6 +69,24 @@ function wrap<C extends AnyElementClass>(element: C): ComponentType<PropertiesOf
   return Wrapper;
 }
 
+const InputField = wrap(CvnInputField);
+
+/** A screen that follows the typing has the last word on what the field shows. */
+export function CvnInputField2(properties: PropertiesOf<typeof CvnInputField>) {
+  const { value, onCvnInput } = properties;
+  const given = useRef(value);
+  useLayoutEffect(() => {
+    given.current = value;
+  });
+  const follow: typeof onCvnInput = (event) => {
+    const field = event.currentTarget;
+    onCvnInput?.(event);
+    // By then the screen has been drawn, if the event has changed anything.
+    setTimeout(() => given.current !== undefined && field.settle(given.current));
+  };
+  return React.createElement(InputField, { ...properties, onCvnInput: onCvnInput && follow });
+}
+
 export const CvnAccordion2 = wrap(CvnAccordion);
 export const CvnBadge2 = wrap(CvnBadge);
 export const CvnButton2 = wrap(CvnButton);
@@ -81,7 +99,6 @@ export const CvnDropdownMenu2 = wrap(CvnDropdownMenu);
 export const CvnDropdownMenuButton2 = wrap(CvnDropdownMenuButton);
 export const CvnDropdownOption2 = wrap(CvnDropdownOption);
 export const CvnIcon2 = wrap(CvnIcon);
-export const CvnInputField2 = wrap(CvnInputField);
 export const CvnModal2 = wrap(CvnModal);
 export const CvnProgressBar2 = wrap(CvnProgressBar);
 export const CvnRadioButton2 = wrap(CvnRadioButton);

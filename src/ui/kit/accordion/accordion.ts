@@ -24,8 +24,8 @@ export class CvnAccordion extends kitElement({
   override connectedCallback() {
     super.connectedCallback();
     this.listen(this, 'focusin', ({ target }) => {
-      // From inside, only focus in the given content shows up with another target.
-      if (!this.isOpen && target !== this) this.#toggle();
+      // A control in the header opens it by its click, like the rest of the header.
+      if (!this.isOpen && (target as Element).closest('[slot=content]')?.parentElement === this) this.#toggle();
     });
   }
 

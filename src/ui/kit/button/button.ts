@@ -1,4 +1,4 @@
-import { html } from 'lit';
+import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { ifDefined } from 'lit/directives/if-defined.js';
 import { flag, kitElement, optionalFlag, text } from '../base/element';
@@ -35,6 +35,8 @@ export class CvnButton extends kitElement({
     download: text(),
     /** For commands that switch something on and off. */
     isActive: optionalFlag(),
+    /** For commands that open a menu, whether it is open. */
+    isMenuOpen: optionalFlag(),
   },
 }) {
   override connectedCallback() {
@@ -78,7 +80,15 @@ export class CvnButton extends kitElement({
     `;
     if (this.href === undefined) {
       return html`
-        <button class=${classes} type=${this.type} ?disabled=${off} tabindex=${tabIndex} aria-pressed=${pressed}>
+        <button
+          class=${classes}
+          type=${this.type}
+          ?disabled=${off}
+          tabindex=${tabIndex}
+          aria-pressed=${pressed}
+          aria-haspopup=${this.isMenuOpen === undefined ? nothing : 'menu'}
+          aria-expanded=${this.isMenuOpen ?? nothing}
+        >
           ${content}
         </button>
       `;

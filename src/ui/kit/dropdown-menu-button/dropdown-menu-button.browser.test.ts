@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import type { CvnButton } from '../button/button';
 import { CvnDropdownGroup } from '../dropdown-group/dropdown-group';
 import { CvnDropdownMenu } from '../dropdown-menu/dropdown-menu';
 import { CvnDropdownOption } from '../dropdown-option/dropdown-option';
@@ -25,7 +26,7 @@ async function show(attributes = '') {
   const toggled = vi.fn();
   button.addEventListener('toggled', (event) => toggled((event as CustomEvent).detail.isExpanded));
   const menu = button.querySelector<CvnDropdownMenu>('cvn-dropdown-menu')!;
-  return { button, menu, toggled, control: button.shadowRoot!.querySelector('cvn-button')! };
+  return { button, menu, toggled, control: button.shadowRoot!.querySelector<CvnButton>('cvn-button')! };
 }
 
 it.each([
@@ -44,7 +45,8 @@ it.each([
   await close(shown);
   expect(shown.menu.isOpen).toBe(false);
   expect(shown.toggled.mock.calls).toEqual([[true], [false]]);
-  expect(shown.button.getAttribute('aria-expanded')).toBe('false');
+  await shown.control.updateComplete;
+  expect(shown.control.shadowRoot!.querySelector('[aria-expanded=false]')).toBeTruthy();
 });
 
 it('stays open for a click on a disabled option, and gets the focus back', async () => {
@@ -56,6 +58,13 @@ it('stays open for a click on a disabled option, and gets the focus back', async
   await userEvent.keyboard('{ArrowDown}{Enter}');
   expect(menu.isOpen).toBe(false);
   expect(document.activeElement).toBe(button);
+});
+
+it('takes its menu away when it is disabled', async () => {
+  const { button, menu, control } = await show();
+  await userEvent.click(control);
+  button.isDisabled = true;
+  expect(menu.isOpen).toBe(false);
 });
 
 it.each(['disabled', 'loading'])('does nothing while %s', async (state) => {

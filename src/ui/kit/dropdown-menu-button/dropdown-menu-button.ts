@@ -24,6 +24,10 @@ export class CvnDropdownMenuButton extends kitElement({
   },
   events: { toggled: event<{ isExpanded: boolean }>() },
 }) {
+  override watchers = {
+    isDisabled: (isDisabled: boolean) => isDisabled && this.#expand(false),
+  };
+
   override connectedCallback() {
     super.connectedCallback();
     this.listen(this, 'click', () => void this.toggleMenu());
@@ -51,10 +55,6 @@ export class CvnDropdownMenuButton extends kitElement({
   }
 
   override render() {
-    this.markHost(
-      {},
-      { role: 'button', 'aria-haspopup': true, 'aria-expanded': this.isExpanded, 'aria-disabled': this.isDisabled },
-    );
     return html`
       <cvn-button
         class=${this.isExpanded ? 'hovered' : ''}
@@ -64,6 +64,7 @@ export class CvnDropdownMenuButton extends kitElement({
         .isInverse=${this.isInverse}
         .isProcessing=${this.isLoading}
         .isIconOnly=${this.isIconOnly}
+        .isMenuOpen=${this.isExpanded}
       >
         ${this.isIconOnly ? nothing : html`<slot name="icon-left" slot="icon-left"></slot>`}
         <slot></slot>

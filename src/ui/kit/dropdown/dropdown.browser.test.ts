@@ -135,6 +135,14 @@ it('opens at its label but not while it is disabled', async () => {
   expect(dropdown.isExpanded).toBe(false);
 });
 
+it('closes its list when it is disabled', async () => {
+  const { dropdown, field } = await show();
+  await userEvent.click(field);
+  dropdown.isDisabled = true;
+  await dropdown.updateComplete;
+  expect(field.getAttribute('aria-expanded')).toBe('false');
+});
+
 it('places its list beside the field, as wide as it and as high as asked for', async () => {
   const { dropdown, field, list } = await show('max-visible-opts="3"');
   await userEvent.click(field);

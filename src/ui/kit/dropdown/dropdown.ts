@@ -53,7 +53,10 @@ export class CvnDropdown extends kitElement({
     this.requestUpdate();
   });
 
-  override watchers = { value: () => this.#readValue() };
+  override watchers = {
+    value: () => this.#readValue(),
+    isDisabled: (isDisabled: boolean) => isDisabled && this.#expand(false),
+  };
 
   override connectedCallback() {
     super.connectedCallback();

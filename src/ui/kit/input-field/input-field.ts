@@ -186,6 +186,12 @@ export class CvnInputField extends kitElement({
     this.hasSuffix = slots.has('suffix');
   }
 
+  /** Takes back what was typed where the screen has made something else of it, or nothing. */
+  settle(value: string) {
+    this.#valueBeforeEdit = undefined;
+    this.value = value;
+  }
+
   #showValue(value: string, previous: string) {
     if (value === this.#input.value) return;
     // Screens give their values at every drawing. One that has not changed is no reason to take the user's text away.

@@ -27,6 +27,10 @@ export class CvnRadioButton extends kitElement({
   readonly #inputId = `cvn-rb-${radioButtonIds++}`;
   #group: CvnRadioGroup | null = null;
 
+  override watchers = {
+    isDisabled: () => this.#group?.moveTabStop(),
+  };
+
   override connectedCallback() {
     super.connectedCallback();
     this.listen(this, 'click', () => this.#choose());
@@ -80,7 +84,8 @@ export class CvnRadioButton extends kitElement({
   #start() {
     this.value ??= this.#inputId;
     this.#followGroup();
-    if (this.isChecked) this.buttonTabindex = 0;
+    if (this.#group) this.#group.moveTabStop();
+    else if (this.isChecked) this.buttonTabindex = 0;
   }
 
   #followGroup() {

@@ -80,3 +80,11 @@ it('numbers radios that have no value', async () => {
   const [first, second] = radios.map((radio) => Number(radio.value!.match(/^cvn-rb-(\d+)$/)![1]));
   expect(second).toBe(first + 1);
 });
+
+it('can be reached with a disabled choice', async () => {
+  const { radios } = await show(`<cvn-radio-group value="c">${RADIOS}</cvn-radio-group>`);
+  expect([checked(radios), tabStops(radios)]).toEqual([['c'], ['a']]);
+  radios[0].isDisabled = true;
+  await settle(radios);
+  expect(tabStops(radios)).toEqual(['b']);
+});

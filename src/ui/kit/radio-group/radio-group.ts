@@ -18,7 +18,7 @@ export class CvnRadioGroup extends kitElement({
   override watchers = {
     value: (value: unknown) => {
       this.send('radioChanged', value);
-      this.#moveTabStop();
+      this.moveTabStop();
     },
   };
 
@@ -39,7 +39,8 @@ export class CvnRadioGroup extends kitElement({
     return [...this.querySelectorAll<CvnRadioButton>('cvn-radio-button')];
   }
 
-  #moveTabStop() {
+  /** Also for its radios to call, which come one by one and may be disabled later. */
+  moveTabStop() {
     const enabled = this.#radios.filter((radio) => !radio.isDisabled);
     const stop = enabled.find((radio) => radio.value === this.value) ?? enabled[0];
     if (!stop) return;

@@ -22,7 +22,7 @@ it('stays pressed until it is pressed again, by mouse or keyboard', async () => 
   expect(presses).toEqual([true, false, true]);
   button.isActive = false;
   await button.updateComplete;
-  expect(button.getAttribute('aria-pressed')).toBe('false');
+  expect(button.shadowRoot!.querySelector('[aria-pressed=false]')).toBeTruthy();
   expect(presses).toHaveLength(3);
 });
 

@@ -9,6 +9,7 @@ export class CvnToggleButton extends kitElement({
   tag: 'cvn-toggle-button',
   styles,
   uses: [CvnSpinner],
+  delegatesFocus: true,
   members: {
     size: text<'md' | 'sm' | 'xs'>('md'),
     isActive: flag(),
@@ -19,7 +20,6 @@ export class CvnToggleButton extends kitElement({
   events: { toggled: event<{ isActive: boolean }>() },
 }) {
   override render() {
-    this.markHost({}, { role: 'button', 'aria-pressed': this.isActive, 'aria-disabled': this.isDisabled });
     const isInert = this.isDisabled || this.isLoading;
     const classes = { btn: true, [this.size]: true, activated: this.isActive, 'icon-only': this.isIconOnly };
     const spinner = html`
@@ -35,6 +35,7 @@ export class CvnToggleButton extends kitElement({
         type="button"
         class=${classMap({ ...classes, processing: this.isLoading })}
         tabindex=${isInert ? -1 : 0}
+        aria-pressed=${this.isActive}
         ?disabled=${isInert}
         @click=${this.#press}
       >

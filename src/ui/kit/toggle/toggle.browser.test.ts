@@ -1,11 +1,13 @@
 import { afterEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { CvnAccordion } from '../accordion/accordion';
 import { CvnToggle } from './toggle';
 
 afterEach(() => document.body.replaceChildren());
 
 async function show(markup: string) {
   CvnToggle.register();
+  CvnAccordion.register();
   document.body.innerHTML = markup;
   const toggle = document.querySelector<CvnToggle>('cvn-toggle')!;
   await toggle.updateComplete;
@@ -23,23 +25,26 @@ it('is turned by its switch, its label and the space key, and tells of each turn
   await userEvent.keyboard('{Tab} ');
   expect(changes).toEqual([true, false, true]);
   await toggle.updateComplete;
-  expect(toggle.getAttribute('aria-checked')).toBe('true');
+  await expect.element(page.getByRole('switch', { name: 'Bridging' })).toBeChecked();
   toggle.isChecked = false;
   await toggle.updateComplete;
   expect(changes).toHaveLength(3);
   expect(part(toggle, 'input')).toMatchObject({ checked: false });
 });
 
-it('is one tab stop, in both directions', async () => {
-  const { toggle } = await show('<button id="a"></button><cvn-toggle label="On"></cvn-toggle><button id="b"></button>');
+it('is one tab stop, in both directions, also as the last one of a slot', async () => {
+  const { toggle } = await show(
+    '<button id="a"></button><cvn-accordion open><div slot="content"><cvn-toggle label="On"></cvn-toggle></div></cvn-accordion><button id="b"></button>',
+  );
   document.getElementById('a')!.focus();
   const stops: string[] = [];
+  await userEvent.tab(); // the accordion's header
   for (const keys of ['{Tab}', '{Tab}', '{Shift>}{Tab}{/Shift}', '{Shift>}{Tab}{/Shift}']) {
     await userEvent.keyboard(keys);
     await toggle.updateComplete;
     stops.push(document.activeElement!.id || document.activeElement!.localName);
   }
-  expect(stops).toEqual(['cvn-toggle', 'b', 'cvn-toggle', 'a']);
+  expect(stops).toEqual(['cvn-toggle', 'b', 'cvn-toggle', 'cvn-accordion']);
 });
 
 it('takes no input while it is disabled', async () => {
@@ -49,7 +54,7 @@ it('takes no input while it is disabled', async () => {
   await userEvent.keyboard('{Tab} ');
   expect(changes).toEqual([]);
   expect(document.activeElement).toBe(document.body);
-  await expect.element(page.getByRole('switch')).toHaveAttribute('aria-checked', 'true');
+  await expect.element(page.getByRole('switch')).toBeChecked();
 });
 
 it.each([

@@ -11,6 +11,7 @@ export class CvnToggle extends kitElement({
   tag: 'cvn-toggle',
   styles,
   uses: [CvnLabel],
+  delegatesFocus: true,
   members: {
     label: text(),
     isChecked: flag(),
@@ -24,17 +25,8 @@ export class CvnToggle extends kitElement({
   },
   events: { changed: event<{ checked: boolean }>() },
 }) {
-  override connectedCallback() {
-    super.connectedCallback();
-    this.listen(this, 'focus', () => this.#takeFocus());
-  }
-
   override render() {
-    // While the inner checkbox has the focus the element itself is no tab stop, or Shift+Tab would lead back into it.
-    this.markHost(
-      { disabled: this.isDisabled, 'full-width': this.isFullWidth },
-      { role: 'switch', 'aria-checked': this.isChecked, tabindex: this.isDisabled || this.isFocused ? -1 : 0 },
-    );
+    this.markHost({ disabled: this.isDisabled, 'full-width': this.isFullWidth });
     renderHiddenInput(this, this.name, this.isDisabled, this.isChecked ? this.value : '');
     const marks = { disabled: this.isDisabled, checked: this.isChecked, focused: this.isFocused };
     const label = html`
@@ -49,22 +41,19 @@ export class CvnToggle extends kitElement({
       <input
         id="cvn-toggle"
         type="checkbox"
-        tabindex="-1"
+        role="switch"
         aria-label=${this.label ? nothing : (this.ariaLabel ?? 'Toggle')}
         .checked=${live(this.isChecked)}
         ?disabled=${this.isDisabled}
         @change=${this.#toggle}
+        @focus=${() => {
+          this.isFocused = true;
+        }}
         @blur=${() => {
           this.isFocused = false;
         }}
       />
     `;
-  }
-
-  #takeFocus() {
-    if (this.isDisabled) return;
-    this.isFocused = true;
-    this.renderRoot.querySelector('input')?.focus();
   }
 
   #clickLabel(click: Event) {
