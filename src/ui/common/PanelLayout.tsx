@@ -40,19 +40,25 @@ export function PanelLayout({
   config,
   heading,
   overflow = 'visible',
+  alternatives = {},
   factory,
 }: {
   name: string;
   config: PanelArrangement;
   heading?: string;
   overflow?: CSSProperties['overflow'];
+  /** What may stand in the place of a panel in the arrangements of earlier versions, with the panel that it holds. */
+  alternatives?: Record<string, string>;
   factory: (tab: TabNode) => ReactNode;
 }) {
   const projectPath = useStore(projectStore, (state) => state.projectPath);
   const configText = JSON.stringify(config);
   // Another project may have another arrangement. What is written back below must not build the panels anew.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  const model = useMemo(() => readArrangement(name, JSON.parse(configText)), [projectPath, name, configText]);
+  const model = useMemo(
+    () => readArrangement(name, JSON.parse(configText), alternatives),
+    [projectPath, name, configText],
+  );
   const [, drawAgain] = useReducer((count) => count + 1, 0);
 
   function keep(changed: Model, action: Action) {
@@ -96,13 +102,13 @@ function tellNewSizes() {
 }
 
 /** An arrangement that can't be read, or has other panels than the page, comes from another version: the default serves. */
-function readArrangement(name: string, config: PanelArrangement) {
+function readArrangement(name: string, config: PanelArrangement, alternatives: Record<string, string>) {
   const standard = buildModel(config);
   const stored = projectStore.getState().projectState.layout[name];
   if (!stored) return standard;
   try {
     const model = buildModel(stored as PanelArrangement);
-    return getComponents(model) === getComponents(standard) ? model : standard;
+    return getPanels(model, alternatives) === getPanels(standard, alternatives) ? model : standard;
   } catch {
     return standard;
   }
@@ -110,8 +116,12 @@ function readArrangement(name: string, config: PanelArrangement) {
 
 const buildModel = (layout: PanelArrangement) => Model.fromJson({ global: FIXED, layout });
 
-function getComponents(model: Model) {
-  const components: (string | undefined)[] = [];
-  model.visitNodes((node) => node instanceof TabNode && components.push(node.getComponent()));
-  return components.sort().join();
+function getPanels(model: Model, alternatives: Record<string, string>) {
+  const panels: string[] = [];
+  model.visitNodes((node) => {
+    if (!(node instanceof TabNode)) return;
+    const component = node.getComponent() ?? '';
+    panels.push(alternatives[component] ?? component);
+  });
+  return panels.sort().join();
 }

@@ -65,8 +65,8 @@ interface BarProperties {
 
 function Bar({ stream, selectedRoute, isFileSelected, isFileRunning, isDimmed, numRows, panelSide }: BarProperties) {
   const [isDescribed, setIsDescribed] = useState(false);
-  const { functionId, streamId, streamHandle, name, streamUsed } = stream;
-  const id = `audio-controls-info-icon-${functionId}-${streamHandle}`;
+  const { functionId, audioFunctionId, streamId, streamHandle, name, streamUsed } = stream;
+  const id = `audio-controls-info-icon-${functionId}-${audioFunctionId}-${streamHandle}`;
   const hasRoute = selectedRoute !== NONE;
   const isOnRoute = hasRoute && isStreamInSelectedRoute(streamUsed, selectedRoute, isFileSelected);
   const looks = [styles.bar, hasRoute && styles.assignable, hasRoute && !isOnRoute && styles.grey];

@@ -13,7 +13,7 @@ export function ToolTipCells({ stream }: { stream: AudioStream }) {
   const { networkType } = useTransceiver(stream.functionId);
   const lines = describeStream(stream, { networkType, names, isStandalone });
   if (lines.length === 0) return null;
-  const id = `audio-controls-info-icon-${stream.functionId}-${stream.streamHandle}`;
+  const id = `audio-controls-info-icon-${stream.functionId}-${stream.audioFunctionId}-${stream.streamHandle}`;
   return (
     <>
       <InfoIcon id={id} role="img" aria-label={`Details of ${stream.name}`} />

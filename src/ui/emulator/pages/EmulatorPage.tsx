@@ -4,11 +4,13 @@ import { ContentContainer } from '../../common/layout';
 import { PAGES, type View } from '../../state/project/pages';
 import { useProject } from '../../state/project/store';
 import { EmulatorToolbar } from '../toolbar/EmulatorToolbar';
+import { EmulatorAudioPage } from './EmulatorAudioPage';
 import { EmulatorDataPage } from './EmulatorDataPage';
 import { EmulatorDevicePage } from './EmulatorDevicePage';
 
 const VIEWS: Partial<Record<View, ComponentType<{ id: FunctionId }>>> = {
   device: EmulatorDevicePage,
+  audio: EmulatorAudioPage,
   data: EmulatorDataPage,
 };
 

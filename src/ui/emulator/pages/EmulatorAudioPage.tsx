@@ -1,0 +1,79 @@
+import type { TabNode } from 'flexlayout-react';
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { AudioTableType } from '../../../shared/ui-constants';
+import { useAudioTableType } from '../../audio/AudioTrafficChips';
+import { AudioTrafficFilterPanel } from '../../audio/AudioTrafficFilterPanel';
+import { PanelLayout } from '../../common/PanelLayout';
+
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+const tabset = (name: string, component: string, weight = 100) => ({
+  type: 'tabset',
+  weight,
+  selected: 0,
+  enableMaximize: true,
+  children: [{ type: 'tab', name, component }],
+});
+const row = (...children: object[]) => ({ type: 'row', weight: 100, children });
+
+const sinkPanel = ['Sink Audio Traffic Filter Panel', 'SinkAudioTrafficFilterPanel'] as const;
+const sourcePanel = ['Source Audio Traffic Filter Panel', 'SourceAudioTrafficFilterPanel'] as const;
+
+/** The sinks above the sources. */
+const horizontalLayout = row(row(row(tabset(...sinkPanel)), row(tabset(...sourcePanel))));
+/** Both in one panel. */
+const verticalLayout = row(tabset('Emulator Audio - Sink and Source', 'VerticalAudioTrafficFilterPanel'));
+
+// Earlier versions had controls beside each panel. Projects from then keep their arrangement.
+const subAudioSinkLayout = row(
+  tabset(...sinkPanel, 72),
+  tabset('Sink Audio Controls', 'EmulatorSinkAudioControls', 28),
+);
+const subAudioSourceLayout = row(
+  tabset(...sourcePanel, 72),
+  tabset('Source Audio Controls', 'EmulatorSourceAudioControls', 28),
+);
+const ALTERNATIVES = {
+  subAudioSinkLayout: 'SinkAudioTrafficFilterPanel',
+  subAudioSourceLayout: 'SourceAudioTrafficFilterPanel',
+};
+
+export function EmulatorAudioPage({ id }: { id: FunctionId }) {
+  const isVertical = useAudioTableType(id) === AudioTableType.VERTICAL;
+
+  function drawPanel(tab: TabNode) {
+    switch (tab.getComponent()) {
+      case 'SinkAudioTrafficFilterPanel':
+        return <AudioTrafficFilterPanel id={id} name="Sink Audio" audioFunctionId={SinkAudioData} />;
+      case 'SourceAudioTrafficFilterPanel':
+        return <AudioTrafficFilterPanel id={id} name="Source Audio" audioFunctionId={SourceAudioData} />;
+      case 'VerticalAudioTrafficFilterPanel':
+        return <AudioTrafficFilterPanel id={id} name="Emulator Audio" audioFunctionId={SinkAudioData} />;
+      case 'subAudioSinkLayout':
+        return (
+          <PanelLayout
+            name={`emulator-audio-traffic-controls-sink-${id}`}
+            config={subAudioSinkLayout}
+            factory={drawPanel}
+          />
+        );
+      case 'subAudioSourceLayout':
+        return (
+          <PanelLayout
+            name={`emulator-audio-traffic-controls-source-${id}`}
+            config={subAudioSourceLayout}
+            factory={drawPanel}
+          />
+        );
+    }
+  }
+
+  return (
+    <PanelLayout
+      name={isVertical ? `emulator-audio-vertical-${id}` : `emulator-audio-${id}`}
+      config={isVertical ? verticalLayout : horizontalLayout}
+      alternatives={ALTERNATIVES}
+      factory={drawPanel}
+    />
+  );
+}
