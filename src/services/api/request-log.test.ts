@@ -8,6 +8,7 @@ it.each([
   { value: '\t/é€😀', shown: '\\x09\\x2f\\xe9\\x20ac\\xd83d\\xde00' },
   { value: '/a b/c.dat', isFilePath: true, shown: '/a b/c.dat' },
   { value: [0, null, [true, { toString: 1 }]], shown: '0\\x2c\\x2ctrue\\x2c\\x5bobject Object\\x5d' },
+  { value: 'x'.repeat(2_000_000), shown: 'x'.repeat(10_000) },
 ])('writes $value as $shown', ({ value, isFilePath, shown }) => {
   expect(sanitizeLog('a key', value, isFilePath)).toBe(`a_key="${shown}"`);
 });

@@ -19,9 +19,13 @@ export function describeFields(body: Body, fields: Fields) {
 const UNSAFE = /[^\w .-]/g;
 const UNSAFE_IN_PATH = process.platform === 'win32' ? /[^\w .\-/:\\]/g : /[^\w .\-/]/g;
 
+/** A value of megabytes would push everything else out of the log. */
+const LONGEST_VALUE = 10_000;
+
 /** `key="value"`, with nothing inside that could pass for another part of the log. */
 export function sanitizeLog(key: string, value: unknown, isFilePath = false) {
   const text = asText(value)
+    .slice(0, LONGEST_VALUE)
     .replace(/[\r\n]/g, '')
     .replace(isFilePath ? UNSAFE_IN_PATH : UNSAFE, escapeCharacter);
   return `${key.replace(/[^\w.-]/g, '_')}="${text}"`;

@@ -218,7 +218,11 @@ const REFUSALS: Record<string, [changes: object, message: string][]> = {
     [{ transactions: 'x' }, "Invalid payload. Number of transactions does not match 'numTransactions'."],
     [
       { transactions: [{ numWriteBytes: 1, numReadBytes: 0, writeBuffer: '10' }] },
-      "Invalid argument. Each transaction must have the integers 'numWriteBytes' and 'numReadBytes', and a list of integers as 'writeBuffer'.",
+      "Invalid argument. Each transaction must have the numbers 'numWriteBytes' and 'numReadBytes', and a list of integers as 'writeBuffer'.",
+    ],
+    [
+      { transactions: [{ numWriteBytes: 0, numReadBytes: 1e9, writeBuffer: [] }] },
+      'Invalid argument. No more than 1048576 bytes can be read at once.',
     ],
   ],
   '/emulator/peri-file': [

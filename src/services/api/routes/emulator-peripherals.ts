@@ -5,6 +5,9 @@ import { ofEmulator, sdkFailure, success } from '../answers';
 import { check, type Fields, type Route } from '../route';
 import { checkPath, EMULATOR, isInteger, selectEmulator } from './fields';
 
+/** All transactions of a request together: their results have to find room in the analyzer service. */
+const MOST_BYTES_READ = 2 ** 20;
+
 const SUB_NODE: Fields = {
   nodeNum: { type: 'integer', minimum: 0, maximum: DEFAULT_SUBNODES - 1, description: 'Sub node of the peripheral.' },
 };
@@ -51,9 +54,17 @@ export const emulatorPeripheralRoutes: Route[] = [
         Array.isArray(transactions) && transactions.length === numTransactions,
         "Invalid payload. Number of transactions does not match 'numTransactions'.",
       );
-      const request = { power, nodeId, periAddress, numTransactions, transactions: transactions.map(readTransaction) };
+      const wanted = transactions.map(readTransaction);
+      const bytesRead = wanted.reduce((sum, { numReadBytes }) => sum + numReadBytes, 0);
+      check(
+        bytesRead <= MOST_BYTES_READ,
+        `Invalid argument. No more than ${MOST_BYTES_READ} bytes can be read at once.`,
+      );
       return {
-        request: ['VEXA_ANALYZER_EMULATOR_PERI_TRANSACTION', request],
+        request: [
+          'VEXA_ANALYZER_EMULATOR_PERI_TRANSACTION',
+          { power, nodeId, periAddress, numTransactions, transactions: wanted },
+        ],
         answers: {
           VEXA_ANALYZER_EMULATOR_PERI_TRANSACTION_DONE: ({ rc }) =>
             success({ outTransactions: JSON.stringify(rc.outTransaction) }),
@@ -105,10 +116,14 @@ function checkSubNode(nodeNum: unknown): asserts nodeNum is number {
 function readTransaction(transaction: unknown) {
   const { numWriteBytes, numReadBytes, writeBuffer } = isRecord(transaction) ? transaction : {};
   check(
-    isInteger(numWriteBytes) && isInteger(numReadBytes) && Array.isArray(writeBuffer) && writeBuffer.every(isInteger),
-    "Invalid argument. Each transaction must have the integers 'numWriteBytes' and 'numReadBytes', and a list of integers as 'writeBuffer'.",
+    isCount(numWriteBytes) && isCount(numReadBytes) && Array.isArray(writeBuffer) && writeBuffer.every(isInteger),
+    "Invalid argument. Each transaction must have the numbers 'numWriteBytes' and 'numReadBytes', and a list of integers as 'writeBuffer'.",
   );
   return { numWriteBytes, numReadBytes, writeBuffer };
+}
+
+function isCount(value: unknown): value is number {
+  return isInteger(value) && value >= 0;
 }
 
 function replyWithFailure(answer: { rc: number }) {
