@@ -80,6 +80,7 @@ function send(hub: Socket, [key, ...args]: HubRequest, unsent: Plan['unsent']) {
  * another client has caused counts as well.
  */
 function replyOnFirstAnswer(hub: Socket, response: Response, answers: Answers, limit: Plan['limit']) {
+  if (response.destroyed) return; // the client has left already
   const listeners = Object.entries(answers).map(([key, toReply]) => ({
     event: hubMessages[key as keyof HubReports],
     listener: (...args: unknown[]) => answer(() => (toReply as (...args: unknown[]) => Reply | undefined)(...args)),

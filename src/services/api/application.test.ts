@@ -83,6 +83,15 @@ it('tells who waits for the status of an emulator that has none', async () => {
   expect(service.isAwaited('VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS')).toBe(false);
 });
 
+it('waits for the hub while it starts', async () => {
+  service.client.disconnect();
+  const api = await service.startApi();
+  onTestFinished(() => void api.http.close());
+  const reply = api.ask('/ui/load', { id: 'home' });
+  service.client.connect();
+  expect(await reply).toEqual([200, { status: 'SUCCESS' }]);
+});
+
 it('refuses while the hub is down, and carries nothing out later', async () => {
   const outOfReach = [503, { error: 503, message: 'The analyzer service is out of reach. Please try again later.' }];
   const waiting = api.ask('/monitor/disable');
