@@ -5,20 +5,21 @@ import type { RawMonitorEvent } from '../../../shared/sdk-records';
 import { BROADCAST, type BusNetwork, MAIN_NODE } from './network';
 import { registerValue, writeRegister } from './node-registers';
 import type { Scene, Untimed } from './timeline';
+import { faultAt, placeOf } from './trouble';
 import type { NodeNaming } from './tunnel-traffic';
 
 /**
  * What a bus monitor sees: first the main node finds and sets up one sub node after the other, then it keeps the network
- * running. Scenes belong together, such as an interrupt and the reads that it leads to.
+ * running. Where a fault keeps it from a sub node, it begins anew. Scenes belong together, such as an interrupt and the
+ * reads that it leads to.
  */
 export function* busTraffic(
   network: BusNetwork,
   isRunningAlready: boolean,
   nameOf: NodeNaming,
-): Generator<Scene<RawMonitorEvent>, never> {
+): Generator<Scene<RawMonitorEvent>, never, number> {
   const generation = network.generation === NetworkType.Vexa_20 ? secondGeneration : firstGeneration;
   const bus = generation(network, nameOf);
-  if (!isRunningAlready) yield* bus.discovery();
   const rounds = Array.from({ length: ROUNDS }, (_, round) => round).flatMap((round) => {
     // Irrational steps: whatever comes in every so many rounds meets every node in its turn.
     const subAt = (step: number) => Math.floor(((round * 0.618 + step * 0.414) % 1) * network.subs.length);
@@ -26,13 +27,38 @@ export function* busTraffic(
     const mishap = round % MISHAP_EVERY === 4 && bus.mishaps[Math.floor(round / MISHAP_EVERY) % bus.mishaps.length];
     return mishap ? [...scenes, { events: [mishap(subAt(scenes.length))] }] : scenes;
   });
-  while (true) yield* rounds;
+
+  const { subs, trouble } = network;
+  let found = isRunningAlready ? subs.length : 0;
+  let nowUs = 0;
+  const findFault = () => faultAt(trouble.faults, found, nowUs / 1000);
+  while (true) {
+    const fault = findFault();
+    if (fault) {
+      nowUs = yield { afterUs: FIND_NODE_US, events: bus.callInVain(Math.min(placeOf(fault), subs.length - 1)) };
+      found = 0;
+    } else if (found < subs.length) {
+      for (const scene of bus.find(found)) nowUs = yield scene;
+      found++;
+      if (found === subs.length) nowUs = yield { afterUs: SET_UP_US, events: bus.start() };
+    } else {
+      for (const scene of rounds) {
+        nowUs = yield scene;
+        if (findFault()) break;
+      }
+    }
+  }
 }
 
 type BusEvent = Untimed<RawMonitorEvent>;
 
 interface Bus {
-  discovery(): Generator<Scene<RawMonitorEvent>>;
+  /** Finds a sub node and sets it up. */
+  find(sub: number): Generator<Scene<RawMonitorEvent>>;
+  /** Begins the work of a network that is complete. */
+  start(): BusEvent[];
+  /** A sub node doesn't answer. */
+  callInVain(sub: number): BusEvent[];
   /** What happens over and over, to a given sub node. */
   routine: ((sub: number, round: number) => BusEvent[])[];
   /** Errors that a real bus shows now and then. */
@@ -42,6 +68,10 @@ interface Bus {
 /** Time that the main node needs to find a node before it can talk to it, and then to set it up. */
 const FIND_NODE_US = 250_000;
 const SET_UP_US = 20_000;
+
+/** How often a frame is sent before the main node gives up, and what it asks for first: the same in both generations. */
+const ATTEMPTS = 3;
+const VENDOR = 0x02;
 
 /** From the start of a discovery until every stream and tunnel of the network is in use. */
 export function discoveryUs({ subs }: BusNetwork) {
@@ -56,7 +86,7 @@ const MISHAP_EVERY = 5;
 function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 1);
   const node = (event: Partial<BusEvent>) => say({ eventType: 'Node', ...event });
-  const { read, write } = mainNode(network, nameOf);
+  const { read, write, callInVain } = mainNode(network, nameOf);
   const peripheral = (sub: number, access: 'Read' | 'Write', address: number, data: number) =>
     say({
       eventType: 'Peripheral',
@@ -70,17 +100,16 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const fault = (message: string) => (sub: number) => node({ direction: 'UP', nodeId: sub, message });
 
   return {
-    *discovery() {
-      for (const sub of network.subs.keys()) {
-        const [down, up] = [slotsBeyond(network, sub, 'DOWN'), slotsBeyond(network, sub, 'UP')];
-        yield { afterUs: FIND_NODE_US, events: [0x02, 0x03, 0x04, 0x05].map((address) => read(sub, address)) };
-        yield {
-          afterUs: SET_UP_US,
-          events: [write(sub, 0x0b, down), write(sub, 0x0c, up), write(sub, 0x1b, 0x10), write(sub, 0x42, 0x11)],
-        };
-      }
-      yield { afterUs: SET_UP_US, events: [write(BROADCAST, 0x12, 0x81)] };
+    *find(sub) {
+      const [down, up] = [slotsBeyond(network, sub, 'DOWN'), slotsBeyond(network, sub, 'UP')];
+      yield { afterUs: FIND_NODE_US, events: [0x02, 0x03, 0x04, 0x05].map((address) => read(sub, address)) };
+      yield {
+        afterUs: SET_UP_US,
+        events: [write(sub, 0x0b, down), write(sub, 0x0c, up), write(sub, 0x1b, 0x10), write(sub, 0x42, 0x11)],
+      };
     },
+    start: () => [write(BROADCAST, 0x12, 0x81)],
+    callInVain,
     routine: [
       (sub) => [read(sub, 0x29)],
       (sub, round) => [read(sub, 0x4f, round % 5 === 0 ? 0x13 : 0x11)],
@@ -114,7 +143,7 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
 function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 2);
   const remote = (event: Partial<BusEvent>) => say({ eventType: 'Remote Register', ...event });
-  const { read, write } = mainNode(network, nameOf);
+  const { read, write, callInVain } = mainNode(network, nameOf);
   const i2c = (sub: number, access: 'Read' | 'Write', address: number, data: number[], message = '') =>
     say({
       eventType: 'I2C Over Distance',
@@ -131,21 +160,15 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const fault = (direction: string, message: string) => (sub: number) => remote({ direction, nodeId: sub, message });
 
   return {
-    *discovery() {
-      for (const sub of network.subs.keys()) {
-        yield { afterUs: FIND_NODE_US, events: [0x0002, 0x0003, 0x0004, 0x0005].map((address) => read(sub, address)) };
-        yield {
-          afterUs: SET_UP_US,
-          events: [
-            write(sub, 0x0010, 0x0003),
-            write(sub, 0x0630, 0x00ff),
-            write(sub, 0x3000, 0x0021),
-            read(sub, 0x0013),
-          ],
-        };
-      }
-      yield { afterUs: SET_UP_US, events: [write(BROADCAST, 0x0010, 0x0103)] };
+    *find(sub) {
+      yield { afterUs: FIND_NODE_US, events: [0x0002, 0x0003, 0x0004, 0x0005].map((address) => read(sub, address)) };
+      yield {
+        afterUs: SET_UP_US,
+        events: [write(sub, 0x0010, 0x0003), write(sub, 0x0630, 0x00ff), write(sub, 0x3000, 0x0021), read(sub, 0x0013)],
+      };
     },
+    start: () => [write(BROADCAST, 0x0010, 0x0103)],
+    callInVain,
     routine: [
       (sub) => [read(sub, 0x0011)],
       (sub, round) => [read(sub, 0x1005, 0x2a00 + ((round * 13) % 64))],
@@ -210,6 +233,10 @@ function mainNode(network: BusNetwork, nameOf: NodeNaming) {
       for (const node of reached) writeRegister(network, node, address, value);
       return registerAccess(network, nameOf, { nodeId, address, value, isWrite: true });
     },
+    callInVain: (nodeId: number) =>
+      Array.from({ length: ATTEMPTS }, () =>
+        registerAccess(network, nameOf, { nodeId, address: VENDOR, value: 0, isWrite: false, isLost: true }),
+      ),
   };
 }
 

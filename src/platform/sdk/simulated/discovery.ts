@@ -1,5 +1,5 @@
 import { DiscStatusValues } from '../../../shared/enums';
-import { endOf, type Fault, NO_NODE, nextStartOf } from './trouble';
+import { endOf, type Fault, faultAt, nextStartOf, placeOf } from './trouble';
 
 const {
   QEL_ANALYZER_DISCOVERY_IN_PROGRESS: IN_PROGRESS,
@@ -31,7 +31,7 @@ export function* discovery(subNodes: number, durationMs: number, faults: readonl
     let fault: Fault | undefined;
     for (let step = 1; step <= subNodes + 1; step++) {
       atMs = startMs + Math.round((durationMs * step) / (subNodes + 1));
-      fault = faults.find((one) => placeOf(one) < step && endOf(one, atMs) !== undefined);
+      fault = faultAt(faults, step - 1, atMs);
       if (fault) break;
       if (step <= subNodes) yield { atMs, status: IN_PROGRESS, found: step, retries };
       else yield { atMs, status: SUCCESS, found: subNodes, retries };
@@ -44,9 +44,4 @@ export function* discovery(subNodes: number, durationMs: number, faults: readonl
     yield { atMs, status: FAILED, found: fault ? placeOf(fault) : 0, fault, retries };
     startMs = ((fault && endOf(fault, atMs)) ?? Number.POSITIVE_INFINITY) + RETRY_MS;
   }
-}
-
-/** How many sub nodes lie before the fault. */
-function placeOf({ node }: Fault) {
-  return node === NO_NODE ? 0 : Math.max(0, node);
 }

@@ -61,7 +61,10 @@ export function readNetworkFile(path: string, generation?: NetworkType, node = -
   const file = parse(path, text);
   const wrong = findWrongNode(file, generation, node);
   if (wrong) throw new UnusableFile(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, wrong);
-  const [main, ...subs] = file.nodes.map(({ name, device }) => newNode(name, getDevicePartNumberFromName(device)));
+  const [main, ...subs] = file.nodes.map(({ name, device }, place) => {
+    const { part } = place === 0 ? builtIn.main : builtIn.subs[0]!;
+    return newNode(name, device ? getDevicePartNumberFromName(device) : part);
+  });
   const network = { ...builtIn, ...(main && { main, subs }), trouble: troubleIn(file, generation) };
   return {
     ...network,

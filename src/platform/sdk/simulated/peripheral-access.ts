@@ -19,7 +19,7 @@ export function accessPeripheral(
   { node, address, written, readLength, atMs }: PeripheralAccess & { atMs?: number },
 ): number[] {
   const key = `${node}/${address}`;
-  const device = run.peripherals.get(key) ?? { memory: new Uint8Array(MEMORY_BYTES), register: 0 };
+  const device = run.peripherals.get(key) ?? { memory: newMemory(address), register: 0 };
   run.peripherals.set(key, device);
 
   const [register = device.register, ...values] = written;
@@ -52,4 +52,9 @@ export function accessPeripheral(
   if (written.length > 0) log('WRITE', [...written]);
   if (readLength > 0) log('READ', read);
   return read;
+}
+
+/** No two registers next to each other, and no two devices, read the same. */
+function newMemory(address: number) {
+  return Uint8Array.from({ length: MEMORY_BYTES }, (_, register) => address + 7 * register);
 }

@@ -30,7 +30,8 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
   #fetchedUs = 0;
 
   constructor(
-    private readonly script: Iterator<Scene<Event>, never>,
+    /** Gets told when its last scene ended. */
+    private readonly script: Iterator<Scene<Event>, never, number>,
     private readonly eventsPerSecond: number,
     startUs = 0,
   ) {
@@ -78,7 +79,7 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
   }
 
   #schedule() {
-    const { events, afterUs } = this.script.next().value;
+    const { events, afterUs } = this.script.next(this.#lastUs).value;
     const byRateUs = (events.length * 1e6) / this.eventsPerSecond;
     // Uneven like a real bus, from half to one and a half times the mean.
     const unevenness = 0.5 + ((this.#scenes++ * 0.6180339887) % 1);

@@ -73,6 +73,20 @@ describe('a network that fails', () => {
     expect(await call('vexaa2_sdk_emulator_enet_bridge_stats', STANDARD)).toEqual([13]);
   });
 
+  it('shows the monitor where the main node gets no answer', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    const fault = { fault: 'Cable open error', node: 1, startSeconds: 10, lastsSeconds: 5 };
+    const { PM1 } = PersonalityModule;
+    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile({ faults: [fault] }));
+    vi.advanceTimersByTime(30_000);
+    const events = (await ask('vexaa2_sdk_monitor_log_get', PM1, 1024)).flatMap((block) => block.events ?? []);
+    const during = events.filter(({ timeUs }) => timeUs > 10.5e6 && timeUs < 15e6);
+    const lost = during.filter(({ message, address }) => message === 'Retry' && address === 'SYS_VENDOR (0x0002)');
+    expect(new Set(lost.map(({ nodeId }) => nodeId))).toEqual(new Set([1]));
+    expect(new Set(during.map(({ nodeId }) => nodeId))).toEqual(new Set([0, 1]));
+    expect(events.filter(({ nodeId }) => nodeId === 128)).toHaveLength(2); // the network was complete twice
+  });
+
   it.each([
     { subNode: 0, discoveryStatus: SUCCESS },
     { subNode: 1, discoveryStatus: FAILED },

@@ -128,6 +128,16 @@ export function endOf({ startMs, lastsMs, everyMs }: Fault, nowMs: number): numb
   return nowMs >= startMs && intoMs < lastsMs ? nowMs - intoMs + lastsMs : undefined;
 }
 
+/** What keeps a main node that has found so many sub nodes from going on. */
+export function faultAt(faults: readonly Fault[], found: number, nowMs: number) {
+  return faults.find((fault) => placeOf(fault) <= found && endOf(fault, nowMs) !== undefined);
+}
+
+/** How many sub nodes lie before the fault. */
+export function placeOf({ node }: Fault) {
+  return node === NO_NODE ? 0 : Math.max(0, node);
+}
+
 /** When it comes next. */
 export function nextStartOf({ startMs, everyMs }: Fault, nowMs: number) {
   return nowMs < startMs ? startMs : nowMs - ((nowMs - startMs) % everyMs) + everyMs;
