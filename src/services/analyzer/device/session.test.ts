@@ -97,7 +97,7 @@ describe('a connect', () => {
     await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
     type.release();
     await connecting;
-    expect(hub.sent).toEqual([
+    expect(answers()).toEqual([
       ['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false],
       ['all', 'VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc: 8, extraInfo: '' }, isRest: false }],
     ]);

@@ -63,6 +63,18 @@ describe('an enable', () => {
     expect(calls()).toEqual([...taken, ...taken]);
   });
 
+  it('has the last word before a disable that follows at once', async () => {
+    const reading = controls.hold('vexaa2_sdk_monitor_standalone_info');
+    const both = [enable(), hub.request('VEXA_ANALYZER_BMSA_DISABLE', PM1)];
+    await vi.waitFor(() => expect(reading.waiting).toBe(1));
+    reading.release();
+    await Promise.all(both);
+    expect(messages()).toEqual([
+      ['all', 'ENABLED', 0, card],
+      ['all', 'DISABLED', 0],
+    ]);
+  });
+
   it('that is refused reads no card', async () => {
     controls.refuse('vexaa2_sdk_monitor_standalone_enable', 517);
     await enable();

@@ -4,7 +4,7 @@ import { ControlConstants, NetworkType, type PersonalityModule } from '../../../
 import { ipcMessage } from '../../../shared/messages';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import type { StandaloneInfo, StandaloneSession } from '../../../shared/sdk-records';
-import type { RequestHandlers } from '../requests';
+import type { Hub, RequestHandlers } from '../requests';
 import { callSdk, codeOf, failureOf } from '../sdk-call';
 import {
   vexaAnalyzerMonitorBMSAStart,
@@ -20,36 +20,22 @@ const { QEL_ANALYZER_CONTROL_START, QEL_ANALYZER_CONTROL_STOP } = ControlConstan
 const DONE = SDKCodes.QEL_SDK_SUCCESS;
 const NO_SESSION = -1;
 
+/**
+ * The last enable, which takes several steps. A disable waits for it: answered earlier, it would leave the clients with
+ * the word that the mode is on.
+ */
+let enabling: Promise<void> | undefined;
+
 export const standaloneHandlers = {
-  async VEXA_ANALYZER_BMSA_ENABLE({ hub }, pm, isRest = false) {
-    try {
-      await callSdk(sdk.vexaa2_sdk_monitor_standalone_enable, pm);
-    } catch (error) {
-      hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc: codeOf(error), isRest });
-      return;
-    }
-    let card: StandaloneInfo | undefined;
-    try {
-      const reading = callSdk(sdk.vexaa2_sdk_monitor_standalone_info, pm);
-      vexaAnalyzerMonitorResetDateTime();
-      card = await reading;
-    } catch (error) {
-      const rc = codeOf(error);
-      switchOff(pm);
-      hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc, isRest });
-      return;
-    }
-    if (isUnusable(card)) {
-      switchOff(pm);
-      hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc: DONE, isRest, bmsaErrors: card?.error });
-      return;
-    }
-    hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_ENABLED, DONE, card ?? 0);
+  VEXA_ANALYZER_BMSA_ENABLE({ hub }, pm, isRest = false) {
+    enabling = enable(hub, pm, isRest);
+    return enabling;
   },
 
   async VEXA_ANALYZER_BMSA_DISABLE({ hub }, pm, isRest = false) {
     vexaAnalyzerMonitorStateStop();
     vexaAnalyzerMonitorEventStop();
+    await Promise.allSettled([enabling]);
     try {
       await callSdk(sdk.vexaa2_sdk_monitor_standalone_disable, pm);
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_DISABLED, DONE);
@@ -145,6 +131,33 @@ export const standaloneHandlers = {
     }
   },
 } satisfies Partial<RequestHandlers>;
+
+/** The mode is on only with a card that can be used. */
+async function enable(hub: Hub, pm: PersonalityModule, isRest: boolean) {
+  try {
+    await callSdk(sdk.vexaa2_sdk_monitor_standalone_enable, pm);
+  } catch (error) {
+    hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc: codeOf(error), isRest });
+    return;
+  }
+  let card: StandaloneInfo | undefined;
+  try {
+    const reading = callSdk(sdk.vexaa2_sdk_monitor_standalone_info, pm);
+    vexaAnalyzerMonitorResetDateTime();
+    card = await reading;
+  } catch (error) {
+    const rc = codeOf(error);
+    switchOff(pm);
+    hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc, isRest });
+    return;
+  }
+  if (isUnusable(card)) {
+    switchOff(pm);
+    hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc: DONE, isRest, bmsaErrors: card?.error });
+    return;
+  }
+  hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_ENABLED, DONE, card ?? 0);
+}
 
 /** A full card is no obstacle: its sessions can be played back. */
 function isUnusable(card: StandaloneInfo | undefined) {
