@@ -1,6 +1,8 @@
+import { useEffect, useRef } from 'react';
 import { AudioFunctionType, FileType, type FunctionId, InOutType } from '../../../shared/enums';
 import type { FileDialogRequest } from '../../../shared/host-channels';
 import { commonDialog } from '../../bridge/dialogs';
+import { usePaced } from '../../common/events/paced';
 import { Input, Label, TextArea } from '../../common/form';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
 import type { DataTunnelsStatus, OwnerTransfer } from '../../state/emulator/data-tunnel-status';
@@ -170,14 +172,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
       </Line>
       {tunnel.receiveType === TEXT ? (
         <Line label="Receive Bytes" action={clearButton}>
-          <TextArea
-            id={idOf('received-bytes', id)}
-            aria-label="Receive Bytes"
-            rows={4}
-            readOnly
-            disabled={isOnlyWriting}
-            value={receiveBytes}
-          />
+          <ReceivedBytes id={id} bytes={receiveBytes} isDisabled={isOnlyWriting} />
         </Line>
       ) : (
         <FileLine
@@ -190,6 +185,27 @@ function Receiving({ id, tunnel, change }: PartProperties) {
         />
       )}
     </div>
+  );
+}
+
+/** Follows what comes in, at a pace that leaves the page its time when a large file is sent. */
+function ReceivedBytes({ id, bytes, isDisabled }: { id: FunctionId; bytes: string; isDisabled: boolean }) {
+  const shown = usePaced(bytes, 250);
+  const area = useRef<HTMLTextAreaElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new lines move the text
+  useEffect(() => {
+    area.current!.scrollTop = area.current!.scrollHeight;
+  }, [shown]);
+  return (
+    <TextArea
+      ref={area}
+      id={idOf('received-bytes', id)}
+      aria-label="Receive Bytes"
+      rows={4}
+      readOnly
+      disabled={isDisabled}
+      value={shown}
+    />
   );
 }
 

@@ -35,55 +35,57 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
 
   return (
     <div className={styles.controls}>
-      <Line label="Send Bytes">
-        <Input
-          id={idOf('send-bytes')}
-          aria-label="Send Bytes"
-          aria-invalid={hasError}
-          value={bytes}
-          disabled={working}
-          onChange={({ target }) => updateEmulatorDataTunnels(id, (tunnel) => tunnel.setBytes(target.value))}
+      <div className={styles.group}>
+        <Line label="Send Bytes">
+          <Input
+            id={idOf('send-bytes')}
+            aria-label="Send Bytes"
+            aria-invalid={hasError}
+            value={bytes}
+            disabled={working}
+            onChange={({ target }) => updateEmulatorDataTunnels(id, (tunnel) => tunnel.setBytes(target.value))}
+          />
+          {hasError && (
+            <Label>Pattern format expected in hex with data separated by commas e.g. 0x1, 0x2. Max. 8 bytes</Label>
+          )}
+        </Line>
+        <FileLine
+          id={idOf('receive-file')}
+          label="Receive File"
+          path={outFileName}
+          isDisabled={working}
+          onChange={changeFile}
+          onBrowse={browse}
         />
-        {hasError && (
-          <Label>Pattern format expected in hex with data separated by commas e.g. 0x1, 0x2. Max. 8 bytes</Label>
-        )}
-      </Line>
-      <FileLine
-        id={idOf('receive-file')}
-        label="Receive File"
-        path={outFileName}
-        isDisabled={working}
-        onChange={changeFile}
-        onBrowse={browse}
-      />
-      <Choice
-        id={idOf('file-type')}
-        label="File Type"
-        value={fileType}
-        options={[
-          { value: DAT, label: 'DAT', isDisabled: working },
-          { value: BIN, label: 'BIN', isDisabled: working },
-        ]}
-        onChoose={(type) => updateEmulatorDataTunnels(id, (tunnel) => tunnel.setFileType(type))}
-      />
-      <Line label="Enable">
-        <div className={styles.recording}>
-          <AnalyzerToggle
-            id={idOf('enable')}
-            aria-label="Enable"
-            isChecked={working}
-            isDisabled={outFileName === '' || hasError || !isPathUsable}
-            onToggle={() => toggleResponderRecording(id)}
-          />
-          <CvnIcon2
-            name="circle-xs"
-            role="img"
-            title={receiving ? 'Receiving data' : 'No data received'}
-            color={`var(--theme-accent-${working && receiving ? 'success' : 'fault'}-indicator)`}
-            style={{ opacity: working ? 1 : 0.5 }}
-          />
-        </div>
-      </Line>
+        <Choice
+          id={idOf('file-type')}
+          label="File Type"
+          value={fileType}
+          options={[
+            { value: DAT, label: 'DAT', isDisabled: working },
+            { value: BIN, label: 'BIN', isDisabled: working },
+          ]}
+          onChoose={(type) => updateEmulatorDataTunnels(id, (tunnel) => tunnel.setFileType(type))}
+        />
+        <Line label="Enable">
+          <div className={styles.recording}>
+            <AnalyzerToggle
+              id={idOf('enable')}
+              aria-label="Enable"
+              isChecked={working}
+              isDisabled={outFileName === '' || hasError || !isPathUsable}
+              onToggle={() => toggleResponderRecording(id)}
+            />
+            <CvnIcon2
+              name="circle-xs"
+              role="img"
+              title={receiving ? 'Receiving data' : 'No data received'}
+              color={`var(--theme-accent-${working && receiving ? 'success' : 'fault'}-indicator)`}
+              style={{ opacity: working ? 1 : 0.5 }}
+            />
+          </div>
+        </Line>
+      </div>
     </div>
   );
 }
