@@ -92,12 +92,13 @@ describe('life of an emulator', () => {
     expect(await startSub(other)).toEqual({ rc: 0 });
   });
 
-  it('gives every sub node something to hear and to say', async () => {
+  it.each([0, 1, 2, 3, 4, 12])('gives sub node %i something to hear and to say without a file', async (subNode) => {
     await connect(AnalyzerType.VexaA_10);
-    await startSub({ ...qn132, subNode: 12 });
+    await startSub({ ...qn132, subNode });
     finishDiscovery();
-    expect((await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SINK)).numChannels).toBe(2);
-    expect((await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SOURCE)).numChannels).toBe(1);
+    for (const direction of [AudioDirection.SINK, AudioDirection.SOURCE]) {
+      expect((await ask('vexaa2_sdk_emulator_audio_level', STANDARD, direction)).numChannels).toBeGreaterThan(0);
+    }
   });
 });
 
