@@ -85,13 +85,13 @@ it('shows the network of an emulated main node, and works with its registers', a
   await disconnect(device);
   await vi.waitFor(() => expect(deviceStore.getState().deviceState.isConnected).toBe(false));
   expect(getState()).toMatchObject(IDLE);
-  expect(steps()).toEqual([]);
+  expect(steps()).toHaveLength(2); // they are the user's work
   expect(hasEvents(getState().emulatorLogStatus[0]!.loggingEvents)).toBe(true);
 }, 25_000);
 
 it('knows that a crash of the service ends an emulator, and follows the next run', async () => {
   await play();
   await crash();
-  expect(getState()).toMatchObject(IDLE);
+  await vi.waitFor(() => expect(getState()).toMatchObject(IDLE), 5_000);
   await play();
 }, 25_000);

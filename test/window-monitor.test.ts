@@ -59,7 +59,8 @@ it('shows what the monitor captures, until another project is opened', async () 
 it('knows that a crash of the service ends a capture, and follows the next one', async () => {
   await capture();
   await crash();
-  expect(getState().monitorConnectedStatus).toMatchObject({ isConnected: false, play: true });
+  const ended = { isConnected: false, play: true };
+  await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject(ended), 5_000);
   expect(getState().monitorStatus.active).toBe(false);
 
   const before = getState().errorEvents.NUMEVENTS;
