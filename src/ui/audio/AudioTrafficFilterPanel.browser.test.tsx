@@ -77,6 +77,17 @@ describe('the stream table', () => {
     await expect.element(page.getByRole('checkbox', { name: 'Line' })).not.toBeInTheDocument();
   });
 
+  it('works by keyboard', async () => {
+    startMonitor(makeStream(1), makeStream(2));
+    show();
+    await expect.element(routesOf('Stream 1')).toBeVisible();
+    (routesOf('Stream 1').element() as HTMLElement).focus();
+    await userEvent.keyboard('{Enter}{Tab}{Tab}{Tab} ');
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toHaveLength(1);
+    await userEvent.keyboard('{Escape}');
+    await expect.element(page.getByRole('checkbox', { name: 'Line' })).not.toBeInTheDocument();
+  });
+
   it('shows what a stream is used for, and how loud it is', async () => {
     startMonitor(
       makeStream(1, { Line: [0, 1], USB: [3] }),

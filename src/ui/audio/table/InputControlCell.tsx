@@ -93,7 +93,15 @@ function RouteList({ title, children }: { title: RefObject<HTMLElement | null>; 
     return keepBeside(title.current!, list.current!, { placement: 'bottom-start', middleware: [flip(), shift()] });
   }, [title]);
   return (
-    <div ref={list} popover="manual" className={styles.list}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: the boxes inside have the focus
+    <div
+      ref={list}
+      popover="manual"
+      className={styles.list}
+      onKeyDown={({ key }) => {
+        if (key === 'Escape') openList();
+      }}
+    >
       {children}
     </div>
   );

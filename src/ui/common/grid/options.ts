@@ -118,8 +118,9 @@ const isByUser = ({ finished, source }: ColumnResizedEvent | ColumnMovedEvent) =
 
 const CARET_KEYS = ['ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown', 'Home', 'End'];
 
-/** Moves the caret in a field of a cell, and not the focus of the table. */
+/** Moves the caret in a field of a cell, or the focus from control to control, and not the focus of the table. */
 function isForInput({ event }: SuppressKeyboardEventParams) {
   const target = event.target as Element;
+  if (event.key === 'Tab') return !target.matches('.ag-cell');
   return CARET_KEYS.includes(event.key) && target.matches('input, textarea, cvn-input-field');
 }
