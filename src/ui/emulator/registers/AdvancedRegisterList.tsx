@@ -25,7 +25,6 @@ export function AdvancedRegisterList({ id, registers }: { id: FunctionId; regist
       columnDefs={columns}
       rowData={registers}
       getRowId={({ data }) => String(data.address)}
-      onRowDoubleClicked={({ data }) => data && addToSequence(id, data)}
     />
   );
 }
@@ -42,7 +41,11 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
       cellRenderer: ({ data }: ICellRendererParams<RegisterEntry>) =>
         data && (
           <>
-            <EllipsisText id={`emulator-device-config-advanced-register-list-cell-${data.name}-name-${id}`}>
+            <EllipsisText
+              id={`emulator-device-config-advanced-register-list-cell-${data.name}-name-${id}`}
+              className={styles.name}
+              onDoubleClick={() => addToSequence(id, data)}
+            >
               {data.name}
             </EllipsisText>
             <CvnButton2
@@ -51,7 +54,6 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
               size="xs"
               isIconOnly
               onClick={() => addToSequence(id, data)}
-              onDoubleClick={(event) => event.stopPropagation()}
             >
               <CvnIcon2 name="add-m" role="img" aria-label={`Add ${data.name} to sequence`} />
             </CvnButton2>

@@ -1,6 +1,7 @@
 import type { GridApi, ICellRendererParams } from 'ag-grid-community';
 import { useEffect, useMemo, useRef } from 'react';
 import type { FunctionId } from '../../../shared/enums';
+import { hex } from '../../../shared/hex';
 import { AdvancedRegisterAccessTypes } from '../../../shared/registers/model';
 import type { DataGridColumn } from '../../common/grid/columns';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
@@ -9,7 +10,7 @@ import { updateEmulatorRegister, useEmulatorReady, useEmulatorRegister } from '.
 import { notify } from '../../state/report';
 import styles from './AdvancedRegisterTable.module.css';
 import { SelectableTable } from './SelectableTable';
-import { checkHexValue, describeAddress, valueColumn } from './value-column';
+import { checkHexValue, valueColumn } from './value-column';
 
 const { READ, WRITE, DELAY } = AdvancedRegisterAccessTypes;
 
@@ -21,20 +22,9 @@ const RESULTS: Record<number, string> = { [-1]: '--', 0: 'SUCCESS', 1: 'ERROR', 
 
 /** The register access sequence, in the order in which it runs. */
 export function AdvancedRegisterTable({ id }: { id: FunctionId }) {
-  const registers = useEmulatorRegister(id);
-  const columns = useMemo(() => getColumns(id), [id]);
-  const grid = useRef<GridApi<AccessStep>>(null);
-  const steps = registers.getAdvancedRegisters();
-  const shownCount = useRef(steps.length);
-
-  useEffect(() => {
-    if (steps.length === shownCount.current) return;
-    shownCount.current = steps.length;
-    if (steps.length > 0) grid.current?.ensureIndexVisible(steps.length - 1, 'bottom');
-  }, [steps.length]);
-
+  const isEmpty = useEmulatorRegister(id).getAdvancedRegisters().length === 0;
   if (!useEmulatorReady(id)) return <p className={styles.hint}>Registers Disabled</p>;
-  if (steps.length === 0) {
+  if (isEmpty) {
     return (
       <p className={styles.help}>
         Select the node that you are targeting from the dropdown, then either choose the register group or search for
@@ -44,6 +34,23 @@ export function AdvancedRegisterTable({ id }: { id: FunctionId }) {
       </p>
     );
   }
+  return <Steps id={id} />;
+}
+
+function Steps({ id }: { id: FunctionId }) {
+  const registers = useEmulatorRegister(id);
+  const columns = useMemo(() => getColumns(id), [id]);
+  const grid = useRef<GridApi<AccessStep>>(null);
+  const steps = registers.getAdvancedRegisters();
+  const shownCount = useRef(steps.length);
+
+  // What was added last is in view.
+  useEffect(() => {
+    if (steps.length === shownCount.current) return;
+    shownCount.current = steps.length;
+    grid.current?.ensureIndexVisible(steps.length - 1, 'bottom');
+  }, [steps.length]);
+
   return (
     <SelectableTable
       id={`advanced-register-table-${id}`}
@@ -76,7 +83,7 @@ function getColumns(id: FunctionId): DataGridColumn<AccessStep>[] {
       headerName: 'Address',
       width: 80,
       sortable: false,
-      valueFormatter: ({ data, value }) => (data?.accessType === DELAY ? '--' : describeAddress(value)),
+      valueFormatter: ({ data, value }) => (data?.accessType === DELAY ? '--' : hex(value, 4)),
     },
     {
       ...valueColumn<AccessStep>({

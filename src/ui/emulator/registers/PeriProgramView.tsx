@@ -86,8 +86,10 @@ function PeripheralForm({ id }: { id: FunctionId }) {
           ))}
         </CvnDropdown2>
       </div>
-      <PathField id={id} isInput isUsable={isInputUsable} />
-      <PathField id={id} isInput={false} isUsable={isOutputUsable} />
+      <div className={styles.files}>
+        <PathField id={id} isInput isUsable={isInputUsable} />
+        <PathField id={id} isInput={false} isUsable={isOutputUsable} />
+      </div>
       <CvnButton2
         id={`emulator-peripheral-access-file-button-${id}`}
         title="Run the peripheral accesses from the file"

@@ -1,6 +1,7 @@
 import type { ICellRendererParams } from 'ag-grid-community';
 import { useMemo } from 'react';
 import { EmulatorType, type FunctionId } from '../../../shared/enums';
+import { hex } from '../../../shared/hex';
 import type { RegisterEntry } from '../../../shared/registers/model';
 import { Checkbox } from '../../common/form';
 import type { DataGridColumn } from '../../common/grid/columns';
@@ -15,7 +16,7 @@ import {
 import { notify } from '../../state/report';
 import styles from './RegisterTable.module.css';
 import { SelectableTable } from './SelectableTable';
-import { checkHexValue, describeAddress, valueColumn } from './value-column';
+import { checkHexValue, valueColumn } from './value-column';
 
 const ROW_HEIGHT = 24;
 
@@ -60,7 +61,7 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
       headerName: 'Address',
       width: 90,
       resizable: false,
-      valueFormatter: ({ value }) => describeAddress(value),
+      valueFormatter: ({ value }) => hex(value, 4),
     },
     {
       ...valueColumn<RegisterEntry>({

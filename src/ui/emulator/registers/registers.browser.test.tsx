@@ -1,14 +1,17 @@
-import { hub } from '../../bridge/bridge.fake';
+import { files, host, hub } from '../../bridge/bridge.fake';
 import '../../common/global.css';
+import { flushSync } from 'react-dom';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { DiscStatusValues, EmulatorType, FunctionId } from '../../../shared/enums';
+import { DiscStatusValues, EmulatorType, FunctionId, PeriFileType } from '../../../shared/enums';
 import { PartNumber } from '../../../shared/transceivers';
+import { takeNotices } from '../../notices/notices.fake';
 import { deviceStore } from '../../state/device/store';
 import { applyEmulatorSettings, updateEmulatorSettings } from '../../state/emulator/settings';
 import {
   emulatorStore,
+  getEmulatorRegister,
   updateEmulatorConnectedStatus,
   updateEmulatorRegister,
   updateEmulatorStatus,
@@ -17,22 +20,18 @@ import { projectStore } from '../../state/project/store';
 import { resetStore } from '../../state/slices';
 import { EmulatorDeviceRegisterViewPanel } from './EmulatorDeviceRegisterViewPanel';
 
-const { Emulator1 } = FunctionId;
+const { Emulator1, Emulator2 } = FunctionId;
+const { QEL_ANALYZER_DISCOVERY_SUCCESS } = DiscStatusValues;
 
 beforeEach(async () => {
   await page.viewport(1200, 500);
   document.documentElement.className = 'light';
   resetStore(deviceStore, emulatorStore, projectStore);
   hub.forget();
+  host.forget();
+  takeNotices();
   deviceStore.setState(({ deviceState }) => ({ deviceState: { ...deviceState, isConnected: true } }));
-  updateEmulatorSettings(Emulator1, { vexaTransceiver: PartNumber.QN132, emulatorType: EmulatorType.MAIN });
-  applyEmulatorSettings(Emulator1);
-  updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(true));
-  updateEmulatorStatus(Emulator1, (status) => {
-    status.setNodeNum(-1);
-    status.setDiscStatus(DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS);
-  });
-  updateEmulatorRegister(Emulator1, (registers) => registers.setNodeNum(-1));
+  play(EmulatorType.MAIN);
   await render(
     <div style={{ height: 480 }}>
       <EmulatorDeviceRegisterViewPanel id={Emulator1} maximized={false} toggleMaximize={() => {}} />
@@ -40,11 +39,246 @@ beforeEach(async () => {
   );
 });
 
-describe('the registers of the emulated node', () => {
-  it('take a typed value, which waits to be written', async () => {
-    const cell = page.getByRole('row', { name: 'BECCTL' }).getByRole('button', { name: '--' });
-    await cell.click();
-    await userEvent.keyboard('1f{Enter}');
-    await expect.element(page.getByText('0x1F')).toBeVisible();
+/** The emulator has discovered a network with two sub nodes. */
+function play(emulatorType: EmulatorType) {
+  const nodeNum = emulatorType === EmulatorType.MAIN ? -1 : 0;
+  updateEmulatorSettings(Emulator1, { vexaTransceiver: PartNumber.QN132, emulatorType });
+  applyEmulatorSettings(Emulator1);
+  updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(true));
+  updateEmulatorStatus(Emulator1, (status) => {
+    status.setNodeNum(nodeNum);
+    status.setActive(true);
+    status.setDiscSubNodes(2);
+    status.setDiscStatus(QEL_ANALYZER_DISCOVERY_SUCCESS);
   });
+  updateEmulatorRegister(Emulator1, (registers) => registers.setNodeNum(nodeNum));
+}
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const row = (name: string) => page.getByRole('row', { name });
+const value = (name: string) =>
+  page.elementLocator(document.getElementById(`emulator-device-config-register-cell-${name}-value-1`)!);
+const notices = () => takeNotices().map(({ message }) => message);
+
+interface Result {
+  name: string;
+  value: number;
+  status?: number;
+}
+
+function answer(kind: 'GET' | 'SET', results: Result[], { id = Emulator1, nodeNum = -1 } = {}) {
+  const all = getEmulatorRegister(Emulator1).getAllRegisters();
+  const regInfo = results.map(({ name, status = 0, ...result }) => {
+    const { address: regAddr, width } = all.find((register) => register.name === name)!;
+    return { regAddr, width, status, ...result };
+  });
+  const rc = { rtn: 0, regInfo: { numRegs: regInfo.length, regInfo } };
+  flushSync(() =>
+    hub.emit(`VEXA_ANALYZER_DEVICE_${kind}_REGISTERS_DONE`, { rc, id, nodeNum, now: '2026-01-31T09:05:07.008Z' }),
+  );
+}
+
+describe('the registers of the emulated node', () => {
+  it('are read and written when they are ticked', async () => {
+    await button('Read selected').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_GET_REGISTERS')).toEqual([]);
+    for (const name of ['BECCTL', 'BECNT', 'BMMCFG']) await page.getByLabelText(`Select ${name}`).click();
+    await button('Read selected').click();
+    const addresses = [0x5b, 0x1e, 0x1f].map((regAddr) => ({ regAddr, width: 8 }));
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_GET_REGISTERS')).toMatchObject([
+      [Emulator1, { powerMode: 0 }, -1, addresses],
+    ]);
+
+    answer('GET', [
+      { name: 'BECCTL', value: 0 },
+      { name: 'BECNT', value: 7 },
+      { name: 'BMMCFG', value: 3, status: 1 },
+    ]);
+    await expect.element(value('BECCTL')).toHaveClass('reg-unmodified');
+    await expect.element(value('BECNT')).toHaveTextContent('0x07');
+    await expect.element(value('BMMCFG')).toHaveTextContent('ERROR');
+    expect(notices()).toEqual(['An error has occurred while retrieving one or more registers.']);
+
+    await button('Write selected').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_SET_REGISTERS')[0]![3]).toMatchObject([{ value: 0 }, { value: 7 }]);
+    expect(notices()).toEqual(['1 selected register has no value to write.']);
+    answer('SET', [
+      { name: 'BECCTL', value: 0 },
+      { name: 'BECNT', value: 7 },
+    ]);
+    await expect.element(value('BECNT')).toHaveClass('reg-access-success');
+  });
+
+  it('take no answers for other nodes and emulators', async () => {
+    answer('GET', [{ name: 'BECNT', value: 7 }], { nodeNum: 1 });
+    answer('GET', [{ name: 'BECNT', value: 7 }], { id: Emulator2 });
+    await expect.element(value('BECNT')).toHaveTextContent('--');
+  });
+
+  it('keep what the user types, whatever answers come, until it is written', async () => {
+    await value('BECCTL').click();
+    await userEvent.keyboard('1');
+    answer('GET', [{ name: 'BECCTL', value: 0x55 }]);
+    await userEvent.keyboard('f{Enter}');
+    await expect.element(value('BECCTL')).toHaveTextContent('0x1F');
+    answer('GET', [{ name: 'BECCTL', value: 0x55 }]);
+    answer('SET', [{ name: 'BECCTL', value: 0x55 }]);
+    answer('SET', [{ name: 'BECCTL', value: 0x1f, status: 1 }]);
+    expect(notices()).toEqual(['Error setting register BECCTL.']);
+    await expect.element(value('BECCTL')).toHaveClass('reg-pending');
+    await expect.element(value('BECCTL')).toHaveTextContent('0x1F');
+    answer('SET', [{ name: 'BECCTL', value: 0x1f }]);
+    await expect.element(value('BECCTL')).toHaveClass('reg-access-success');
+  });
+
+  it('give up what was typed when the user reads over it', async () => {
+    await value('BECCTL').click();
+    await userEvent.keyboard('1f{Enter}');
+    await page.getByLabelText('Select BECCTL').click();
+    await button('Read selected').click();
+    answer('GET', [{ name: 'BECCTL', value: 0x55 }]);
+    await expect.element(value('BECCTL')).toHaveTextContent('0x55');
+  });
+
+  it('take only values that fit, and leave the field open for another', async () => {
+    await value('BECCTL').click();
+    const texts = ['{Enter}', '0x{Enter}', '{Backspace}{Backspace}1ff{Enter}'];
+    for (const text of texts) await userEvent.keyboard(text);
+    const problem = 'Invalid register value.';
+    expect(notices()).toEqual([
+      `${problem} Value cannot be empty.`,
+      `${problem} Please enter a valid hex value.`,
+      `${problem} BECCTL is 8 bits wide, please enter a value up to 0xFF.`,
+    ]);
+    await expect.element(page.getByLabelText('Value of BECCTL')).toHaveFocus();
+    await userEvent.keyboard('{Escape}');
+    await expect.element(value('BECCTL')).toHaveTextContent('--');
+  });
+
+  it('show the next group with registers when theirs is empty', async () => {
+    const groups = button('Groups');
+    await expect.element(groups).toHaveAccessibleDescription('All registers');
+    await page.getByRole('button', { name: 'Favorite BECCTL' }).click();
+    await groups.click();
+    await page.getByRole('option', { name: 'Favorites' }).click();
+    await expect.element(row('BECNT')).not.toBeInTheDocument();
+    await page.getByRole('button', { name: 'Favorite BECCTL' }).click();
+    await expect.element(groups).toHaveAccessibleDescription('All registers');
+    await expect.element(row('BECCTL')).toHaveAttribute('aria-selected', 'true');
+  });
+});
+
+it('logs what is done through an emulated sub node', () => {
+  flushSync(() => play(EmulatorType.SUB));
+  answer(
+    'GET',
+    [
+      { name: 'CHIP', value: 5 },
+      { name: 'CONTROL', value: 1 },
+    ],
+    { nodeNum: 0 },
+  );
+  answer('SET', [{ name: 'CHIP', value: 6 }], { nodeNum: 0 });
+  expect(emulatorStore.getState().emulatorLogStatus[0]!.loggingEvents).toMatchObject([
+    { access: 'READ', node: '0: Sub0', nodePosition: '00', address: 'CHIP (0x0000)', data: '0x05', status: 'SUCCESS' },
+    { access: 'READ', address: 'CONTROL (0x0012)' },
+    { access: 'WRITE', node: '0: Sub0', data: '0x06' },
+  ]);
+});
+
+describe('a sequence of accesses', () => {
+  const steps = () => getEmulatorRegister(Emulator1).getAdvancedRegisters();
+  const stepValue = (index: number) =>
+    page.elementLocator(
+      document.getElementById(
+        `emulator-device-config-register-cell-${steps()[index]!.name}-value-${steps()[index]!.stepId}-1`,
+      )!,
+    );
+
+  beforeEach(async () => {
+    await page.getByText('Regs Any Node').click();
+    await button('Add BECCTL to sequence').click();
+    await button('Add CHIPID0 to sequence').click();
+    await button('Add a delay').click();
+  });
+
+  it('is put together, changed and run', async () => {
+    expect(steps()).toMatchObject([
+      { name: 'BECCTL', accessType: 1, node: '-1: Main' },
+      { name: 'CHIPID0', accessType: 0 },
+      { value: 10, accessType: 2 },
+    ]);
+    await stepValue(0).click();
+    await userEvent.keyboard('2a{Enter}');
+    await stepValue(2).click();
+    await userEvent.keyboard('0x10{Enter}');
+    expect(notices()).toEqual(['Invalid delay value. Values must be decimal numbers between 0 and 100000. Got 0x10.']);
+    await userEvent.keyboard('{Backspace}{Backspace}{Backspace}{Backspace}250{Enter}');
+    const act = (name: string, action: string) => row(name).getByRole('button', { name: action }).first().click();
+    await act('BECCTL 0x001E', 'Move item down');
+    await act('CHIPID0 0x006A', 'Duplicate item');
+    await act('CHIPID0 0x006A', 'Delete item');
+    await button('Run').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')[0]![2]).toMatchObject([
+      { accessType: 'read' },
+      { accessType: 'write', regAddr: 0x1e, value: 0x2a },
+      { accessType: '** DELAY(ms) **', value: 250 },
+    ]);
+    await expect.element(button('Run')).toBeDisabled();
+    await expect.element(button('Move item down').first()).toBeDisabled();
+  });
+
+  it('never gets a value that was typed for a step which has gone', async () => {
+    await stepValue(0).click();
+    await userEvent.keyboard('2a');
+    updateEmulatorRegister(Emulator1, (draft) => draft.removeAdvancedRegister(0));
+    updateEmulatorRegister(Emulator1, (draft) => draft.addDelay(Emulator1));
+    await userEvent.keyboard('{Enter}');
+    expect(steps().map((step) => step.value)).toEqual([0, 10, 10]);
+  });
+
+  it('is saved, removed after a question, and loaded again', async () => {
+    host.on('COMMON_FILE_DIALOG', (identifier) =>
+      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/files/steps.json' }),
+    );
+    await button('Save the sequence to a file').click();
+    await expect.poll(() => files.has('/files/steps.json')).toBe(true);
+    await button('Remove all items').click();
+    await button('No').click();
+    expect(steps()).toHaveLength(3);
+    await button('Remove all items').click();
+    await button('Yes').click();
+    await expect.element(page.getByText('to create a programming sequence')).toBeVisible();
+    await button('Load a sequence from a file').click();
+    await expect.poll(() => steps().length).toBe(3);
+  });
+
+  it('finds registers by a part of their name', async () => {
+    await button('Switch to register search textbox').click();
+    await page.getByPlaceholder('Search Registers').fill('chipid');
+    await expect.element(button('Add BECCTL to sequence')).not.toBeInTheDocument();
+    await page.getByText('CHIPID3').dblClick();
+    await expect.poll(() => steps().at(-1)!.name).toBe('CHIPID3');
+  });
+});
+
+it('runs peripheral commands once both files are known', async () => {
+  host.on('DIRECTORY_FILE_CHECK', (identifier, path) =>
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
+      directoryExists: path.includes('.'),
+      isFile: path.includes('.'),
+    } as never),
+  );
+  host.on('COMMON_FILE_DIALOG', (identifier, { filters }) =>
+    host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: `/files/commands.${filters![0]!.extensions[0]}` }),
+  );
+  await page.getByText('I2C Peripherals').click();
+  await expect.element(button('Run File Commands')).toBeDisabled();
+  await button('File Format').click();
+  await page.getByRole('option', { name: 'JSON' }).click();
+  await button('Select a file which describes the peripheral accesses to run').click();
+  await button('Run File Commands').click();
+  const [sent] = hub.sent('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START');
+  expect(sent!.slice(0, 4)).toEqual([Emulator1, PeriFileType.JSON, 0, '/files/commands.json']);
+  await expect.element(button('Run File Commands')).toBeDisabled();
 });

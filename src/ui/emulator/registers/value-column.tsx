@@ -2,13 +2,14 @@ import type { ICellRendererParams } from 'ag-grid-community';
 import type { CustomCellEditorProps } from 'ag-grid-react';
 import { type KeyboardEvent, useEffect, useRef } from 'react';
 import type { FunctionId } from '../../../shared/enums';
+import { hex } from '../../../shared/hex';
 import { type RegisterEntry, RegisterStates } from '../../../shared/registers/model';
 import type { DataGridColumn } from '../../common/grid/columns';
 import { isEmulatorReady, useEmulatorReady } from '../../state/emulator/store';
 import styles from './value-column.module.css';
 
 /** By `RegisterStates`. */
-export const REG_BACKGROUND_CLASS = [
+const REG_BACKGROUND_CLASS = [
   'reg-access-success',
   'reg-access-error',
   'reg-invalid-address',
@@ -20,19 +21,13 @@ export const REG_BACKGROUND_CLASS = [
 
 const { ACCESS_ERROR, ACCESS_INVALID_ADDRESS, UNINITIALIZED } = RegisterStates;
 
-export const toHex = (value: number, digits: number) => `0x${value.toString(16).toUpperCase().padStart(digits, '0')}`;
-
-export function describeAddress(address: number) {
-  return toHex(address, 4);
-}
-
 /** What is wrong with a text that should become the value of a register; empty when nothing is. */
 export function checkHexValue(text: string, { name, width }: Pick<RegisterEntry, 'name' | 'width'>, remark = '') {
   if (!text) return 'Invalid register value. Value cannot be empty.';
   if (!/^(0x)?[\da-f]+$/i.test(text)) return `Invalid register value. Please enter a valid hex value.${remark}`;
   const largest = 2 ** width - 1;
   if (Number.parseInt(text, 16) <= largest) return '';
-  return `Invalid register value. ${name} is ${width} bits wide, please enter a value up to ${toHex(largest, 0)}.`;
+  return `Invalid register value. ${name} is ${width} bits wide, please enter a value up to ${hex(largest)}.`;
 }
 
 /** A register, or an access to one. */
@@ -60,12 +55,18 @@ export function valueColumn<Row extends Valued>({
     headerName: 'Value',
     comparator: (_a, _b, one, other) => one.data!.value - other.data!.value,
     cellClass: styles.cell,
-    cellRenderer: ({ data }: ICellRendererParams<Row, unknown>) =>
-      data && <Value id={id} elementId={getElementId(data)} register={data} isEditable={isEditable(data)} />,
+    cellRenderer: ({ data, node, api }: ICellRendererParams<Row, unknown>) =>
+      data && (
+        <Value
+          id={id}
+          elementId={getElementId(data)}
+          register={data}
+          edit={isEditable(data) && (() => api.startEditingCell({ rowIndex: node.rowIndex!, colKey: 'value' }))}
+        />
+      ),
     editable: ({ data }) => data !== undefined && isEditable(data) && isEmulatorReady(id),
-    singleClickEdit: true,
     cellEditor: ValueField,
-    cellEditorParams: { submit },
+    cellEditorParams: { getElementId, submit },
     suppressKeyboardEvent: () => true,
   };
 }
@@ -74,37 +75,36 @@ interface ValueProperties {
   id: FunctionId;
   elementId: string;
   register: Valued;
-  isEditable: boolean;
+  edit: false | (() => void);
 }
 
-function Value({ id, elementId, register, isEditable }: ValueProperties) {
+function Value({ id, elementId, register, edit }: ValueProperties) {
   const isReady = useEmulatorReady(id);
   const className = `${styles.value} ${REG_BACKGROUND_CLASS[register.state] ?? ''}`;
   const text = describeValue(register);
-  if (!isEditable || !isReady)
-    return (
-      <span id={elementId} className={className}>
-        {text}
-      </span>
-    );
-  return (
-    <button type="button" id={elementId} className={`${className} ${styles.editable}`}>
+  return edit && isReady ? (
+    <button type="button" id={elementId} className={`${className} ${styles.editable}`} onClick={edit}>
       {text}
     </button>
+  ) : (
+    <span id={elementId} className={className}>
+      {text}
+    </span>
   );
 }
 
 function describeValue({ state, value, width }: Valued) {
   if (state === UNINITIALIZED) return '--';
   if (state === ACCESS_ERROR || state === ACCESS_INVALID_ADDRESS) return 'ERROR';
-  return width === 0 ? String(value) : toHex(value, Math.ceil(width / 8) * 2);
+  return width === 0 ? String(value) : hex(value, Math.ceil(width / 8) * 2);
 }
 
 function ValueField<Row extends Valued>({
   data,
+  getElementId,
   submit,
   stopEditing,
-}: CustomCellEditorProps<Row> & Pick<ValueColumn<Row>, 'submit'>) {
+}: CustomCellEditorProps<Row> & Pick<ValueColumn<Row>, 'getElementId' | 'submit'>) {
   const field = useRef<HTMLInputElement>(null);
   const shown = describeValue(data);
 
@@ -114,7 +114,10 @@ function ValueField<Row extends Valued>({
   }, []);
 
   function press({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) {
-    if (key === 'Escape' || (key === 'Enter' && submit(data, currentTarget.value))) stopEditing();
+    if (key !== 'Escape' && !(key === 'Enter' && submit(data, currentTarget.value))) return;
+    stopEditing();
+    // The keyboard goes on from here.
+    requestAnimationFrame(() => document.getElementById(getElementId(data))?.focus());
   }
 
   return (

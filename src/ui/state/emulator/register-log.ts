@@ -1,4 +1,5 @@
 import type { EmulatorLogRow } from '../../../shared/events';
+import { hex } from '../../../shared/hex';
 import { getLocalDate, getLocalTimestamp } from '../../../shared/local-time';
 import { type RegisterEntry, RegisterStateStrings } from '../../../shared/registers/model';
 
@@ -29,16 +30,12 @@ export function createRegisterLogRow(
     protocol: 'I2C',
     access,
     node: nodeName,
-    nodePosition: toHex(nodeNum, 2),
+    nodePosition: hex(nodeNum, 2).slice(2),
     type: 'NODE',
-    address: `${name} (0x${toHex(address, 4)})`,
+    address: `${name} (${hex(address, 4)})`,
     periAddress: '0x0',
     bytes,
-    data: `0x${toHex(value, 2 * bytes)}`,
+    data: hex(value, 2 * bytes),
     status: (status !== undefined && RegisterStateStrings[status]) || 'UNKNOWN',
   };
-}
-
-function toHex(value: number, digits: number) {
-  return value.toString(16).toUpperCase().padStart(digits, '0');
 }
