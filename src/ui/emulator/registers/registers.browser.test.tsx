@@ -263,12 +263,10 @@ describe('a sequence of accesses', () => {
 });
 
 it('runs peripheral commands once both files are known', async () => {
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path) =>
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      directoryExists: path.includes('.'),
-      isFile: path.includes('.'),
-    } as never),
-  );
+  host.on('DIRECTORY_FILE_CHECK', (identifier, path = '') => {
+    const isFile = path.includes('.');
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, { directoryExists: isFile, isFile } as never);
+  });
   host.on('COMMON_FILE_DIALOG', (identifier, { filters }) =>
     host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: `/files/commands.${filters![0]!.extensions[0]}` }),
   );
