@@ -91,6 +91,21 @@ export function getSdkErrStr(sdkError: unknown, useRestApiStr = false): string {
   return (useRestApiStr && found.restApiStr) || found.errorStr;
 }
 
+const CARD_ERRORS = {
+  undetectedCard: 'No SD card detected.',
+  incorrectCardFormat: 'Incorrectly formatted SD card detected.',
+  incompatibleCard: 'SD card not compatible with installed FW.',
+};
+
+/** Says in words why the analyzer can't record on its SD card. */
+export function getCardErrStr(errors: Record<keyof typeof CARD_ERRORS, boolean>): string {
+  const names = Object.keys(CARD_ERRORS) as (keyof typeof CARD_ERRORS)[];
+  return names
+    .filter((name) => errors[name])
+    .map((name) => CARD_ERRORS[name])
+    .join(' ');
+}
+
 function message(errorCode: SDKCodes, errorStr: string, restApiStr?: string): SDKErrorMessage {
   return { errorCode, errorCodeHex: hex(errorCode), errorStr, ...(restApiStr && { restApiStr }) };
 }

@@ -79,7 +79,7 @@ it('tells who waits for the status of an emulator that has none', async () => {
   await becomesAwaited('VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS');
   vi.advanceTimersByTime(10_000);
   vi.useRealTimers();
-  expect(await reply).toEqual([400, { error: 400, message: 'Emulator 2 reports no status. Start it first.' }]);
+  expect(await reply).toEqual([400, { error: 400, message: 'Emulator 2 reports no status. Is it running?' }]);
   expect(service.isAwaited('VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS')).toBe(false);
 });
 

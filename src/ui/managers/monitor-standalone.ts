@@ -1,5 +1,6 @@
 import { getAnalyzerByType } from '../../shared/analyzers';
 import { FunctionId, LogLevels } from '../../shared/enums';
+import { getCardErrStr } from '../../shared/sdk-codes';
 import { listenToHub } from '../bridge/listen';
 import { deviceStore } from '../state/device/store';
 import { resetMonitorStreams } from '../state/monitor/reset';
@@ -15,11 +16,6 @@ const { ERROR, WARN, INFO } = LogLevels;
 const CARD_WARNINGS = {
   fullCard: 'Card Full. No more data can be recorded\n',
   maxSessionsReached: 'Maximum number of sessions reached in SD card',
-};
-const CARD_ERRORS = {
-  undetectedCard: ' No SD card detected.',
-  incorrectCardFormat: ' Incorrectly formatted SD card detected.',
-  incompatibleCard: ' SD card not compatible with installed FW.',
 };
 const SESSION_WARNINGS = {
   powerOff: 'Power off detected in session\n',
@@ -65,7 +61,7 @@ export function listenToStandalone() {
       });
     },
     VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors }) {
-      const reasons = bmsaErrors ? findTexts(CARD_ERRORS, bmsaErrors) : '';
+      const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';
       report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
       updateMonitor({ isConnected: false, play: true });
       updateStandalone((standalone) => {

@@ -3,7 +3,7 @@ import { failure, success } from '../answers';
 import { getAcceptedPowerValues, parsePowerMode } from '../parsers';
 import { describeFields, sanitizeLog } from '../request-log';
 import { check, type Fields, type Route, refuse, type Schema } from '../route';
-import { checkPath, EMULATOR, isInteger, PART, selectPart, selectRole } from './fields';
+import { checkPath, isInteger, PART, selectPart, selectRole } from './fields';
 
 const SERIAL: Schema = { type: 'string', description: 'Serial number, in digits.', example: '123456' };
 
@@ -65,7 +65,7 @@ export const commonRoutes: Route[] = [
     summary: "Set an emulator's bus configuration",
     description: 'Goes into the settings of the open project.',
     fields: {
-      power: EMULATOR.power,
+      power: { type: 'string', enum: ['std', 'high'], description: '"std" for emulator 1, "high" for emulator 2.' },
       ...PART,
       busConfigPath: { type: 'string', format: 'path', description: 'An existing .dat file.' },
     },

@@ -31,7 +31,7 @@ export const emulatorStatusRoutes: Route[] = [
           active: { description: 'Whether the emulator runs.' },
           discoveryStatus: { type: 'integer', description: '0 success, 1 not started, 2 in progress, 3 failed.' },
           nodeNum: { type: 'integer', description: 'The emulated node; -1 is the main node.' },
-          numDiscSubNode: { type: 'integer', description: `Sub nodes found; here and below ${UNKNOWN} is unknown.` },
+          numDiscSubNode: { type: 'integer', description: `Sub nodes found. ${UNKNOWN} is unknown, here and below.` },
           totalNodes: INTEGER,
           ...FAULT,
           mainDevice: { type: 'string' },
@@ -111,14 +111,14 @@ function awaitStatus(functionId: FunctionId, reply: (state: EmulatorStatus) => R
       VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS: ofEmulator(functionId, ({ state }) => reply(state)),
       VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS: ofEmulator(functionId, ({ state }) => sdkFailure(state.result)),
     },
-    limit: { ms: LONGEST_SILENCE_MS, message: `Emulator ${functionId} reports no status. Start it first.` },
+    limit: { ms: LONGEST_SILENCE_MS, message: `Emulator ${functionId} reports no status. Is it running?` },
   };
 }
 
-/** The status as scripts know it, which have other names for some fields. */
-function describe({ status: { retcode, active, discoveryStatus, nodeNum }, mainStatus }: EmulatorStatus) {
+/** The status as scripts know it: complete, and with other names for two fields. */
+function describe({ status, mainStatus }: EmulatorStatus) {
   const {
-    numDiscSubNodes = UNKNOWN,
+    numDiscSubNodes: numDiscSubNode = UNKNOWN,
     totalNodes = UNKNOWN,
     faultNodeNum = NO_NODE,
     mainDevice = 'UNKNOWN',
@@ -129,15 +129,26 @@ function describe({ status: { retcode, active, discoveryStatus, nodeNum }, mainS
     hostInterface = 'UNKNOWN',
     discoveryRetry = UNKNOWN,
     discRetryCnt = UNKNOWN,
-    SPIOverride = UNKNOWN,
+    SPIOverride: spiOverride = UNKNOWN,
     subDevices,
   }: Partial<NonNullable<EmulatorStatus['mainStatus']>> = mainStatus ?? {};
   return {
-    ...{ retcode, active, discoveryStatus, nodeNum },
-    numDiscSubNode: numDiscSubNodes,
-    ...{ totalNodes, faultNodeNum, mainDevice, mainSiRev, mainPwr, errCode, lineFaultErr },
-    ...{ hostInterface, discoveryRetry, discRetryCnt },
-    spiOverride: SPIOverride,
+    retcode: status.retcode,
+    active: status.active,
+    discoveryStatus: status.discoveryStatus,
+    nodeNum: status.nodeNum,
+    numDiscSubNode,
+    totalNodes,
+    faultNodeNum,
+    mainDevice,
+    mainSiRev,
+    mainPwr,
+    errCode,
+    lineFaultErr,
+    hostInterface,
+    discoveryRetry,
+    discRetryCnt,
+    spiOverride,
     subDevices: Array.isArray(subDevices) ? subDevices : [],
   };
 }

@@ -3,18 +3,18 @@ import { type Existence, validateFilePath } from '../file-paths';
 import { parseNodeType, parsePowerOrPm, parseTransceiver } from '../parsers';
 import { type Body, check, type Fields, refuse } from '../route';
 
-export const EMULATOR = {
+export const EMULATOR: Fields = {
   power: {
     type: 'string',
     enum: ['std', 'high'],
-    description: 'The emulator by its power class: "std" is emulator 1, "high" emulator 2. Takes the place of `pm`.',
+    description: 'The emulator: "std" for emulator 1, "high" for emulator 2. Either this or `pm` is required.',
   },
   pm: {
     type: 'integer',
     enum: [1, 2],
-    description: 'The emulator by its personality module. Takes the place of `power`.',
+    description: 'The emulator by its number. Either this or `power` is required.',
   },
-} satisfies Fields;
+};
 
 /** Says which emulator is meant. */
 export function selectEmulator({ power, pm }: Body) {

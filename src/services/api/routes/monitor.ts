@@ -3,7 +3,7 @@ import { DEFAULT_MONITOR_AUDIO_CHIPS, DEFAULT_MONITOR_EVENT_CHIPS } from '../../
 import { AnalyzerType, FunctionId, MonitorOperationModes, NetworkType, PersonalityModule } from '../../../shared/enums';
 import type { HubReports } from '../../../shared/hub-events';
 import type { MonitorSettings } from '../../../shared/project';
-import { getSdkErrStr } from '../../../shared/sdk-codes';
+import { getCardErrStr, getSdkErrStr } from '../../../shared/sdk-codes';
 import { getNetworkType } from '../../../shared/transceivers';
 import { failure, type Plan, sdkFailure, success } from '../answers';
 import { validateFilePath } from '../file-paths';
@@ -20,12 +20,6 @@ const MODES = new Map<unknown, MonitorOperationModes>([
   ['Normal', QEL_ANALYZER_NORMAL],
   ['Post-Discovery', QEL_ANALYZER_POST_DISCOVERY],
 ]);
-
-const CARD_ERRORS = {
-  undetectedCard: 'No SD card detected.',
-  incorrectCardFormat: 'Incorrectly formatted SD card detected.',
-  incompatibleCard: 'SD card not compatible with installed FW.',
-};
 
 const MESSAGE: Fields = { message: { type: 'string', example: 'Success' } };
 const START_MESSAGE: Fields = { message: { type: 'string', description: '"Success", or what the analyzer warns of.' } };
@@ -84,7 +78,7 @@ export const monitorRoutes: Route[] = [
       answers: {
         VEXA_ANALYZER_BMSA_ENABLED: replyWithMessage,
         VEXA_ANALYZER_BMSA_NOT_ENABLED: (answer) =>
-          answer.bmsaErrors ? failure(describeCard(answer.bmsaErrors)) : sdkFailure(answer),
+          answer.bmsaErrors ? failure(getCardErrStr(answer.bmsaErrors)) : sdkFailure(answer),
       },
     }),
   },
@@ -199,11 +193,6 @@ function replyWithMessage(answer: unknown) {
   return success({ message: getSdkErrStr(extractErrorCode(answer), true) });
 }
 
-function describeCard(errors: Record<keyof typeof CARD_ERRORS, boolean>) {
-  const found = Object.entries(CARD_ERRORS).filter(([error]) => errors[error as keyof typeof CARD_ERRORS]);
-  return found.map(([, text]) => text).join(' ');
-}
-
 /** What is wrong later in the list hides what is wrong before it. */
 function checkFullStart({ pm, partNum, cfgFile, position, mode, std, emulator }: Body) {
   check(
@@ -219,22 +208,21 @@ function checkFullStart({ pm, partNum, cfgFile, position, mode, std, emulator }:
   const needsFile = part?.monitorCfgNeeded ?? false;
   const file = needsFile && cfgFile !== undefined ? validateFilePath(cfgFile, ['.json']) : undefined;
 
-  const problems: (string | false)[] = [];
-  if (part?.networkType === NetworkType.Vexa_10) {
-    problems.push(pm !== 1 && "For Vexa Bus Analyzer, 'pm' must be 1.");
-    const isTooMuch = cfgFile !== undefined || position !== undefined;
-    problems.push(isTooMuch && "For Vexa 1.0 networks, 'cfgFile' and 'position' are not required.");
-  }
-  problems.push(
+  const isFirstGeneration = part?.networkType === NetworkType.Vexa_10;
+  const problems: (string | false)[] = [
+    isFirstGeneration && pm !== 1 && "For Vexa Bus Analyzer, 'pm' must be 1.",
+    isFirstGeneration &&
+      (cfgFile !== undefined || position !== undefined) &&
+      "For Vexa 1.0 networks, 'cfgFile' and 'position' are not required.",
     !part && describeUnknownPart(shownPart, std, emulator),
     needsFile && !file && `Missing 'cfgFile': Configuration file required for ${shownPart}.`,
     file?.isValid === false && `Invalid 'cfgFile': ${file.error}`,
     needsFile && !isInteger(position) && `Missing or invalid 'position': Location number required for ${shownPart}.`,
-    mode === 'Post-Discovery' &&
-      part?.hotAttachEn === false &&
+    part?.hotAttachEn === false &&
+      mode === 'Post-Discovery' &&
       `Mode 'Post-Discovery' not supported for partNum ${shownPart}.`,
     !MODES.has(mode) && `Invalid 'mode': Must be "Normal" or "Post-Discovery".`,
-  );
+  ];
   const problem = problems.findLast(Boolean);
   if (problem) refuse(problem);
 

@@ -8,13 +8,13 @@ import { getAcceptedUiFeatureValues, UI_FEATURES } from '../parsers';
 import { describeFields } from '../request-log';
 import { type Body, check, type Fields, type Route, refuse } from '../route';
 
-const FEATURES = {
+const FEATURES: Fields = {
   monitor: { type: 'boolean', description: 'Bus monitor of a Vexa Bus Analyzer.' },
   monitor1: { type: 'boolean', description: 'Without effect.' },
   monitor2: { type: 'boolean', description: 'Bus monitor of a Vexa Analyzer HP.' },
   emulator1: { type: 'boolean' },
   emulator2: { type: 'boolean', description: 'Only with a Vexa Bus Analyzer.' },
-} satisfies Fields;
+};
 
 const PROJECT: Fields = {
   projectPath: {
@@ -52,7 +52,7 @@ export const uiRoutes: Route[] = [
     path: '/ui/project',
     summary: 'Open or create a project',
     description:
-      'The window does the work after the reply. A changed project that is open is offered to be saved first.',
+      'The window does the work after the reply. Save a changed project first: otherwise the window asks its user about it, and waits for the answer.',
     fields: {
       ...PROJECT,
       activeFeatures: {
@@ -88,14 +88,14 @@ export const uiRoutes: Route[] = [
   },
 ];
 
-/** The file has to lie where its path says; the folder itself may be reached through links. */
+/** The file has to lie where its path says; its folder may be reached through links. */
 function checkProjectPath(projectPath: unknown, mode: unknown) {
   const existence = mode === 'open' ? 'file' : 'folder';
   const extensions = [`.${PROJECT_EXT}`];
-  const path = typeof projectPath === 'string' && projectPath ? resolve(projectPath) : projectPath;
-  const folder = typeof path === 'string' ? findRealPath(dirname(path)) : undefined;
+  const path = typeof projectPath === 'string' && projectPath ? resolve(projectPath) : '';
+  const folder = path && findRealPath(dirname(path));
   const checked = folder
-    ? validateFilePath(join(folder, basename(path as string)), extensions, existence, folder)
+    ? validateFilePath(join(folder, basename(path)), extensions, existence, folder)
     : validateFilePath(path, extensions, existence);
   if (!checked.isValid) refuse(`Invalid 'projectPath': ${checked.error}`);
   return checked.normalizedPath;
@@ -106,33 +106,43 @@ function checkNewProject({ projectName, activeFeatures, vexaaVersion: version }:
   const hasName = typeof projectName === 'string' || typeof projectName === 'number';
   check(hasName, "Invalid argument. 'projectName' is required for 'mode: create'.");
   check(isRecord(activeFeatures), "Invalid argument. 'activeFeatures' is required for 'mode: create'.");
-  const isRequested = (name: keyof typeof FEATURES) => ![undefined, false].includes(activeFeatures[name] as undefined);
-  const isOn = (name: keyof typeof FEATURES) => activeFeatures[name] === true;
-  const enable = (names: string) =>
-    `Invalid argument. at least one 'activeFeatures' ${names} should be enabled for 'mode: create'.`;
+  const { monitor, monitor1, monitor2, emulator1, emulator2 } = activeFeatures;
+  const isAnyRequested = (...features: unknown[]) => features.some((value) => value !== undefined && value !== false);
+  const isAnyOn = (...features: unknown[]) => features.includes(true);
 
   if (version === undefined || version === 1) {
-    const isAnyRequested = isRequested('monitor') || isRequested('emulator1') || isRequested('emulator2');
-    check(isAnyRequested, enable('monitor/emulator1/emulator2'));
+    check(
+      isAnyRequested(monitor, emulator1, emulator2),
+      "Invalid argument. at least one 'activeFeatures' monitor/emulator1/emulator2 should be enabled for 'mode: create'.",
+    );
   }
-  if (version === 2) check(isRequested('monitor2') || isRequested('emulator1'), enable('monitor2/emulator1'));
-  check(
-    version !== 1 || !(isOn('monitor1') || isOn('monitor2')),
-    "Invalid argument. 'activeFeatures' monitor1/monitor2 cannot be true for Vexa Bus Analyzer.",
-  );
-  check(
-    version !== 2 || !(isOn('monitor') || isOn('monitor1') || isOn('emulator2')),
-    "Invalid argument. 'activeFeatures' monitor/monitor1/emulator2 cannot be true for Vexa Analyzer HP.",
-  );
+  if (version === 1) {
+    check(
+      !isAnyOn(monitor1, monitor2),
+      "Invalid argument. 'activeFeatures' monitor1/monitor2 cannot be true for Vexa Bus Analyzer.",
+    );
+  }
+  if (version === 2) {
+    check(
+      isAnyRequested(monitor2, emulator1),
+      "Invalid argument. at least one 'activeFeatures' monitor2/emulator1 should be enabled for 'mode: create'.",
+    );
+    check(
+      !isAnyOn(monitor, monitor1, emulator2),
+      "Invalid argument. 'activeFeatures' monitor/monitor1/emulator2 cannot be true for Vexa Analyzer HP.",
+    );
+  }
   check(!existsSync(path), "Project file already exists, try again with 'mode: open'.");
   check(
     version === undefined || version === 1 || version === 2,
     "Invalid argument. 'vexaaVersion' is an optional argument. If 'vexaaVersion' is given as an argument then it must be either 1 or 2. If 'vexaaVersion' is not given as an argument then VexaA 1.0 is assumed.",
   );
 
-  const monitor = version === 2 && activeFeatures.monitor2 !== undefined && { monitor: activeFeatures.monitor2 };
   return {
     projectName: String(projectName),
-    activeFeatures: { ...activeFeatures, ...monitor } as unknown as ActiveFeatures,
+    activeFeatures: {
+      ...activeFeatures,
+      ...(version === 2 && monitor2 !== undefined && { monitor: monitor2 }),
+    } as unknown as ActiveFeatures,
   };
 }
