@@ -75,7 +75,7 @@ function waysThrough(page: Page) {
 
     /** Takes an option from a list. */
     async choose(list: string, option: string) {
-      await button(list).click();
+      await page.getByRole('combobox', { name: list, exact: true }).click();
       await page.getByRole('option', { name: option }).click();
     },
 

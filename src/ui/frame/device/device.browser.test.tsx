@@ -78,7 +78,7 @@ async function openProperties(name: 'Audio' | 'Network') {
 describe('the connection', () => {
   it('goes to the chosen analyzer, and locks what would disturb it', async () => {
     hub.emit('VEXA_ANALYZER_DEVICE_FOUND', { rtn: 0, devices: analyzers });
-    await button('Selected device').click();
+    await page.getByRole('combobox', { name: 'Selected device', exact: true }).click();
     await page.getByRole('option', { name: 'Analyzer (2)' }).click();
     await button('Connect to the selected device').click();
     expect(hub.sent('VEXA_ANALYZER_DEVICE_CONNECT')).toMatchObject([[{ serialNumber: '2' }]]);
@@ -97,7 +97,7 @@ describe('the connection', () => {
   it('goes over the network to an address that the user names', async () => {
     await button('Ethernet').click();
     await expect.element(button('Connect to the selected device')).toBeDisabled();
-    await button('Selected device').click();
+    await page.getByRole('combobox', { name: 'Selected device', exact: true }).click();
     await page.getByRole('option', { name: 'Add Device' }).click();
     const address = page.getByRole('textbox', { name: 'IP Address or Hostname' });
     await userEvent.keyboard('192.0.2.256{Enter}'); // the field waits for it

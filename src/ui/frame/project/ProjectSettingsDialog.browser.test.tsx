@@ -31,7 +31,7 @@ it('creates a project, once the user has chosen a file for it', async () => {
   setState({ isProjectNew: true, showProjectSettings: true });
   await expect.element(button('Create Project')).toBeDisabled();
   await page.getByRole('textbox', { name: 'Project name' }).fill('Door');
-  await button('Choose Analyzer').click();
+  await page.getByRole('combobox', { name: 'Choose Analyzer', exact: true }).click();
   await page.getByRole('option', { name: 'Vexa Bus Analyzer' }).click();
   await page.getByText('High-Power Emulator').click();
 

@@ -41,7 +41,7 @@ const reopen = () => flushSync(() => applicationStore.getState().setPreferencesO
 
 it('puts a new theme into effect when it is saved, and not before', async () => {
   await expect.element(button('Save')).toBeDisabled();
-  await button('Theme').click();
+  await page.getByRole('combobox', { name: 'Theme', exact: true }).click();
   await page.getByRole('option', { name: 'Dark' }).click();
   expect(document.documentElement.className).toBe('light');
   await expect.element(button('Cancel')).toBeVisible();

@@ -130,13 +130,13 @@ export class CvnDropdown extends kitElement({
       <button
         id="cvn-dropdown-id"
         type="button"
+        role="combobox"
         class=${field}
         ?disabled=${this.isDisabled}
         aria-haspopup="listbox"
         aria-expanded=${this.isExpanded}
         aria-controls="cvn-dropdown-list"
         aria-label=${ifDefined(this.label ? undefined : (this.ariaLabel ?? this.placeholder))}
-        aria-description=${shownText}
         @click=${this.#toggle}
       >
         <span class=${classMap({ 'dropdown-content': true, filled: isFilled })}>

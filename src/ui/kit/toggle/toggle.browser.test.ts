@@ -20,7 +20,7 @@ const part = (toggle: CvnToggle, selector: string) => toggle.shadowRoot!.querySe
 
 it('is turned by its switch, its label and the space key, and tells of each turn', async () => {
   const { toggle, changes } = await show('<cvn-toggle label="Bridging"></cvn-toggle>');
-  part(toggle, '.toggle').click();
+  part(toggle, 'input').click();
   part(toggle, 'cvn-label').click();
   await userEvent.keyboard('{Tab} ');
   expect(changes).toEqual([true, false, true]);
@@ -50,7 +50,7 @@ it('is one tab stop, in both directions, also as the last one of a slot', async 
 it('takes no input while it is disabled', async () => {
   const { toggle, changes } = await show('<cvn-toggle label="On" disabled checked></cvn-toggle>');
   part(toggle, 'cvn-label').click();
-  part(toggle, '.toggle').click();
+  part(toggle, 'input').click();
   await userEvent.keyboard('{Tab} ');
   expect(changes).toEqual([]);
   expect(document.activeElement).toBe(document.body);

@@ -37,6 +37,7 @@ export const styles = css`
   }
 
   .toggle {
+    position: relative;
     flex: none;
     box-sizing: border-box;
     width: 35px;
@@ -81,11 +82,14 @@ export const styles = css`
     background: ${color('selection-selected-strong-background-disabled')};
   }
 
+  /* The real switch lies over the drawn one. */
   input {
     position: absolute;
     inset: 0;
+    width: 100%;
+    height: 100%;
     margin: 0;
     opacity: 0;
-    clip-path: inset(50%);
+    cursor: inherit;
   }
 `;

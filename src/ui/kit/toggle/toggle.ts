@@ -35,34 +35,31 @@ export class CvnToggle extends kitElement({
     return html`
       <div class="container ${this.size}">
         ${this.label ? label : nothing}
-        <div class=${classMap({ toggle: true, ...marks })} @click=${this.#clickSwitch}><div class="knob"></div></div>
+        <div class=${classMap({ toggle: true, ...marks })}>
+          <div class="knob"></div>
+          <input
+            id="cvn-toggle"
+            type="checkbox"
+            role="switch"
+            aria-label=${this.label ? nothing : (this.ariaLabel ?? 'Toggle')}
+            .checked=${live(this.isChecked)}
+            ?disabled=${this.isDisabled}
+            @change=${this.#toggle}
+            @focus=${() => {
+              this.isFocused = true;
+            }}
+            @blur=${() => {
+              this.isFocused = false;
+            }}
+          />
+        </div>
         <slot name="hint"></slot>
       </div>
-      <input
-        id="cvn-toggle"
-        type="checkbox"
-        role="switch"
-        aria-label=${this.label ? nothing : (this.ariaLabel ?? 'Toggle')}
-        .checked=${live(this.isChecked)}
-        ?disabled=${this.isDisabled}
-        @change=${this.#toggle}
-        @focus=${() => {
-          this.isFocused = true;
-        }}
-        @blur=${() => {
-          this.isFocused = false;
-        }}
-      />
     `;
   }
 
   #clickLabel(click: Event) {
     click.preventDefault();
-    this.#toggle();
-  }
-
-  #clickSwitch(click: Event) {
-    click.stopPropagation();
     this.#toggle();
   }
 

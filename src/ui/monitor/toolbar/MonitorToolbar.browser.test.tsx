@@ -61,7 +61,7 @@ const getMonitor = () => projectStore.getState().projectState.monitorDevice;
 const connection = () => monitorStore.getState().monitorConnectedStatus;
 
 async function choose(list: string, option: string) {
-  await button(list).click();
+  await page.getByRole('combobox', { name: list, exact: true }).click();
   await page.getByRole('option', { name: option }).click();
 }
 
@@ -125,7 +125,9 @@ describe('a live capture', () => {
     hub.emit('VEXA_ANALYZER_NODE_NAMES_RETRIEVED', names(8), BusMonitor);
     hub.emit('VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE', BusMonitor, PM2, 'Too many slots');
     await expectReason('Too many slots');
-    await expect.element(button('Select node position...')).toHaveAccessibleDescription('Before Sub 0');
+    await expect
+      .element(page.getByRole('combobox', { name: 'Select node position...', exact: true }))
+      .toHaveTextContent('Before Sub 0');
     expect(getMonitor().nextNodeId).toBe(12);
 
     await networkFile.fill('lorry.json');
@@ -178,7 +180,11 @@ describe('a live capture', () => {
   it('needs an analyzer', async () => {
     show({ ...secondGeneration, device: { ...secondGeneration.device, isConnected: false } });
     await expectReason('Device is not connected');
-    for (const control of [networkFile, button('Select node position...'), button(/^Delete SD card/)]) {
+    for (const control of [
+      networkFile,
+      page.getByRole('combobox', { name: 'Select node position...', exact: true }),
+      button(/^Delete SD card/),
+    ]) {
       await expect.element(control).toBeDisabled();
     }
   });
@@ -224,7 +230,7 @@ describe('the SD card', () => {
     hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, { ...card, error });
     await expect.element(standalone).toBeChecked();
 
-    await button('Select Standalone session').click();
+    await page.getByRole('combobox', { name: 'Select Standalone session', exact: true }).click();
     const options = page.getByRole('option', { name: /session/i });
     expect(options.elements().map((option) => option.textContent)).toEqual([
       ...['No session', 'Session 0', 'Session 1', 'Session 2'],
