@@ -3,7 +3,7 @@ import { hex } from '../../../shared/hex';
 import { findRegister } from '../../../shared/registers/model';
 import type { RawMonitorEvent } from '../../../shared/sdk-records';
 import { BROADCAST, type BusNetwork, MAIN_NODE } from './network';
-import { registerValue, writeRegister } from './node-registers';
+import { registerValue, VENDOR, writeRegister } from './node-registers';
 import type { Scene, Untimed } from './timeline';
 import { faultAt, placeOf } from './trouble';
 import type { NodeNaming } from './tunnel-traffic';
@@ -69,9 +69,8 @@ interface Bus {
 const FIND_NODE_US = 250_000;
 const SET_UP_US = 20_000;
 
-/** How often a frame is sent before the main node gives up, and what it asks for first: the same in both generations. */
+/** How often a frame is sent before the main node gives up. */
 const ATTEMPTS = 3;
-const VENDOR = 0x02;
 
 /** From the start of a discovery until every stream and tunnel of the network is in use. */
 export function discoveryUs({ subs }: BusNetwork) {

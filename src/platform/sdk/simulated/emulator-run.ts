@@ -10,6 +10,9 @@ import type { SimulatedAnalyzer } from './state';
 
 const STEP_MS = 0.35;
 
+/** Whether each attempt at an access gets lost. */
+const ATTEMPTS = { never: [false], 'at first': [true, false], always: [true] };
+
 /** The emulator that a call is about, as it is now. */
 export function runOf(analyzer: SimulatedAnalyzer, powerMode: number): EmulatorRun {
   const running = (analyzer.emulators as Record<number, EmulatorState>)[powerMode]?.running;
@@ -28,15 +31,18 @@ export function catchUp(analyzer: SimulatedAnalyzer, run: EmulatorRun) {
 }
 
 function perform(analyzer: SimulatedAnalyzer, run: EmulatorRun, duty: Duty) {
-  const { atMs, stage, found = [], accesses = [], isRepeated = false, peripheral, interrupt } = duty;
+  const { atMs, stage, found = [], accesses = [], lost = 'never', peripheral, interrupt } = duty;
   if (stage) run.stage = stage;
   // Frames have no way any more.
   if (stage?.status === DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED) run.ethernet.stopBridge();
 
   for (const [node, address, value] of found) nodeOf(analyzer.network, node)?.written.set(address, value);
-  for (const [step, [node, address, value]] of accesses.entries()) {
-    if (isRepeated) accessRegister(analyzer, run, node, address, value, { atMs: atMs + step * STEP_MS, isLost: true });
-    accessRegister(analyzer, run, node, address, value, { atMs: atMs + (step + Number(isRepeated)) * STEP_MS });
+  let stepMs = atMs;
+  for (const [node, address, value] of accesses) {
+    for (const isLost of ATTEMPTS[lost]) {
+      accessRegister(analyzer, run, node, address, value, { atMs: stepMs, isLost });
+      stepMs += STEP_MS;
+    }
   }
   for (const [node, address] of found) nodeOf(analyzer.network, node)?.written.delete(address);
   if (peripheral) accessPeripheral(analyzer, run, { ...peripheral, atMs });

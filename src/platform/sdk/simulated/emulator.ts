@@ -30,7 +30,7 @@ import type { Functions } from './functions';
 import { mainNodeScript, subNodeScript } from './main-node';
 import { type BusNetwork, layOutStreams, MAIN_NODE, newNode, nodeOf } from './network';
 import { readNetworkFile } from './network-file';
-import { registerValue } from './node-registers';
+import { registerValue, VENDOR, VERSION } from './node-registers';
 import { accessRegister } from './register-access';
 import { applyRegisterFile } from './sequence-file';
 import type { SimulatedAnalyzer } from './state';
@@ -44,9 +44,6 @@ const DISCOVERY_PER_NODE_MS = 100;
 const PIN_WARNING = 1;
 const VOLTAGE_WARNING = 2;
 
-/** Same addresses in both generations. */
-const VENDOR = 0x02;
-const VERSION = 0x04;
 /** Switches bus monitor mode on, first generation only. */
 const BMMCFG = 0x5b;
 

@@ -2,6 +2,7 @@ import { DiscStatusValues, NetworkType } from '../../../shared/enums';
 import { type BusHabits, firstGeneration, type RegisterStep, type RegisterValue, secondGeneration } from './bus-habits';
 import { discovery, type Stage } from './discovery';
 import type { BusNetwork } from './network';
+import { VENDOR } from './node-registers';
 import type { PeripheralAccess } from './peripheral-access';
 import { NO_NODE } from './trouble';
 
@@ -10,8 +11,12 @@ const INTERRUPT_EVERY_MS = 45_000;
 /** A main node keeps looking after its nodes, slowly enough to read along. */
 const CHECK_EVERY_MS = 1_500;
 /** Counted in checks. */
-const PERIPHERAL_EVERY = 4;
-const LOST_EVERY = 9;
+const PERIPHERAL_EVERY = 5;
+const LOST_EVERY = 7;
+/** An I2C device that nobody else uses. */
+const SENSOR = 0x48;
+/** How often it calls a node that does not answer. */
+const CALL_EVERY_MS = 3_000;
 
 /** Something that happens without being asked for. */
 export interface Duty {
@@ -21,8 +26,8 @@ export interface Duty {
   /** What registers hold while the duty is done: the cause of an interrupt. */
   found?: RegisterValue[];
   accesses?: RegisterStep[];
-  /** Every access gets lost at first. */
-  isRepeated?: boolean;
+  /** Each access gets lost; "at first" it is repeated. */
+  lost?: 'at first' | 'always';
   peripheral?: PeripheralAccess;
   interrupt?: { type: number; nodeNum: number };
 }
@@ -48,6 +53,7 @@ export function* mainNodeScript(network: BusNetwork, discoveryMs: number): Gener
     const next = stages.next().value;
     isRunning = stage.status === DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS;
     if (isRunning) yield* lookAfter(network, bus, stage.atMs, next.atMs);
+    else if (stage.fault) yield* callInVain(stage, next.atMs);
     stage = next;
   }
 }
@@ -68,7 +74,7 @@ function* lookAfter({ subs, trouble }: BusNetwork, bus: BusHabits, fromMs: numbe
   const habits: { everyMs: number; duty(round: number): Omit<Duty, 'atMs'> }[] = [
     ...(subs.length > 0
       ? [
-          { everyMs: CHECK_EVERY_MS, duty: (round: number) => check(bus, round % subs.length, round) },
+          { everyMs: CHECK_EVERY_MS, duty: (round: number) => check(bus, subs.length, round) },
           { everyMs: INTERRUPT_EVERY_MS, duty: (round: number) => answer(bus, round % subs.length, bus.pinInterrupt) },
         ]
       : []),
@@ -85,13 +91,20 @@ function* lookAfter({ subs, trouble }: BusNetwork, bus: BusHabits, fromMs: numbe
   }
 }
 
-/** Reads a bit of everything. Now and then a frame gets lost, and is sent again. */
-function check(bus: BusHabits, sub: number, round: number): Omit<Duty, 'atMs'> {
-  const accesses = bus.checks[round % bus.checks.length]!(sub, round);
-  if (round % PERIPHERAL_EVERY === 0) {
-    return { accesses, peripheral: { node: sub, address: 0x34, written: [round % 16], readLength: 2 } };
+function* callInVain({ atMs, found }: Stage, untilMs: number): Generator<Duty> {
+  for (let callMs = atMs; callMs < untilMs; callMs += CALL_EVERY_MS) {
+    yield { atMs: callMs, accesses: [[found, VENDOR]], lost: 'always' };
   }
-  return { accesses, isRepeated: round % LOST_EVERY === 0 };
+}
+
+/** One thing at every node, then the next. Now and then a frame gets lost, and is sent again. */
+function check(bus: BusHabits, subNodes: number, round: number): Omit<Duty, 'atMs'> {
+  const sub = round % subNodes;
+  const accesses = bus.checks[Math.floor(round / subNodes) % bus.checks.length]!(sub, round);
+  if (round % PERIPHERAL_EVERY === 0) {
+    return { accesses, peripheral: { node: sub, address: SENSOR, written: [round % 16], readLength: 2 } };
+  }
+  return { accesses, ...(round % LOST_EVERY === 0 && { lost: 'at first' }) };
 }
 
 /** Looks for the cause of an interrupt, which the registers name. */

@@ -2,6 +2,10 @@ import { NetworkType } from '../../../shared/enums';
 import { getTransceiverFromPart } from '../../../shared/transceivers';
 import { type BusNetwork, type BusNode, MAIN_NODE, nodeOf, readRegister } from './network';
 
+// Same addresses in both generations
+export const VENDOR = 0x02;
+export const VERSION = 0x04;
+
 /** What a node's register holds now; undefined where the node or the register is missing. */
 export function registerValue(network: BusNetwork, nodeNumber: number, address: number): number | undefined {
   const node = nodeOf(network, nodeNumber);

@@ -55,6 +55,16 @@ describe('a network that fails', () => {
     });
   });
 
+  it('logs how the main node calls the node that does not answer', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    await startMain(qn201, networkFile({ faults: [{ fault: 'Cable open error', node: 1 }] }), 1);
+    vi.advanceTimersByTime(10_000);
+    const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
+    const failed = transactions.filter(({ retcode }) => retcode !== 0);
+    expect(failed.map(({ nodeNum, regName }) => [nodeNum, regName])).toEqual(Array(4).fill([1, 'SYS_VENDOR']));
+    expect(transactions.some(({ nodeNum }) => nodeNum === 2)).toBe(false);
+  });
+
   it('ends bridging and keeps registers of lost nodes out of reach', async () => {
     await connect(AnalyzerType.VexaA_20);
     const fault = { fault: 'Bus drop', node: 2, startSeconds: 10, lastsSeconds: 5 };
