@@ -74,7 +74,12 @@ function getColumns(id: FunctionId): DataGridColumn<EthernetAddressFilterWrite>[
       cellRenderer: inRow((index) => <WriteCloseColumn id={id} index={index} />),
     },
   ];
-  return columns.map((column) => ({ ...column, headerTooltip: column.headerName, sortable: false }));
+  return columns.map((column) => ({
+    ...column,
+    headerTooltip: column.headerName,
+    sortable: false,
+    suppressKeyboardEvent: () => true, // Tab leads from field to field
+  }));
 }
 
 /** Cells follow the store by themselves, so that the table leaves a field alone in which the user types. */
