@@ -20,6 +20,11 @@ const MAX_DELAY_MS = 100_000;
 /** What became of a step in the last run. */
 const RESULTS: Record<number, string> = { [-1]: '--', 0: 'SUCCESS', 1: 'ERROR', 2: 'INVALID ADDRESS' };
 
+interface StepRow extends AccessStep {
+  /** Its place in the sequence. */
+  index: number;
+}
+
 /** The register access sequence, in the order in which it runs. */
 export function AdvancedRegisterTable({ id }: { id: FunctionId }) {
   const isEmpty = useEmulatorRegister(id).getAdvancedRegisters().length === 0;
@@ -40,8 +45,9 @@ export function AdvancedRegisterTable({ id }: { id: FunctionId }) {
 function Steps({ id }: { id: FunctionId }) {
   const registers = useEmulatorRegister(id);
   const columns = useMemo(() => getColumns(id), [id]);
-  const grid = useRef<GridApi<AccessStep>>(null);
+  const grid = useRef<GridApi<StepRow>>(null);
   const steps = registers.getAdvancedRegisters();
+  const rows = useMemo(() => steps.map((step, index) => ({ ...step, index })), [steps]);
   const shownCount = useRef(steps.length);
 
   // What was added last is in view.
@@ -56,7 +62,7 @@ function Steps({ id }: { id: FunctionId }) {
       id={`advanced-register-table-${id}`}
       rowHeight={ROW_HEIGHT}
       columnDefs={columns}
-      rowData={steps}
+      rowData={rows}
       getId={({ stepId }) => String(stepId)}
       selectedId={String(registers.getSelectedAdvancedRegisterTable()?.stepId)}
       onSelect={(step) => changeStep(id, step, (draft, index) => draft.setSelectedAdvancedRegisterTableRow(index))}
@@ -75,7 +81,7 @@ function changeStep(id: FunctionId, { stepId }: AccessStep, change: (draft: Emul
   });
 }
 
-function getColumns(id: FunctionId): DataGridColumn<AccessStep>[] {
+function getColumns(id: FunctionId): DataGridColumn<StepRow>[] {
   return [
     { field: 'name', headerName: 'Name', width: 140, sortable: false, cellTooltip: ({ name }) => name },
     {
@@ -86,9 +92,9 @@ function getColumns(id: FunctionId): DataGridColumn<AccessStep>[] {
       valueFormatter: ({ data, value }) => (data?.accessType === DELAY ? '--' : hex(value, 4)),
     },
     {
-      ...valueColumn<AccessStep>({
+      ...valueColumn<StepRow>({
         id,
-        getElementId: ({ name, stepId }) => `emulator-device-config-register-cell-${name}-value-${stepId}-${id}`,
+        getElementId: ({ name, index }) => `emulator-device-config-register-cell-${name}-value-${index}-${id}`,
         isEditable: ({ access, accessType }) => access !== 'R' && accessType !== READ,
         submit(step, text) {
           const problem = checkStepValue(step, text);
@@ -116,6 +122,7 @@ function getColumns(id: FunctionId): DataGridColumn<AccessStep>[] {
       headerName: 'Result',
       width: 75,
       sortable: false,
+      cellClass: styles.result,
       valueFormatter: ({ value }) => RESULTS[value ?? -1] ?? 'UNKNOWN',
     },
     {
@@ -130,7 +137,7 @@ function getColumns(id: FunctionId): DataGridColumn<AccessStep>[] {
   ];
 }
 
-type StepParameters = ICellRendererParams<AccessStep>;
+type StepParameters = ICellRendererParams<StepRow>;
 
 /** What is wrong with a typed value; empty when nothing is. */
 function checkStepValue(step: AccessStep, text: string) {
@@ -140,9 +147,9 @@ function checkStepValue(step: AccessStep, text: string) {
   return `Invalid delay value. Values must be decimal numbers between 0 and ${MAX_DELAY_MS}. Got ${text}.`;
 }
 
-function AdvancedRegisterAccessCell({ id, step }: { id: FunctionId; step: AccessStep }) {
+function AdvancedRegisterAccessCell({ id, step }: { id: FunctionId; step: StepRow }) {
   const isReady = useEmulatorReady(id);
-  const elementId = `emulator-device-config-advanced-register-cell-${step.name}-access-dropdown-${step.stepId}-${id}`;
+  const elementId = `emulator-device-config-advanced-register-cell-${step.name}-access-dropdown-${step.index}-${id}`;
   if (step.accessType === DELAY) return ' -- ';
   if (step.access === 'R') {
     return (
@@ -177,23 +184,23 @@ function AdvancedRegisterAccessCell({ id, step }: { id: FunctionId; step: Access
   );
 }
 
-function AdvancedRegisterTableActions({ id, step }: { id: FunctionId; step: AccessStep }) {
+function AdvancedRegisterTableActions({ id, step }: { id: FunctionId; step: StepRow }) {
   const registers = useEmulatorRegister(id);
   const isLocked = !useEmulatorReady(id) || registers.isAccessListRunning();
-  const steps = registers.getAdvancedRegisters();
+  const lastIndex = registers.getAdvancedRegisters().length - 1;
   const actions = [
     {
       title: 'Move item up',
       key: 'move-up',
       icon: 'arrow-up-s',
-      isDisabled: isLocked || steps[0]?.stepId === step.stepId,
+      isDisabled: isLocked || step.index === 0,
       change: (draft: EmulatorRegStatus, index: number) => draft.moveAdvancedRegisterUp(index),
     },
     {
       title: 'Move item down',
       key: 'move-down',
       icon: 'arrow-down-s',
-      isDisabled: isLocked || steps.at(-1)?.stepId === step.stepId,
+      isDisabled: isLocked || step.index === lastIndex,
       change: (draft: EmulatorRegStatus, index: number) => draft.moveAdvancedRegisterDown(index),
     },
     {
@@ -212,7 +219,7 @@ function AdvancedRegisterTableActions({ id, step }: { id: FunctionId; step: Acce
   return actions.map(({ title, key, icon, isDisabled, change }) => (
     <CvnButton2
       key={key}
-      id={`emulator-device-config-register-${key}-button-${step.name}-${step.stepId}-${id}`}
+      id={`emulator-device-config-register-${key}-button-${step.name}-${id}`}
       title={title}
       kind="ghost"
       size="xs"

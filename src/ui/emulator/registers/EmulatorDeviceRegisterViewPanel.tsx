@@ -16,7 +16,7 @@ import { updateEmulatorRegister, useEmulatorConnectedStatus, useEmulatorRegister
 import styles from './EmulatorDeviceRegisterViewPanel.module.css';
 import { PeriProgramView } from './PeriProgramView';
 import { RegisterView } from './RegisterView';
-import { SimpleRegisterControls } from './SimpleRegisterControls';
+import { followExports, SimpleRegisterControls } from './SimpleRegisterControls';
 
 const TABS = ['Regs Emulated Node', 'Regs Any Node', 'I2C Peripherals'];
 
@@ -37,6 +37,7 @@ export function EmulatorDeviceRegisterViewPanel({
   const tab = registers.getActiveRegisterTabIndex();
 
   useEffect(() => followRegisters(id), [id]);
+  useEffect(followExports, []);
 
   // The last favorite may have gone, or the part with the most groups.
   useLayoutEffect(() => {

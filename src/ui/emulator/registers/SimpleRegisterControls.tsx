@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { EmulatorType, type FunctionId, LogLevels } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import type { Preferences } from '../../../shared/preferences';
@@ -30,8 +30,6 @@ export function SimpleRegisterControls({ id }: { id: FunctionId }) {
   const isPending = registers
     .getEmulatorTypeRegisters(emulatorType)
     .some(({ state }) => state === RegisterStates.PENDING);
-
-  useEffect(followExports, []);
 
   return (
     <div className={styles.toolbar}>
@@ -111,7 +109,8 @@ function exportRegisters(id: FunctionId, preferences: Preferences) {
   ipc.send(ipcMessage.VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS, settings, registers, id, projectName, preferences);
 }
 
-function followExports() {
+/** Tells what became of exports until the returned function is called. */
+export function followExports() {
   return listenToHost({
     VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_DONE(path, id) {
       report(id, LogLevels.INFO, 'Registers exported');

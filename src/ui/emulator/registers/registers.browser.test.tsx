@@ -190,9 +190,7 @@ describe('a sequence of accesses', () => {
   const steps = () => getEmulatorRegister(Emulator1).getAdvancedRegisters();
   const stepValue = (index: number) =>
     page.elementLocator(
-      document.getElementById(
-        `emulator-device-config-register-cell-${steps()[index]!.name}-value-${steps()[index]!.stepId}-1`,
-      )!,
+      document.getElementById(`emulator-device-config-register-cell-${steps()[index]!.name}-value-${index}-1`)!,
     );
 
   beforeEach(async () => {
@@ -265,7 +263,12 @@ describe('a sequence of accesses', () => {
 it('runs peripheral commands once both files are known', async () => {
   host.on('DIRECTORY_FILE_CHECK', (identifier, path = '') => {
     const isFile = path.includes('.');
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, { directoryExists: isFile, isFile } as never);
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
+      isFile,
+      directoryExists: isFile,
+      isDirectory: false,
+      fileExists: true,
+    });
   });
   host.on('COMMON_FILE_DIALOG', (identifier, { filters }) =>
     host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: `/files/commands.${filters![0]!.extensions[0]}` }),
