@@ -23,9 +23,9 @@ export function FileField({
 } & Pick<ComponentProps<typeof ToolbarTextbox>, 'placeholder' | 'isDisabled' | 'onCvnInput' | 'onCvnChange'>) {
   const infoId = `${id}-info`;
   return (
-    <>
+    <div className={styles.file}>
       <ToolbarTextbox
-        className={styles.file}
+        className={styles.path}
         size="xs"
         isFullWidth
         value={path}
@@ -49,6 +49,6 @@ export function FileField({
       >
         <CvnIcon2 name="folder-open-s" role="img" aria-label={browse.title} />
       </ToolbarButton>
-    </>
+    </div>
   );
 }

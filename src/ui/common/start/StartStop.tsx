@@ -21,16 +21,18 @@ export function StartStop({
 }) {
   if (control.isStarted) {
     return (
-      <ToolbarButton size="xs" title={hints.stop} onClick={control.onStop}>
-        <CvnIcon2 slot="icon-left" name="stop-s" />
-        Stop {name}
-      </ToolbarButton>
+      <div className={styles.button}>
+        <ToolbarButton size="xs" title={hints.stop} onClick={control.onStop}>
+          <CvnIcon2 slot="icon-left" name="stop-s" />
+          Stop {name}
+        </ToolbarButton>
+      </div>
     );
   }
   const startId = `${name}-start`;
   return (
     <>
-      <div id={startId} className={styles.start}>
+      <div id={startId} className={styles.button}>
         <ToolbarButton
           size="xs"
           kind="primary"

@@ -30,6 +30,7 @@ export function StandaloneControls({
       />
       <ToolbarLabel className={`${styles.label} ${styles.sessionLabel}`}>Session</ToolbarLabel>
       <StyledDropdown
+        className={styles.session}
         size="xs"
         title="Select standalone session to play"
         placeholder="Select Standalone session"
