@@ -250,6 +250,13 @@ describe('the SD card', () => {
     expect(getState().monitorBMSAStatus.errors).toMatchObject({ undetectedCard: true, fullCard: false });
   });
 
+  it('that is refused during a capture leaves it running', () => {
+    start();
+    const before = getState();
+    hub.emit('VEXA_ANALYZER_BMSA_NOT_ENABLED', { rc: 517, isRest: true });
+    expect(getState()).toBe(before);
+  });
+
   it('plays a session with its triggers', () => {
     hub.emit('VEXA_ANALYZER_BMSA_SESSION_CONNECTED', 0, 2, {
       error: { powerOff: true, maxTriggersReached: false, maxDiscoveries: true },

@@ -63,6 +63,8 @@ export function listenToStandalone() {
     VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors }) {
       const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';
       report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
+      const { isConnected, isCommunicating, play } = getState().monitorConnectedStatus;
+      if (isConnected && !isCommunicating && !play) return; // a script asked during a capture, which goes on
       updateMonitor({ isConnected: false, play: true });
       updateStandalone((standalone) => {
         clearSessions(standalone);
