@@ -32,8 +32,7 @@ const bench: Bench = async ({ seconds = 60 }) => {
     const page = browser.contexts()[0]!.pages()[0]!;
     page.on('dialog', () => {}); // the host answers them
     await page.setViewportSize({ width: 1920, height: 1080 });
-    const counters = await page.context().newCDPSession(page);
-    await counters.send('Performance.enable', { timeDomain: 'threadTicks' }); // time that others take is not its own
+    const counters = await countPageTime(page);
 
     await openTables(page);
     const captured = recordFrames(hubPort);
@@ -85,9 +84,9 @@ export default bench;
 
 // ---------------------------------------------------------------------------------------------------- what a user does
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
-async function chooseFile(page: Page, path: string) {
+export async function chooseFile(page: Page, path: string) {
   await page.getByLabel('Name', { exact: true }).fill(path);
   await page.keyboard.press('Enter');
 }
@@ -133,7 +132,14 @@ async function exportTrace(page: Page, folder: string) {
 
 // ------------------------------------------------------------------------------------------------------------ counting
 
-async function busyShare(counters: CDPSession, seconds: number) {
+/** Time that others take from the page is not its own. */
+export async function countPageTime(page: Page) {
+  const counters = await page.context().newCDPSession(page);
+  await counters.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return counters;
+}
+
+export async function busyShare(counters: CDPSession, seconds: number) {
   const [before, startMs] = [await metric(counters, 'ThreadTime'), performance.now()];
   await pause(seconds * 1000);
   return ((await metric(counters, 'ThreadTime')) - before) / ((performance.now() - startMs) / 1000);

@@ -1,0 +1,88 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import type { Page } from 'playwright';
+import type { Bench } from '../scripts/bench.mjs';
+import { MAX_STREAMS_VEXA2 } from '../src/shared/ui-constants';
+import { freePort } from '../test/processes';
+import { connect, startApplication } from './start';
+import { busyShare, chooseFile, countPageTime, press } from './window';
+
+/** The first polls after a change of the page are not what lasts. */
+const SETTLE_MS = 2000;
+
+/** Monitor and emulator at work on the network with the most streams, and their levels on screen. */
+const bench: Bench = async ({ seconds = 15 }) => {
+  const folder = mkdtempSync(join(tmpdir(), 'bench-audio-'));
+  const debuggingPort = await freePort();
+  const application = startApplication(folder, debuggingPort, { VEXA_ANALYZER_PORT: String(await freePort()) });
+  try {
+    const browser = await connect(debuggingPort, application);
+    const page = browser.contexts()[0]!.pages()[0]!;
+    page.on('dialog', () => {}); // the host answers them
+    await page.setViewportSize({ width: 1920, height: 1080 });
+    const counters = await countPageTime(page);
+    const measure = async () => {
+      await pause(SETTLE_MS);
+      return busyShare(counters, seconds);
+    };
+
+    await startFunctions(page, writeNetwork(folder));
+    await openPage(page, 'Home');
+    const idle = await measure();
+    await openPage(page, 'Audio');
+    const table = await measure();
+    await press(page, 'Vertical');
+    await page.getByText('Streams 0-23').first().waitFor();
+    const bars = await measure();
+    const what = (view: string) =>
+      `busy time of the page with ${view} of ${MAX_STREAMS_VEXA2} streams, beyond that of Home`;
+    return [
+      { what: what('a table'), ratio: table - idle, atMost: 0.33 },
+      { what: what('level bars'), ratio: bars - idle, atMost: 0.33 },
+    ];
+  } finally {
+    application.kill('SIGKILL'); // the project has unsaved changes, and nobody is there to answer
+    await pause(2000); // services and browser notice it
+    rmSync(folder, { recursive: true, maxRetries: 10 });
+  }
+};
+export default bench;
+
+const openPage = (page: Page, name: string) =>
+  page.getByRole('navigation', { name: 'Pages' }).getByText(name, { exact: true }).first().click();
+
+async function startFunctions(page: Page, network: string) {
+  await press(page, 'Create Project');
+  await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
+  await page.getByText('Emulator', { exact: true }).first().click();
+  await page.getByText('Monitor', { exact: true }).last().click();
+  await press(page, 'Create Project');
+  await chooseFile(page, 'doors');
+  await press(page, 'Selected device');
+  await page.getByRole('option', { name: 'Simulated Vexa Analyzer HP' }).click();
+  await press(page, 'Connect to the selected device');
+  await openPage(page, 'Audio');
+  await press(page, 'Select a network configuration file.');
+  await chooseFile(page, network);
+  await press(page, 'Start monitor');
+  await page.getByRole('navigation', { name: 'Pages' }).getByText('Audio').last().click();
+  await press(page, 'Start emulator');
+  await page.getByRole('button', { name: 'Stop emulator' }).waitFor();
+}
+
+/** Half of the streams go down the bus, half go up. */
+function writeNetwork(folder: string) {
+  const id = 'com.quellon.vexa.analyzer.networkDefinition';
+  const nodes = Array.from({ length: 7 }, (_, node) => ({ name: `Node ${node}`, device: 'QN201' }));
+  const streams = Array.from({ length: MAX_STREAMS_VEXA2 }, (_, index) => {
+    const [name, subNode] = [`Stream ${index}`, index % (nodes.length - 1)];
+    return index % 2 === 0
+      ? { name, direction: 'down', source: -1, destinations: [subNode] }
+      : { name, direction: 'up', source: subNode, destinations: [-1] };
+  });
+  const file = join(folder, 'network.json');
+  writeFileSync(file, JSON.stringify({ $id: id, schema: { name: id, version: [0, 4] }, nodes, streams }));
+  return file;
+}
