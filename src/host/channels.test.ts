@@ -44,7 +44,7 @@ beforeEach(async () => {
   host.info.appPath = join(folder, 'resources', 'app');
   const { shell } = host;
   const mainWindow = new MainWindow(shell);
-  const quitWork = new PageQuitWork(shell);
+  const quitWork = new PageQuitWork(shell, mainWindow);
   const documents = new Documents(shell);
   menu = new ApplicationMenu({ shell, mainWindow, documents, quitWork, checkForUpdates: async () => {} });
   registerChannels(shell, {

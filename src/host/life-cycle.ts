@@ -8,10 +8,11 @@ import type { ApplicationMenu } from './menu';
 import { ANALYZER_PORT, API_PORT, spawnOnFreePort } from './port-search';
 import type { PageQuitWork } from './quit-work';
 import type { Service, ServiceProcesses } from './service-start';
+import { cleanUpBehindPage, rescueWindow } from './window-rescue';
 
 export interface Application {
   shell: Shell;
-  log: Pick<HostLog, 'info' | 'portHasBeenChosen'>;
+  log: Pick<HostLog, 'info' | 'portHasBeenChosen' | 'write'>;
   mainWindow: MainWindow;
   menu: ApplicationMenu;
   quitWork: PageQuitWork;
@@ -41,9 +42,10 @@ export async function startApplication(application: Application, settlingMs = SE
     isQuitting = true;
     isQuitting = await processes.finishWork();
     if (isQuitting && isPageUp && mainWindow.window) isQuitting = await quitWork.finish(mainWindow.window);
+    if (isQuitting && mainWindow.hasUnsavedChanges) log.write('warn', 'Ending with changes that were not saved.');
     return isQuitting;
   });
-  shell.onAllWindowsClosed(() => void shell.quit());
+  shell.onAllWindowsClosed((hasDied) => void (hasDied && isPageUp && !isQuitting ? reopenWindow() : shell.quit()));
 
   if (shell.info.headless) console.log(shell.info.headless);
   void requestMicPermissions(shell);
@@ -68,6 +70,20 @@ export async function startApplication(application: Application, settlingMs = SE
     void shell.quit(1);
   }
 
+  /** The services go on without the window. One that dies again at once would die for ever. */
+  async function reopenWindow() {
+    isPageUp = false;
+    try {
+      await cleanUpBehindPage({ mainWindow, menu });
+      const window = await createWindow();
+      await window.load();
+      isPageUp = true;
+    } catch (error) {
+      await shell.errorBox('The window could not be opened again', getErrorMessage(error));
+      void shell.quit(1);
+    }
+  }
+
   /** The start goes no further once the application quits. */
   async function step<Result>(work: Promise<Result>) {
     const result = await work;
@@ -78,6 +94,7 @@ export async function startApplication(application: Application, settlingMs = SE
     const { window, partition } = await mainWindow.create();
     log.info(`Created window with session partition: ${partition} (port ${process.env.VEXA_API_PORT})`);
     window.on('close', () => void shell.quit()); // stays open until the quit has come to it
+    rescueWindow(window, { shell, mainWindow, menu, quitWork });
     shell.globalShortcut('CmdOrCtrl+Shift+I', () => mainWindow.window?.toggleDevTools());
     return window;
   }

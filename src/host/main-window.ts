@@ -9,6 +9,7 @@ import { sendTo } from './channels';
 export class MainWindow {
   private shown: ShellWindow | undefined;
   private isListening = false;
+  hasUnsavedChanges = false;
   private readonly waitingNotices: HostToPage['HOST_NOTICE'][] = [];
 
   constructor(private readonly shell: Pick<Shell, 'createWindow'>) {}
@@ -29,10 +30,14 @@ export class MainWindow {
       partition,
     });
     this.shown = window;
-    window.on('pageGone', () => console.error('The window has crashed.'));
+    window.on('pageGone', () => {
+      console.error('The window has crashed.');
+      this.isListening = false;
+    });
     window.on('unresponsive', () => console.error('The window has become unresponsive.'));
     window.on('closed', () => {
       this.shown = undefined;
+      this.isListening = false;
     });
     window.on('devToolsOpened', () => {
       window.focus();
@@ -58,8 +63,9 @@ export class MainWindow {
     for (const notice of this.waitingNotices.splice(0)) this.notify(...notice);
   }
 
-  updateTitle(projectName: string | undefined, path: string, isModified: boolean) {
-    this.window?.setTitle(
+  updateTitle(projectName: string, path: string, isModified: boolean) {
+    this.hasUnsavedChanges = isModified;
+    this.shown?.setTitle(
       projectName ? `${APP_NAME} - ${projectName} - ${basename(path)}${isModified ? ' *' : ''}` : APP_NAME,
     );
   }

@@ -56,7 +56,7 @@ process.env[PAGE_ORIGIN_VARIABLE] = shell.origin;
 
 const mainWindow = new MainWindow(shell);
 const processes = new ServiceProcesses(shell, log, (level, text) => mainWindow.notify(level, text));
-const quitWork = new PageQuitWork(shell);
+const quitWork = new PageQuitWork(shell, mainWindow);
 const documents = new Documents(shell);
 const updater = new Updater({ shell, mainWindow, log, folder: usersDataStore });
 const menu = new ApplicationMenu({

@@ -47,14 +47,18 @@ export class ApplicationMenu {
   }
 
   /** The new page knows neither project nor analyzer, so the old one takes its leave of both first. */
-  private async reload(ignoreCache: boolean) {
+  async reload(ignoreCache: boolean) {
     const { mainWindow, quitWork } = this.tools;
     const { window } = mainWindow;
     if (!window) return;
     if (!(await quitWork.finish(window))) return;
-    mainWindow.updateTitle(undefined, '', false);
-    this.enableProjectItems(false);
+    this.showNoProject();
     window.reload(ignoreCache);
+  }
+
+  showNoProject() {
+    this.tools.mainWindow.updateTitle('', '', false);
+    this.enableProjectItems(false);
   }
 
   /** Nothing happens before the menu exists. */

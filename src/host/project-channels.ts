@@ -50,7 +50,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     try {
       settings.write(key, value);
     } catch (error) {
-      const text = `The ${NAMES[key]} could not be saved. ${explainFileError(error, 'folder for them')}`;
+      const text = `The ${NAMES[key]} could not be saved. ${explainFileError(error, settings.folder)}`;
       console.error(text);
       mainWindow.notify(LogLevels.ERROR, text);
     }
@@ -75,10 +75,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     },
     // Also the first sign of a project that a script made and that could not be written: the user may save it elsewhere
     PROJECT_MODIFIED: (_page, projectName, path, isModified) => showOpenProject(projectName, path, isModified),
-    PROJECT_CLOSED: () => {
-      mainWindow.updateTitle('', '', false);
-      menu.enableProjectItems(false);
-    },
+    PROJECT_CLOSED: () => menu.showNoProject(),
 
     // The page's buttons and the menu reach the page's project handlers the same way
     PROJECT_NEW: () => mainWindow.send('PROJECT_NEW'),

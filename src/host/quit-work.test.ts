@@ -3,9 +3,9 @@ import { FakeShell } from '../../test/shell.fake';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '../shared/quit-work';
 import { PageQuitWork } from './quit-work';
 
-function setUp() {
+function setUp(hasUnsavedChanges = false) {
   const host = new FakeShell();
-  const quitWork = new PageQuitWork(host.shell, 50);
+  const quitWork = new PageQuitWork(host.shell, { hasUnsavedChanges }, 50);
   let isFinished = false;
   const finished = quitWork.finish(host.window).finally(() => {
     isFinished = true;
@@ -38,6 +38,14 @@ it('has all the time while a question is open, and little for a silent page', as
   await finished;
 });
 
+it('leaves it to the user whether a busy page has to finish', async () => {
+  const { host, finished, isFinished } = setUp(true);
+  await vi.waitFor(() => expect(host.boxes.length).toBeGreaterThan(1)); // "Wait", then asked again
+  expect(isFinished()).toBe(false);
+  host.pressedButton = 1;
+  await finished;
+});
+
 it('does not wait for a page that has gone', async () => {
   const { host, finished } = setUp();
   host.fire('pageGone');
@@ -47,6 +55,6 @@ it('does not wait for a page that has gone', async () => {
   vi.spyOn(host.page, 'send').mockImplementation(() => {
     throw new Error('The page has gone.');
   });
-  await new PageQuitWork(host.shell, 60_000).finish(host.window);
+  await new PageQuitWork(host.shell, { hasUnsavedChanges: true }, 60_000).finish(host.window);
   expect(console.log).toHaveBeenCalledWith('Could not send APP_QUIT (window already closing):', 'The page has gone.');
 });

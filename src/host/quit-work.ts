@@ -2,8 +2,9 @@ import { getErrorMessage } from '../node/error-message';
 import type { Shell, ShellWindow } from '../platform/shell/interface';
 import { hostMessages } from '../shared/messages';
 import { QUIT_REFUSED, QUIT_WORK_DONE, type QuitWork } from '../shared/quit-work';
+import type { MainWindow } from './main-window';
 
-/** A page that waits for nobody and stays silent this long will not finish any more. */
+/** A page that waits for nobody and stays silent this long may not finish any more. */
 const LONGEST_SILENCE_MS = 5000;
 
 const REQUESTS = { project: 'APP_QUIT', device: 'APP_QUIT_DEVICE' } as const;
@@ -19,10 +20,12 @@ export class PageQuitWork {
   private finishing: Promise<boolean> | undefined;
   private goOn = (_outcome: Outcome) => {};
   private questions = 0;
+  private isGivenUp = false;
   private silence: NodeJS.Timeout | undefined;
 
   constructor(
-    shell: Pick<Shell, 'handle'>,
+    private readonly shell: Pick<Shell, 'handle' | 'messageBox'>,
+    private readonly mainWindow: Pick<MainWindow, 'hasUnsavedChanges'>,
     private readonly longestSilenceMs = LONGEST_SILENCE_MS,
   ) {
     shell.handle(QUIT_WORK_DONE, (_page, work: QuitWork) => this.unfinished === work && this.goOn('done'));
@@ -41,6 +44,12 @@ export class PageQuitWork {
     }
   }
 
+  /** The user won't wait for the page any more. */
+  giveUp() {
+    this.isGivenUp = true;
+    this.goOn('done');
+  }
+
   /** False when the user would rather go on. Further calls join the first. */
   finish(window: ShellWindow) {
     this.finishing ??= this.finishAll(window).finally(() => {
@@ -51,6 +60,7 @@ export class PageQuitWork {
 
   private async finishAll(window: ShellWindow) {
     for (const work of ['project', 'device'] as const) {
+      if (this.isGivenUp) break;
       if ((await this.askPage(window, work)) === 'refused') return false;
     }
     return true;
@@ -80,7 +90,24 @@ export class PageQuitWork {
   private watchSilence() {
     clearTimeout(this.silence);
     if (this.unfinished && this.questions === 0) {
-      this.silence = setTimeout(() => this.goOn('done'), this.longestSilenceMs);
+      this.silence = setTimeout(() => void this.askUser(), this.longestSilenceMs);
     }
+  }
+
+  /** The page may only be busy, and then the work in it is the user's to give up. */
+  private async askUser() {
+    const { shell, mainWindow } = this;
+    if (this.unfinished !== 'project' || !mainWindow.hasUnsavedChanges) return this.goOn('done');
+    const { response } = await this.during(() =>
+      shell.messageBox(null, {
+        type: 'warning',
+        message: 'The window does not react.',
+        detail: 'Changes to the project that have not been saved are lost unless you wait.',
+        buttons: ['Wait', 'Quit without saving'],
+        cancelId: 0,
+        unseenId: 1,
+      }),
+    );
+    if (response === 1) this.giveUp();
   }
 }

@@ -21,7 +21,7 @@ export async function replaceFile(path: string, text: string, longestWriteMs = L
   try {
     await Promise.race([write(path, text, timeLimit.signal), late]);
   } catch (error) {
-    throw new Error(explainFileError(error, dirname(path)), { cause: error });
+    throw new Error(explainFileError(error, path, dirname(path)), { cause: error });
   } finally {
     timeLimit.abort();
   }
@@ -62,14 +62,13 @@ async function writeInPlace(path: string, text: string) {
   }
 }
 
-/** In words for the user. `needed` is the folder or file without which it can't work. */
-export function explainFileError(error: unknown, needed: string) {
-  const { code = '', path = needed } = error as NodeJS.ErrnoException;
+/** In words for the user. `needed` has to be there already. */
+export function explainFileError(error: unknown, path: string, needed = path) {
   const noPermission = `You have no permission for ${path}.`;
   const texts: Record<string, string> = {
     ENOENT: `There is no ${needed}.`,
     ...{ EACCES: noPermission, EPERM: noPermission, EROFS: noPermission },
     ENOSPC: 'The disk is full.',
   };
-  return texts[code] ?? getErrorMessage(error);
+  return texts[(error as NodeJS.ErrnoException).code ?? ''] ?? getErrorMessage(error);
 }

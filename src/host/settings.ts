@@ -9,7 +9,7 @@ const FILE = 'settings';
 
 /** The user's records by key, in one JSON file that all running instances share. Reading and writing can fail. */
 export class Settings {
-  constructor(private readonly folder: string) {}
+  constructor(readonly folder: string) {}
 
   /** An empty record when nothing has been written yet. */
   read(key: SettingsKey): unknown {

@@ -51,9 +51,10 @@ export interface BrowserOptions {
 
 export interface Browser {
   connection: BrowserConnection;
-  /** Resolves when no process of it is left to wait for. */
-  ended: Promise<void>;
+  /** Resolves when no process of it is left to wait for. True when it crashed or was killed, false when it closed. */
+  ended: Promise<boolean>;
   close(): Promise<void>;
+  kill(): void;
 }
 
 export class BrowserStartError extends Error {
@@ -83,10 +84,14 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
     detached: process.platform !== 'win32',
   });
   const lastWords = keepLastWords(child);
+  let isClosing = false;
   const ended = new Promise<void>((resolve) => {
     child.once('close', () => resolve());
     child.once('error', () => resolve());
-  }).then(() => (options.profile ? undefined : removeTemporaryFolder(profile)));
+  }).then(async () => {
+    if (!options.profile) await removeTemporaryFolder(profile);
+    return !isClosing && child.exitCode !== 0;
+  });
 
   const connection = new BrowserConnection(child.stdio[3] as Writable, child.stdio[4] as Readable);
   try {
@@ -95,7 +100,15 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
     await ended;
     throw explainFailedStart(program, lastWords, child.exitCode, options.headless);
   }
-  return { connection, ended, close: () => close(child, connection, ended) };
+  return {
+    connection,
+    ended,
+    close() {
+      isClosing = true;
+      return close(child, connection, ended);
+    },
+    kill: () => void child.kill('SIGKILL'),
+  };
 }
 
 function chosenSwitches({ width, height, dark, headless }: BrowserOptions, profile: string) {
@@ -108,7 +121,7 @@ function chosenSwitches({ width, height, dark, headless }: BrowserOptions, profi
   return switches;
 }
 
-async function close(child: ChildProcess, connection: BrowserConnection, ended: Promise<void>) {
+async function close(child: ChildProcess, connection: BrowserConnection, ended: Promise<unknown>) {
   connection.browser.send('Browser.close').catch(() => {}); // it may have gone already
   const timeLimit = new AbortController();
   const late = wait(CLOSES_WITHIN_MS, 'late', { signal: timeLimit.signal }).catch(() => 'cancelled');

@@ -36,7 +36,7 @@ export class Dialogs {
     const own = this.#findWindow(window);
     const place = own ?? (await this.#openBox(title));
     // Where nobody can answer, nobody can change his mind either.
-    if (!place) return { seen: false, response: usualCancel < 0 ? cancelId : usualCancel };
+    if (!place) return { seen: false, response: options.unseenId ?? (usualCancel < 0 ? cancelId : usualCancel) };
     const answer = await place.ask({ kind: 'message', options: { ...options, title, buttons, cancelId } });
     if (!own) void place.close();
     return { seen: true, response: typeof answer === 'number' ? answer : cancelId };

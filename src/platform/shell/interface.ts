@@ -51,9 +51,9 @@ export interface Shell {
   onBeforeQuit(listener: () => unknown): () => void;
   /**
    * The last window has gone, however it ended. macOS is no exception: the icon in the Dock belongs to the browser and
-   * goes with it, so a host that stayed could never be activated again.
+   * goes with it, so a host that stayed could never be activated again. `hasDied`: nobody has closed it.
    */
-  onAllWindowsClosed(listener: () => void): void;
+  onAllWindowsClosed(listener: (hasDied: boolean) => void): void;
 
   /** macOS only; elsewhere granted at once. */
   askMicrophone(): Promise<boolean>;
@@ -111,7 +111,7 @@ export interface ShellWindow {
   setTitle(title: string): void;
   focus(): void;
   toggleDevTools(): void;
-  /** Loads the page anew, without asking it. */
+  /** Loads the page anew, without asking it. A window whose page hangs dies instead. */
   reload(ignoreCache: boolean): void;
   /** Zoom level: 0 is 100%, each whole step a factor of 1.2. */
   zoom: number;
@@ -123,9 +123,10 @@ export interface ShellWindow {
 
 /**
  * `close`: the user wants to close the window. It stays open until `close()` is called.
+ * `reload`: somebody wants to load the page anew, such as the developer tools. It stays until `reload()` is called.
  * `closed`: it has gone. `pageGone`: its page has crashed. `unresponsive`: the page answers no more.
  */
-export type WindowEvent = 'close' | 'closed' | 'pageGone' | 'unresponsive' | 'devToolsOpened';
+export type WindowEvent = 'close' | 'reload' | 'closed' | 'pageGone' | 'unresponsive' | 'devToolsOpened';
 
 export interface Page {
   /** One-way message to the page; throws when the page has gone. */
@@ -209,4 +210,6 @@ export interface MessageBoxOptions {
   /** The button that Enter presses at first; the first one when absent. */
   defaultId?: number;
   cancelId?: number;
+  /** The answer where nobody can see the box; a button "No" or "Cancel" when absent, else `cancelId`. */
+  unseenId?: number;
 }

@@ -175,8 +175,11 @@ it('stays open until the host closes it, and tells a reload from a close', async
   const wantsToClose = vi.fn();
   window.on('close', wantsToClose);
   const answer = shell.messageBox(window, { message: 'Save?', buttons: ['Yes', 'No'], cancelId: 1 });
-  await page.evaluate(() => location.reload());
-  await page.getByText('Save?').waitFor(); // an open question outlives the reload
+  const tools = await page.context().newCDPSession(page);
+  for (const reload of [() => page.evaluate(() => location.reload()), () => tools.send('Page.reload')]) {
+    await Promise.all([page.waitForEvent('load'), reload()]);
+    await page.getByText('Save?').waitFor(); // an open question outlives the reload
+  }
   expect(wantsToClose).not.toHaveBeenCalled();
   await page.keyboard.press('Escape');
   expect(await answer).toEqual({ response: 1 });

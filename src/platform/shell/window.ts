@@ -6,7 +6,8 @@ import { type Session, unawaited } from './protocol';
 import type { Answers, Dialog, DialogAnswer, MenuView, ShellMessages, WindowRequests } from './wire';
 
 /** A page that has not answered for that long counts as unresponsive. */
-const PATIENCE_MS = 10_000;
+const PATIENCE_MS = 7_000;
+const QUESTION_INTERVAL_MS = 2_000;
 
 export interface WindowSetup {
   browser: Browser;
@@ -37,6 +38,12 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   #hasCrashed = false;
   /** Why the page is being left; the browser asks it the same question before a reload and before it closes. */
   #leaving: 'reload' | 'elsewhere' | undefined;
+  /** The host has asked for the reload itself. */
+  #isReloading = false;
+  /** It answers no more. */
+  #isHung = false;
+  /** The browser ended by itself, and not in an orderly way. */
+  hasDied = false;
 
   static async open(setup: WindowSetup) {
     const { connection } = setup.browser;
@@ -70,7 +77,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
 
   /** Whether dialogs can be drawn in it. */
   get isReady() {
-    return this.#isReady && this.alive();
+    return this.#isReady && !this.#isHung && this.alive();
   }
 
   async load() {
@@ -102,7 +109,8 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   }
 
   reload(ignoreCache: boolean) {
-    this.#leaving = 'reload';
+    if (this.#isHung) return this.setup.browser.kill(); // it follows no command, so the host has to open another one
+    this.#isReloading = true;
     unawaited(this.session.send('Page.reload', { ignoreCache }));
   }
 
@@ -121,17 +129,25 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   }
 
   #watchPage() {
-    this.session.on('Page.frameScheduledNavigation', ({ reason }) => {
-      this.#leaving = reason === 'reload' ? reason : 'elsewhere';
-    });
-    this.session.on('Page.javascriptDialogOpening', ({ type }) => {
+    const leaves = (frameId: string, how: string) => {
+      if (frameId !== this.targetId || how === 'sameDocument') return; // a frame in the page, or a part of it
+      this.#leaving = how.startsWith('reload') ? 'reload' : 'elsewhere';
+    };
+    this.session.on('Page.frameScheduledNavigation', ({ frameId, reason }) => leaves(frameId, reason)); // by the page
+    this.session.on('Page.frameStartedNavigating', ({ frameId, navigationType }) => leaves(frameId, navigationType));
+    this.session.on('Page.javascriptDialogOpening', async ({ type }) => {
       if (type !== 'beforeunload') return;
-      unawaited(this.session.send('Page.handleJavaScriptDialog', { accept: this.#leaving === 'reload' }));
-      if (!this.#leaving) this.#wantsToClose();
+      const wish = this.#isReloading ? undefined : (this.#leaving ?? 'close');
       this.#leaving = undefined;
+      this.#isReloading = false;
+      unawaited(this.session.send('Page.handleJavaScriptDialog', { accept: !wish }));
+      if (wish) await this.session.send('Runtime.evaluate', { expression: '0' }).catch(() => {}); // it has stayed by then
+      if (wish === 'close') this.#offer('close', () => void this.close());
+      if (wish === 'reload') this.#offer('reload', () => this.reload(false));
     });
     this.session.on('Page.loadEventFired', () => {
       this.#leaving = undefined;
+      this.#isReloading = false;
       // The browser asks only a page that somebody has touched.
       unawaited(this.session.send('Runtime.evaluate', { expression: '0', userGesture: true }));
     });
@@ -151,7 +167,8 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     this.browser.on('Target.targetDestroyed', ({ targetId }) => {
       if (targetId === this.targetId) void this.close(); // on some systems the browser stays without a window
     });
-    void this.setup.browser.ended.then(() => {
+    void this.setup.browser.ended.then((hasDied) => {
+      this.hasDied = hasDied;
       this.page.end();
       this.#settleAllDialogs();
       this.#emit('closed');
@@ -163,17 +180,23 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     const timer = setInterval(async () => {
       if (isWaiting || !this.isReady) return;
       isWaiting = true;
-      const late = setTimeout(() => this.isReady && this.#emit('unresponsive'), PATIENCE_MS);
+      const late = setTimeout(() => {
+        if (!this.isReady) return;
+        this.#isHung = true;
+        this.#emit('unresponsive');
+      }, PATIENCE_MS);
       await this.session.send('Runtime.evaluate', { expression: '0' }).catch(() => {});
       clearTimeout(late);
+      this.#isHung = false;
       isWaiting = false;
-    }, PATIENCE_MS);
+    }, QUESTION_INTERVAL_MS);
     void this.setup.browser.ended.then(() => clearInterval(timer));
   }
 
-  #wantsToClose() {
-    if (this.#listeners.get('close')?.size) this.#emit('close');
-    else void this.close();
+  /** What the user wants is up to the host, if it listens. */
+  #offer(event: 'close' | 'reload', act: () => void) {
+    if (this.#listeners.get(event)?.size) this.#emit(event);
+    else act();
   }
 
   #emit(event: WindowEvent) {

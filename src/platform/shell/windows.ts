@@ -44,7 +44,7 @@ interface Needs {
 export class Windows {
   readonly #open = new Set<AppWindow>();
   readonly #boxes = new Set<AppWindow>();
-  readonly #whenEmpty = new Set<() => void>();
+  readonly #whenEmpty = new Set<(hasDied: boolean) => void>();
   /** The system's until the host sets one. */
   #theme: 'dark' | 'light' | undefined;
   #opened!: (window: AppWindow) => void;
@@ -71,7 +71,7 @@ export class Windows {
     const window = await this.#start({ width, height, profile }, { address: `${origin}/`, title }, { minWidth });
     this.#keep(this.#open, window);
     window.on('closed', () => {
-      if (!this.#open.size) for (const listener of this.#whenEmpty) listener();
+      if (!this.#open.size) for (const listener of this.#whenEmpty) listener(window.hasDied);
     });
     this.#opened(window);
     return window;
@@ -101,7 +101,7 @@ export class Windows {
     for (const window of this.#open) window.tell(channel, ...args);
   }
 
-  whenEmpty(listener: () => void) {
+  whenEmpty(listener: (hasDied: boolean) => void) {
     this.#whenEmpty.add(listener);
   }
 

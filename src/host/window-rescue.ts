@@ -1,0 +1,52 @@
+import { getErrorMessage } from '../node/error-message';
+import type { Shell, ShellWindow } from '../platform/shell/interface';
+import { LogLevels } from '../shared/enums';
+import { disconnectAnalyzer } from './hub';
+import type { MainWindow } from './main-window';
+import type { ApplicationMenu } from './menu';
+import type { PageQuitWork } from './quit-work';
+
+export interface RescueTools {
+  shell: Pick<Shell, 'messageBox' | 'quit'>;
+  mainWindow: MainWindow;
+  menu: ApplicationMenu;
+  quitWork: PageQuitWork;
+}
+
+/** Sees to a window whose page is loaded anew by others, has crashed, or hangs. */
+export function rescueWindow(window: ShellWindow, tools: RescueTools) {
+  const { shell, menu, quitWork } = tools;
+  window.on('reload', () => void menu.reload(false));
+  window.on('pageGone', async () => {
+    await cleanUpBehindPage(tools);
+    window.reload(false);
+  });
+  window.on('unresponsive', async () => {
+    const { response } = await shell.messageBox(null, {
+      type: 'warning',
+      message: 'The window has stopped reacting.',
+      detail: 'Changes to the project that have not been saved are lost unless you wait.',
+      buttons: ['Wait', 'Load the window anew', 'Quit'],
+      cancelId: 0,
+    });
+    if (response === 1) window.reload(false);
+    if (response !== 2) return;
+    quitWork.giveUp();
+    void shell.quit();
+  });
+}
+
+/** The next page knows neither project nor analyzer, and the last one could not take its leave of them. */
+export async function cleanUpBehindPage({ mainWindow, menu }: Pick<RescueTools, 'mainWindow' | 'menu'>) {
+  const lost = mainWindow.hasUnsavedChanges ? 'Changes to the project that had not been saved are lost. ' : '';
+  mainWindow.notify(
+    LogLevels.ERROR,
+    `The window had crashed and was opened anew. ${lost}What was recorded until then can still be exported.`,
+  );
+  menu.showNoProject();
+  try {
+    await disconnectAnalyzer();
+  } catch (error) {
+    console.error('The analyzer could not be disconnected behind a crashed window:', getErrorMessage(error));
+  }
+}
