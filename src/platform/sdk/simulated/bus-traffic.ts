@@ -20,28 +20,24 @@ export function* busTraffic(
 ): Generator<Scene<RawMonitorEvent>, never, number> {
   const generation = network.generation === NetworkType.Vexa_20 ? secondGeneration : firstGeneration;
   const bus = generation(network, nameOf);
-  const rounds = Array.from({ length: ROUNDS }, (_, round) => round).flatMap((round) => {
-    // Irrational steps: whatever comes in every so many rounds meets every node in its turn.
-    const subAt = (step: number) => Math.floor(((round * 0.618 + step * 0.414) % 1) * network.subs.length);
-    const scenes = bus.routine.map((scene, step) => ({ events: scene(subAt(step), round) }));
-    const mishap = round % MISHAP_EVERY === 4 && bus.mishaps[Math.floor(round / MISHAP_EVERY) % bus.mishaps.length];
-    return mishap ? [...scenes, { events: [mishap(subAt(scenes.length))] }] : scenes;
-  });
-
-  const { subs, trouble } = network;
-  let found = isRunningAlready ? subs.length : 0;
+  let rounds: Scene<RawMonitorEvent>[] | undefined;
+  // An emulated main node may put another network on the wire at any time.
+  let found = isRunningAlready ? network.subs.length : 0;
   let nowUs = 0;
-  const findFault = () => faultAt(trouble.faults, found, nowUs / 1000);
+  const findFault = () => faultAt(network.trouble.faults, found, nowUs / 1000);
   while (true) {
     const fault = findFault();
     if (fault) {
-      nowUs = yield { afterUs: FIND_NODE_US, events: bus.callInVain(Math.min(placeOf(fault), subs.length - 1)) };
+      const lost = Math.min(placeOf(fault), network.subs.length - 1);
+      nowUs = yield { afterUs: FIND_NODE_US, events: bus.callInVain(lost) };
       found = 0;
-    } else if (found < subs.length) {
+      rounds = undefined;
+    } else if (found < network.subs.length) {
       for (const scene of bus.find(found)) nowUs = yield scene;
       found++;
-      if (found === subs.length) nowUs = yield { afterUs: SET_UP_US, events: bus.start() };
+      if (found === network.subs.length) nowUs = yield { afterUs: SET_UP_US, events: bus.start() };
     } else {
+      rounds ??= roundsOf(bus, network.subs.length);
       for (const scene of rounds) {
         nowUs = yield scene;
         if (findFault()) break;
@@ -54,7 +50,7 @@ type BusEvent = Untimed<RawMonitorEvent>;
 
 interface Bus {
   /** Finds a sub node and sets it up. */
-  find(sub: number): Generator<Scene<RawMonitorEvent>>;
+  find(sub: number): Scene<RawMonitorEvent>[];
   /** Begins the work of a network that is complete. */
   start(): BusEvent[];
   /** A sub node doesn't answer. */
@@ -82,6 +78,16 @@ const ROUNDS = 140;
 const INTERRUPT_EVERY = 4;
 const MISHAP_EVERY = 5;
 
+function roundsOf(bus: Bus, subNodes: number): Scene<RawMonitorEvent>[] {
+  return Array.from({ length: ROUNDS }, (_, round) => round).flatMap((round) => {
+    // Irrational steps: whatever comes in every so many rounds meets every node in its turn.
+    const subAt = (step: number) => Math.floor(((round * 0.618 + step * 0.414) % 1) * subNodes);
+    const scenes = bus.routine.map((scene, step) => ({ events: scene(subAt(step), round) }));
+    const mishap = round % MISHAP_EVERY === 4 && bus.mishaps[Math.floor(round / MISHAP_EVERY) % bus.mishaps.length];
+    return mishap ? [...scenes, { events: [mishap(subAt(scenes.length))] }] : scenes;
+  });
+}
+
 function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 1);
   const node = (event: Partial<BusEvent>) => say({ eventType: 'Node', ...event });
@@ -99,13 +105,15 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const fault = (message: string) => (sub: number) => node({ direction: 'UP', nodeId: sub, message });
 
   return {
-    *find(sub) {
+    find(sub) {
       const [down, up] = [slotsBeyond(network, sub, 'DOWN'), slotsBeyond(network, sub, 'UP')];
-      yield { afterUs: FIND_NODE_US, events: [0x02, 0x03, 0x04, 0x05].map((address) => read(sub, address)) };
-      yield {
-        afterUs: SET_UP_US,
-        events: [write(sub, 0x0b, down), write(sub, 0x0c, up), write(sub, 0x1b, 0x10), write(sub, 0x42, 0x11)],
-      };
+      return [
+        { afterUs: FIND_NODE_US, events: [0x02, 0x03, 0x04, 0x05].map((address) => read(sub, address)) },
+        {
+          afterUs: SET_UP_US,
+          events: [write(sub, 0x0b, down), write(sub, 0x0c, up), write(sub, 0x1b, 0x10), write(sub, 0x42, 0x11)],
+        },
+      ];
     },
     start: () => [write(BROADCAST, 0x12, 0x81)],
     callInVain,
@@ -159,12 +167,19 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const fault = (direction: string, message: string) => (sub: number) => remote({ direction, nodeId: sub, message });
 
   return {
-    *find(sub) {
-      yield { afterUs: FIND_NODE_US, events: [0x0002, 0x0003, 0x0004, 0x0005].map((address) => read(sub, address)) };
-      yield {
-        afterUs: SET_UP_US,
-        events: [write(sub, 0x0010, 0x0003), write(sub, 0x0630, 0x00ff), write(sub, 0x3000, 0x0021), read(sub, 0x0013)],
-      };
+    find(sub) {
+      return [
+        { afterUs: FIND_NODE_US, events: [0x0002, 0x0003, 0x0004, 0x0005].map((address) => read(sub, address)) },
+        {
+          afterUs: SET_UP_US,
+          events: [
+            write(sub, 0x0010, 0x0003),
+            write(sub, 0x0630, 0x00ff),
+            write(sub, 0x3000, 0x0021),
+            read(sub, 0x0013),
+          ],
+        },
+      ];
     },
     start: () => [write(BROADCAST, 0x0010, 0x0103)],
     callInVain,

@@ -83,6 +83,18 @@ describe('life of an emulator', () => {
     });
   });
 
+  it('may put a smaller network on a monitored bus', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 0 }, '');
+    const nodes = [{ name: 'Main' }, { name: 'Only' }];
+    const schema = { name: 'com.quellon.vexa.analyzer.networkDefinition', version: [0, 4] };
+    for (let step = 0; step < 30; step++) {
+      vi.advanceTimersByTime(100);
+      if (step === 9) await startMain(qn132, file('small.json', { schema, nodes }));
+      await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, 1024);
+    }
+  });
+
   it('plays one node at a time', async () => {
     const other = { ...qn132, device: 0x75, power: HIGH, subNode: 3 };
     await connect(AnalyzerType.VexaA_10);

@@ -12,10 +12,12 @@ import { Capture, type CaptureOptions } from './capture';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { stopMonitorAudio } from './monitor-audio';
-import { type BusStream, MAIN_NODE, nodeOf } from './network';
+import type { MonitorState } from './monitor-state';
+import { type BusNetwork, type BusStream, MAIN_NODE, nodeOf } from './network';
 import { readNetworkFile } from './network-file';
-import { levelDb } from './signal';
+import { levelDb, SILENCE_DB } from './signal';
 import type { SimulatedAnalyzer } from './state';
+import { faultAt } from './trouble';
 import { findTunnel } from './tunnel-traffic';
 
 /** Time that the monitor needs to follow the bus. */
@@ -138,7 +140,7 @@ function requireRunning({ monitor, card }: SimulatedAnalyzer, pm: PersonalityMod
   if (monitor.pm !== pm && !card.connected) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
 }
 
-function slotOf({ monitor, card, names }: SimulatedAnalyzer, stream: BusStream): MonitorSlot {
+function slotOf({ network, monitor, card, names }: SimulatedAnalyzer, stream: BusStream): MonitorSlot {
   const { handle, type, direction, slot, slotsUsed, slotSize, source, destinations, sampleRateKHz } = stream;
   const participants = [source, ...destinations];
   // The monitor sits right before this sub node, and tells what the stream is to it.
@@ -172,8 +174,12 @@ function slotOf({ monitor, card, names }: SimulatedAnalyzer, stream: BusStream):
       numParticipants: participants.length,
       participantNodes: participants,
     }),
-    levelDB: levelDb(stream, performance.now() / 1000),
+    levelDB: isNetworkLost(network, monitor) ? SILENCE_DB : levelDb(stream, performance.now() / 1000),
   };
+}
+
+function isNetworkLost({ subs, trouble }: BusNetwork, { capture }: MonitorState) {
+  return capture && faultAt(trouble.faults, subs.length, capture.elapsedUs / 1000) !== undefined;
 }
 
 function flag(isSet: boolean): Flag {

@@ -17,7 +17,10 @@ const networkFile = (simulation: object) =>
   file('network.json', {
     schema: { name: 'com.quellon.vexa.analyzer.networkDefinition', version: [0, 4] },
     nodes: [{ name: 'Main' }, { name: 'A' }, { name: 'B' }, { name: 'C' }],
-    streams: [{ name: 'Tunnel', type: 'Ethernet', destinations: [0] }],
+    streams: [
+      { name: 'Music', destinations: [0] },
+      { name: 'Tunnel', type: 'Ethernet', destinations: [0] },
+    ],
     simulation,
   });
 
@@ -88,7 +91,11 @@ describe('a network that fails', () => {
     const fault = { fault: 'Cable open error', node: 1, startSeconds: 10, lastsSeconds: 5 };
     const { PM1 } = PersonalityModule;
     await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile({ faults: [fault] }));
-    vi.advanceTimersByTime(30_000);
+    const level = async () => (await ask('vexaa2_sdk_monitor_audio_level', PM1)).dnSlot![0]!.levelDB;
+    vi.advanceTimersByTime(12_000);
+    expect(await level()).toBe(-120);
+    vi.advanceTimersByTime(18_000);
+    expect(await level()).toBeGreaterThan(-50);
     const events = (await ask('vexaa2_sdk_monitor_log_get', PM1, 1024)).flatMap((block) => block.events ?? []);
     const during = events.filter(({ timeUs }) => timeUs > 10.5e6 && timeUs < 15e6);
     const lost = during.filter(({ message, address }) => message === 'Retry' && address === 'SYS_VENDOR (0x0002)');
