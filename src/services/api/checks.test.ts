@@ -45,6 +45,10 @@ const REFUSALS: Record<string, [changes: object, message: string][]> = {
     [{ projectPath: at('new.json') }, "Invalid 'projectPath': Invalid file extension. Allowed: .vexaproj"],
     [{ projectPath: at('none/new.vexaproj'), mode: 'close' }, "Invalid 'projectPath': Parent folder does not exist"],
     [{ projectPath: at('new.vexaproj'), mode: 'open' }, "Invalid 'projectPath': File does not exist"],
+    [
+      { projectPath: at('cars/elsewhere.vexaproj'), mode: 'open' },
+      "Invalid 'projectPath': Invalid file path: outside of allowed base directory",
+    ],
     [{ mode: 'Open' }, "Invalid argument. 'mode' must be 'open' or 'create'."],
     [{ projectName: undefined }, "Invalid argument. 'projectName' is required for 'mode: create'."],
     [{ projectName: ['New'] }, "Invalid argument. 'projectName' is required for 'mode: create'."],

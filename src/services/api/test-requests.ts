@@ -11,6 +11,7 @@ export const at = (name: string) => join(folder, name);
 export function makeFiles() {
   mkdirSync(at('cars'));
   symlinkSync(at('cars'), at('link'));
+  symlinkSync(at('bus.dat'), at('cars/elsewhere.vexaproj'));
   for (const name of ['cars/doors.vexaproj', 'bus.dat', 'bus.json', 'regs.XML', 'notes.txt'])
     writeFileSync(at(name), '');
   return () => rmSync(folder, { recursive: true });
