@@ -14,7 +14,7 @@ import { projectStore } from '../../state/project/store';
 import { applyAudioStreamFilters } from '../filters/filter-streams';
 import { useAudioStreams, useIsActive, useTransceiver } from '../function';
 import { columnsEmulator, columnsMonitor } from './columns';
-import { closeListAtPress, RoutesContext } from './InputControlCell';
+import { closeList, closeListAtPress, RoutesContext } from './InputControlCell';
 import { getRouteBoxes } from './route-boxes';
 
 const ROW_HEIGHT = 40;
@@ -36,7 +36,10 @@ export function AudioTrafficTable({ id, audioFunctionId }: Properties) {
   const routes = useRoutes(streams, { id, audioFunctionId });
   useEffect(() => {
     document.addEventListener('pointerdown', closeListAtPress);
-    return () => document.removeEventListener('pointerdown', closeListAtPress);
+    return () => {
+      document.removeEventListener('pointerdown', closeListAtPress);
+      closeList();
+    };
   }, []);
   return (
     <RoutesContext value={routes}>
@@ -46,6 +49,7 @@ export function AudioTrafficTable({ id, audioFunctionId }: Properties) {
         columnDefs={id === FunctionId.BusMonitor ? columnsMonitor : columnsEmulator}
         rowHeight={ROW_HEIGHT}
         getRowId={getRowId}
+        onBodyScroll={closeList}
       />
     </RoutesContext>
   );

@@ -70,7 +70,7 @@ function RouteChoice({ stream }: { stream: AudioStream }) {
           aria-expanded={isOpen}
           aria-label={`${label}, routes of ${name}`}
           disabled={!isActive}
-          onClick={() => openList(isOpen ? undefined : { key, streamId })}
+          onClick={() => (isOpen ? closeList() : openList(key))}
         >
           <span>{label}</span>
           <CvnIcon2 name={isOpen ? 'chevron-up-s' : 'chevron-down-s'} />
@@ -99,7 +99,7 @@ function RouteList({ title, children }: { title: RefObject<HTMLElement | null>; 
       popover="manual"
       className={styles.list}
       onKeyDown={({ key }) => {
-        if (key === 'Escape') openList();
+        if (key === 'Escape') closeList();
       }}
     >
       {children}
@@ -166,8 +166,12 @@ function getRouteLabel({ streamId, streamUsed }: AudioStream, controls: AudioCon
 }
 
 /** One list is open in the whole window. */
-function openList(opened?: { key: string; streamId: number }) {
-  dropdownStore.setState({ activeDropDownIndex: opened?.streamId ?? -1, activeDropdownId: opened?.key ?? '' });
+function openList(activeDropdownId: string) {
+  dropdownStore.setState({ activeDropdownId });
+}
+
+export function closeList() {
+  openList('');
 }
 
 /** Closes the list at a press elsewhere. The user may go on to boxes of other streams while it is open. */
@@ -175,5 +179,5 @@ export function closeListAtPress({ target }: PointerEvent) {
   const isForLists = (target as Element).closest(
     `.${styles.list}, cvn-checkbox, [id^="stream-controls-"], [id^="audio-controls-stream-"]`,
   );
-  if (!isForLists) openList();
+  if (!isForLists) closeList();
 }

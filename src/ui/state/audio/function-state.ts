@@ -26,9 +26,8 @@ export function updateAudioSinks(id: FunctionId, change: (sinks: AudioSinkStatus
   functionStore.getState().setAudioSinks(produce((draft) => change(new AudioSinkStatus(draft, id))));
 }
 
-/** The one cell of the stream tables that is unfolded: its stream, -1 for none, and a key that names its table too. */
-export const dropdownStore = createSliceStore({ activeDropDownIndex: -1, activeDropdownId: '' });
-export const useDropdownState = sliceHook(dropdownStore, 'activeDropDownIndex', 'activeDropdownId');
+/** The one stream of all tables whose routes are unfolded; empty for none. */
+export const dropdownStore = createSliceStore({ activeDropdownId: '' });
 
 /** The latest levels. They change four times a second, so whoever only writes them goes without the hook. */
 export const audioLevelStore = createSliceStore({
@@ -36,7 +35,6 @@ export const audioLevelStore = createSliceStore({
   /** One list for each emulator. */
   emulatorAudioStreamDbs: [defaultAudioStreamDbs, defaultAudioStreamDbs] as AudioLevelEntry[][],
 });
-export const useAudioLevelDbState = sliceHook(audioLevelStore, 'monitorAudioStreamDbs', 'emulatorAudioStreamDbs');
 
 /** The route that a click on a level bar puts its stream on, as chosen for each function. */
 export const verticalRouteStore = createSliceStore({
