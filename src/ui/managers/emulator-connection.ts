@@ -1,6 +1,6 @@
 import { produce } from 'immer';
 import type { DatNodeInfo, EmulatorRequest } from '../../shared/emulator';
-import { EmulatorType, type FunctionId, LogLevels } from '../../shared/enums';
+import { EmulatorType, FunctionId, LogLevels } from '../../shared/enums';
 import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
 import { getTransceiverFromPart, PartNumber, Transceivers } from '../../shared/transceivers';
@@ -16,14 +16,17 @@ import type { DatInfoRecord } from '../state/emulator/status-record';
 import {
   EMULATORS,
   emulatorStore,
+  getEmulatorConnectedStatus,
   getEmulatorStatus,
   isEmulatorRunning,
+  updateEmulatorConnectedStatus,
   updateEmulatorLog,
   updateEmulatorRegister,
   updateEmulatorStatus,
 } from '../state/emulator/store';
 import { projectStore } from '../state/project/store';
 import { report } from '../state/report';
+import { stopWithProject } from './project-functions';
 
 const { ERROR, WARN, INFO } = LogLevels;
 
@@ -39,7 +42,7 @@ export function startEmulatorConnection() {
     listenToHub({
       VEXA_ANALYZER_EMULATOR_CONNECTED({ rc, id, emulator, logEnabled = true }) {
         const { warnMsg, props }: Partial<EmulatorStartAnswer> = typeof rc === 'number' ? {} : rc;
-        const isOutdated = getState().emulatorConnectedStatus[getEmulatorIndex(id)]!.start === 'outdated';
+        const isOutdated = getEmulatorConnectedStatus(id).isStartOutdated();
         report(id, INFO, 'enabled');
         if (warnMsg) report(id, WARN, warnMsg, { notice: true });
         if (!isOutdated) keepInProject(emulator);
@@ -96,8 +99,8 @@ export function startEmulatorConnection() {
     }),
     onAnswersLost(endRequests),
     onServiceLost(forgetEmulators),
-    projectStore.subscribe(({ isProjectNew }) => isProjectNew, stopForProject),
-    projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, stopForProject),
+    stopWithProject('emulator1', () => stopForProject(FunctionId.Emulator1)),
+    stopWithProject('emulator2', () => stopForProject(FunctionId.Emulator2)),
     deviceStore.subscribe(
       ({ deviceState }) => deviceState,
       ({ isConnected }) => {
@@ -186,13 +189,8 @@ function endRun(id: FunctionId) {
   resetEmulator(id);
 }
 
-/** The emulators run for the project before. One that is still starting ends as soon as it has started. */
-function stopForProject(hasBegun: boolean) {
-  if (!hasBegun) return;
-  setEmulatorConnectedStatus(
-    produce((draft) => {
-      for (const status of draft) if (status.start) status.start = 'outdated';
-    }),
-  );
-  for (const id of EMULATORS.filter(isEmulatorRunning)) stopEmulator(id);
+/** One that is still starting ends as soon as it has started. */
+function stopForProject(id: FunctionId) {
+  updateEmulatorConnectedStatus(id, (status) => status.outdateStart());
+  if (isEmulatorRunning(id)) stopEmulator(id);
 }

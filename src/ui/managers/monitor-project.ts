@@ -6,16 +6,16 @@ import { socket } from '../bridge/bridge';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
 import { toWholeNumber } from './monitor-answers';
+import { stopWithProject } from './project-functions';
 
-/** The monitor runs for one project, and ends when another one begins. */
+/** The monitor runs for one project, and ends with it. */
 
 /** Set while a request of the project before is without its answer: ends what the answer has started. */
 let stopAfterAnswer: (() => void) | undefined;
 
 export function followProjects() {
   const stops = [
-    projectStore.subscribe(({ isProjectNew }) => isProjectNew, stopForProject),
-    projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, stopForProject),
+    stopWithProject('monitor', stopForProject),
     monitorStore.subscribe(
       ({ monitorConnectedStatus }) => monitorConnectedStatus.isCommunicating,
       // The answer is still being handled.
@@ -40,8 +40,7 @@ export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: 
   );
 }
 
-function stopForProject(hasBegun: boolean) {
-  if (!hasBegun) return;
+function stopForProject() {
   const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
   const isStandalone = monitorBMSAStatus.enabled; // until the toolbar takes over the mode of the new project
   const stop = () => stopMonitor(isStandalone);

@@ -5,8 +5,8 @@ export interface EmulatorConnectedRecord {
   isConnected: boolean;
   /** The emulator may be started. */
   play: boolean;
-  /** A start waits for its answer; it is outdated when another project has been opened since. */
-  start?: 'pending' | 'outdated';
+  /** What waits for its answer. A start is outdated when its project has ended since. */
+  request?: 'start' | 'outdated start' | 'stop';
 }
 
 export const defaultEmulatorConnectedStatus: EmulatorConnectedRecord[] = [
@@ -24,9 +24,16 @@ export class EmulatorConnectedStatus extends EmulatorAccessor<EmulatorConnectedR
     this.record.isConnected = connected;
   }
 
-  /** The answer to its start is not there yet. */
   isStarting() {
-    return this.record.start !== undefined;
+    return this.record.request === 'start' || this.isStartOutdated();
+  }
+
+  isStartOutdated() {
+    return this.record.request === 'outdated start';
+  }
+
+  outdateStart() {
+    if (this.isStarting()) this.record.request = 'outdated start';
   }
 
   isPlayEnabled() {

@@ -15,10 +15,10 @@ export function startEmulator(id: FunctionId) {
   const index = getEmulatorIndex(id);
   const { emulatorConnectedStatus, setEmulatorConnectedStatus } = emulatorStore.getState();
   const status = emulatorConnectedStatus[index]!;
-  if (status.isConnected || status.start) return;
+  if (status.isConnected || status.request) return;
 
   updateEmulatorLog(id, (log) => log.clear());
-  setEmulatorConnectedStatus((latest) => latest.with(index, { ...status, start: 'pending' }));
+  setEmulatorConnectedStatus((latest) => latest.with(index, { ...status, request: 'start' }));
 
   const { analyzerType } = projectStore.getState().projectState;
   socket.emit(ipcMessage.VEXA_ANALYZER_DBASE_LOG_DELETE, id);
@@ -32,8 +32,14 @@ export function startEmulator(id: FunctionId) {
   );
 }
 
-/** A register access sequence ends with it. */
+/** Asks once: the answer to a second request could end the next run. A register access sequence ends with the emulator. */
 export function stopEmulator(id: FunctionId) {
+  const index = getEmulatorIndex(id);
+  const { emulatorConnectedStatus, setEmulatorConnectedStatus } = emulatorStore.getState();
+  const status = emulatorConnectedStatus[index]!;
+  if (status.request === 'stop') return;
+
+  setEmulatorConnectedStatus((latest) => latest.with(index, { ...status, request: 'stop' }));
   updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
 }

@@ -1,0 +1,53 @@
+import { hub } from '../bridge/bridge.fake';
+import '../notices/notices.fake';
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { FunctionId, PersonalityModule } from '../../shared/enums';
+import type { ActiveFeatures } from '../../shared/project';
+import { emulatorStore } from '../state/emulator/store';
+import { monitorStore } from '../state/monitor/store';
+import { defaultProjectState } from '../state/project/defaults';
+import { projectStore } from '../state/project/store';
+import { resetStore } from '../state/slices';
+import { startEmulatorConnection } from './emulator-connection';
+import { startMonitorConnection } from './monitor-connection';
+
+const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
+const stops = [startMonitorConnection(), startEmulatorConnection()];
+afterAll(() => {
+  for (const stop of stops) stop();
+});
+
+const all = { monitor: true, emulator1: true, emulator2: true };
+const use = (activeFeatures: ActiveFeatures) =>
+  projectStore.getState().setProjectState((project) => ({ ...project, activeFeatures }));
+const close = () => projectStore.setState({ isProjectOpen: false, projectState: defaultProjectState });
+
+beforeEach(() => {
+  resetStore(emulatorStore, monitorStore, projectStore);
+  projectStore.setState({ isProjectOpen: true });
+  use(all);
+  hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', { rc: 0, id: BusMonitor, monitor: defaultProjectState.monitorDevice });
+  for (const id of [Emulator1, Emulator2]) {
+    const emulator = defaultProjectState.emulatorDevice[id - 1]!;
+    hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: 0, id, emulator, logEnabled: true });
+  }
+  hub.forget();
+});
+
+const stopped = () => [
+  ...hub.sent('VEXA_ANALYZER_MONITOR_FULL_STOP').map(([id]) => id),
+  ...hub.sent('VEXA_ANALYZER_EMULATOR_DISCONNECT').map(([id]) => id),
+];
+
+it.each([
+  { what: 'ends', change: close, ends: [BusMonitor, Emulator1, Emulator2] },
+  { what: 'goes on without the monitor', change: () => use({ ...all, monitor: false }), ends: [BusMonitor] },
+  { what: 'goes on without an emulator', change: () => use({ ...all, emulator2: false }), ends: [Emulator2] },
+  { what: 'goes on with them', change: () => use({ ...all }), ends: [] },
+])('stops functions $ends once when their project $what', async ({ change, ends }) => {
+  change();
+  projectStore.setState({ isProjectOpen: true }); // the next one, before the answers are there
+  hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PersonalityModule.PM2 });
+  await Promise.resolve();
+  expect(stopped()).toEqual(ends);
+});
