@@ -16,6 +16,7 @@ import { useAudioStreams, useTransceiver } from './function';
 import { InterfaceControls } from './interface-file/InterfaceControls';
 import type { Side } from './interface-file/requests';
 import { AudioTrafficTable } from './table/AudioTrafficTable';
+import { AudioControlToolbar } from './toolbar/AudioControlToolbar';
 
 const { SinkAudioData, SourceAudioData, SinkAndSource } = AudioFunctionType;
 
@@ -53,7 +54,7 @@ export function AudioTrafficFilterPanel({
       <Panel.Header className={styles.header}>
         <PanelTitle>{name}</PanelTitle>
         {audioFunctionId === SinkAudioData && <AudioTrafficChips id={id} />}
-        {/* Here goes the toolbar for volume, files, test tones and loopbacks. */}
+        <AudioControlToolbar id={id} audioFunctionId={audioFunctionId} />
         <div className={styles.interfaces}>
           <InterfaceControls side={side} audioFunctionId={audioFunctionId} isDisabled={isDisabled} />
           {renderAction({

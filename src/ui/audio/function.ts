@@ -26,10 +26,16 @@ export function useIsActive(id: FunctionId) {
   return useFunction(id, () => (isMonitor(id) ? monitorStore.getState().monitorStatus.active : isEmulatorRunning(id)));
 }
 
+/** The monitor sees its bus, or the emulator plays its node. */
+export function useIsConnected(id: FunctionId) {
+  return useFunction(id, () =>
+    isMonitor(id) ? monitorStore.getState().monitorConnectedStatus.isConnected : isEmulatorRunning(id),
+  );
+}
+
 /** The streams under the names that the user knows them by. They stay the same while only the levels change. */
 export function useAudioStreams(id: FunctionId, direction: AudioFunctionType): AudioStream[] {
-  const streams = useFunction(id, () => getAudioStreams(id, direction));
-  const aliases = useStore(projectStore, ({ projectState }) => getStreamAliases(projectState, id, direction));
+  const { streams, aliases } = useReportedStreams(id, direction);
   return useMemo(
     () =>
       streams.map((stream) => ({
@@ -39,6 +45,13 @@ export function useAudioStreams(id: FunctionId, direction: AudioFunctionType): A
       })),
     [streams, aliases, id, direction],
   );
+}
+
+/** The streams as the analyzer names them, and the names that the user has given to some. */
+export function useReportedStreams(id: FunctionId, direction: AudioFunctionType) {
+  const streams = useFunction(id, () => getAudioStreams(id, direction));
+  const aliases = useStore(projectStore, ({ projectState }) => getStreamAliases(projectState, id, direction));
+  return { streams, aliases };
 }
 
 function useFunction<Answer>(id: FunctionId, ask: () => Answer) {

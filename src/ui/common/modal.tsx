@@ -23,6 +23,8 @@ export function VexaModalHeader(properties: ComponentProps<typeof CvnContainerHe
 }
 
 export const VexaModalFooter = styled('div', styles.footer);
+/** Controls for the whole of what scrolls below them, in a modal of medium density. */
+export const VexaModalBar = styled('div', styles.bar);
 
 const Size = styled('div', styles.size);
 

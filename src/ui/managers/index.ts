@@ -4,6 +4,7 @@ import { startAudioInterfaces } from './audio-interfaces';
 import { startAudioLevels } from './audio-levels';
 import { startRouteStreams } from './audio-route-streams';
 import { startAudioRoutes } from './audio-routes';
+import { startAudioTones } from './audio-tones';
 import { startDataTunnel } from './data-tunnel';
 import { startDeviceConnection } from './device-connection';
 import { startDeviceProperties } from './device-properties';
@@ -37,6 +38,7 @@ const MANAGERS = [
   startAudioLevels,
   startRouteStreams,
   startAudioRoutes,
+  startAudioTones,
   startEmulatorRegisters,
   startMonitorStatusCheck,
   startMonitorConnection,

@@ -1,4 +1,4 @@
-import type { AudioToneInfo } from '../../../shared/sdk-records';
+import type { AudioRoute, AudioToneInfo } from '../../../shared/sdk-records';
 import type { ToneTypeValue } from '../../../shared/ui-constants';
 import {
   type AudioLoopbackStreamInfo,
@@ -266,6 +266,13 @@ export abstract class TonesAndLoopbacks extends UserStreams {
     return this.getLoopbackStreams()
       .filter(({ sourceStream }) => sourceStream !== -1)
       .map(({ sourceId }) => sourceId);
+  }
+
+  /** The request that starts them: the handles of each sink and of the source that it feeds. */
+  getLoopbackRoutes(): AudioRoute[] {
+    return this.getLoopbackStreams()
+      .filter(({ sinkStream, sourceStream }) => sinkStream !== -1 && sourceStream !== -1)
+      .map(({ sinkStream, sourceStream }) => ({ streamId: sinkStream, channelId: sourceStream }));
   }
 
   private findLoopback(position: number): AudioLoopbackStreamInfo | undefined {

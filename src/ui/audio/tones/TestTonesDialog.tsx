@@ -1,0 +1,244 @@
+import { type ReactNode, useState } from 'react';
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import {
+  MAX_TESTTONE,
+  ToneFreqMax,
+  ToneFreqMin,
+  ToneGainMaxdB,
+  ToneGainMindB,
+  ToneTypes,
+  ToneTypeValue,
+} from '../../../shared/ui-constants';
+import { CvnInput } from '../../common/form';
+import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '../../common/modal';
+import { InfoIcon, ToolbarMessageIcon } from '../../common/toolbar';
+import { CVNPortalTooltip } from '../../common/tooltips';
+import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
+import { useAudioControls } from '../../state/audio/controls-status';
+import { useReportedStreams } from '../function';
+import styles from './TestTonesDialog.module.css';
+import { ToneStreams } from './ToneStreams';
+import { addTone, applyTone, deleteTone, discardEdits, editFrequency, editGain } from './tone-changes';
+import { canApply, type ToneChoice } from './tone-rules';
+
+const { SourceAudioData } = AudioFunctionType;
+
+const toneOptions = ToneTypes.toSorted((a, b) => a.value - b.value);
+
+/** Test tones that the analyzer plays into source streams of an emulator. Each is applied for itself. */
+export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: boolean; onClose: () => void }) {
+  const controls = useAudioControls(id, SourceAudioData);
+  const { streams } = useReportedStreams(id, SourceAudioData);
+  const [drafts, setDrafts] = useState<(Partial<ToneChoice> | undefined)[]>([]);
+  const [hideUsedStreams, setHideUsedStreams] = useState(false);
+  const [unfolded, setUnfolded] = useState(-1);
+  if (!open) return null;
+
+  const tones = controls.getAllTones();
+  const choices = tones.map(({ tone, toneStream }, position): ToneChoice => {
+    return { type: tone, streams: toneStream, ...drafts[position] };
+  });
+  const isApplicable = choices.map((choice, position) => canApply(controls, position, choice));
+
+  function setDraft(position: number, draft: Partial<ToneChoice>) {
+    setDrafts((latest) => {
+      const next = [...latest];
+      next[position] = draft;
+      return next;
+    });
+  }
+
+  function apply(position: number) {
+    const choice = choices[position]!;
+    applyTone(id, position, choice);
+    setDraft(position, { type: choice.type }); // a tone that stops keeps the type that it was applied with
+  }
+
+  function remove(position: number) {
+    deleteTone(id, position);
+    setDrafts((latest) => latest.toSpliced(position, 1));
+    setUnfolded(-1);
+  }
+
+  function close() {
+    setDrafts([]);
+    discardEdits(id);
+    onClose();
+  }
+
+  const addButton = (
+    <CvnButton2
+      kind="secondary"
+      size="sm"
+      title={tones.length === streams.length ? 'No more streams available' : 'Add Tone'}
+      isDisabled={tones.length >= Math.min(MAX_TESTTONE, streams.length)}
+      onClick={() => addTone(id)}
+    >
+      Add Tone
+    </CvnButton2>
+  );
+  return (
+    <CvnModalWrapper width="820px" height="409px">
+      <VexaModal isOpen density="medium" onModalCloseRequest={close}>
+        <VexaModalHeader slot="modal-header" density="medium" heading="Test Tones" />
+        {tones.length > 0 ? (
+          <>
+            <VexaModalBar>
+              {addButton}
+              <CvnCheckbox2
+                className={styles.hide}
+                size="sm"
+                label="Hide used streams"
+                isChecked={hideUsedStreams}
+                onChanged={({ detail }) => setHideUsedStreams(detail.checked)}
+              />
+            </VexaModalBar>
+            <table className={styles.tones}>
+              <thead>
+                <tr>
+                  <th className={styles.type}>Tone Type</th>
+                  <Heading id={`tone-stream-info-${id}`} text="Stream">
+                    Streams where tone will be used. Unselect all streams and click update to stop the tone.
+                  </Heading>
+                  <Heading id={`tone-gain-info-${id}`} text="Gain(dB)" className={styles.number}>
+                    {`Peak to Peak Gain between ${ToneGainMindB} and ${ToneGainMaxdB}. Up to cdB precision`}
+                  </Heading>
+                  <Heading id={`tone-frequency-info-${id}`} text="Frequency(Hz)" className={styles.number}>
+                    {`Frequency between ${ToneFreqMin} and ${ToneFreqMax} (sine only)`}
+                  </Heading>
+                  <th className={styles.apply} />
+                  <th className={styles.icon} />
+                  <th className={styles.icon} />
+                </tr>
+              </thead>
+              <tbody>
+                {tones.map((tone, position) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: tones go by their place
+                  <tr key={position}>
+                    <td>
+                      <CvnDropdown2
+                        aria-label="Tone Type"
+                        forcePlacement="bottom"
+                        value={choices[position]!.type}
+                        onChanged={({ detail }) =>
+                          setDraft(position, { ...drafts[position], type: detail.value as ToneTypeValue })
+                        }
+                      >
+                        {toneOptions.map(({ value, str }) => (
+                          <CvnDropdownOption2 key={value} value={value}>
+                            {str}
+                          </CvnDropdownOption2>
+                        ))}
+                      </CvnDropdown2>
+                    </td>
+                    <td>
+                      <ToneStreams
+                        id={id}
+                        controls={controls}
+                        choices={choices}
+                        position={position}
+                        hideUsedStreams={hideUsedStreams}
+                        isOpen={unfolded === position}
+                        onToggle={() => setUnfolded(unfolded === position ? -1 : position)}
+                        onChange={(chosen) => setDraft(position, { ...drafts[position], streams: chosen })}
+                      />
+                    </td>
+                    <td>
+                      <CvnInput
+                        aria-label="Gain(dB)"
+                        isFullWidth
+                        value={tone.gainTemp}
+                        status={tone.gainError ? 'error' : 'normal'}
+                        onCvnInput={({ detail }) => editGain(id, position, detail.value)}
+                      />
+                    </td>
+                    <td>
+                      {choices[position]!.type === ToneTypeValue.SINE ? (
+                        <CvnInput
+                          aria-label="Frequency(Hz)"
+                          isFullWidth
+                          value={tone.frequencyTemp}
+                          status={tone.frequencyError ? 'error' : 'normal'}
+                          onCvnInput={({ detail }) => editFrequency(id, position, detail.value)}
+                        />
+                      ) : (
+                        'N/A'
+                      )}
+                    </td>
+                    <td>
+                      <CvnButton2
+                        kind="primary"
+                        isFullWidth
+                        isDisabled={!isApplicable[position]}
+                        onClick={() => apply(position)}
+                      >
+                        {tone.toneId === -1 ? 'Start' : 'Update'}
+                      </CvnButton2>
+                    </td>
+                    <td>
+                      <CvnButton2
+                        kind="ghost"
+                        size="xs"
+                        isIconOnly
+                        title="Delete tone"
+                        onClick={() => remove(position)}
+                      >
+                        <CvnIcon2 name="delete-m" role="img" aria-label="Delete tone" />
+                      </CvnButton2>
+                    </td>
+                    <td>
+                      {isApplicable[position] && (
+                        <CvnIcon2 name="info-m" role="img" aria-label="Not applied yet" title="Not applied yet" />
+                      )}
+                    </td>
+                  </tr>
+                ))}
+              </tbody>
+            </table>
+          </>
+        ) : (
+          <div className={styles.empty}>
+            <span>
+              Click the <b>Add Tone</b> button to add a new test tone.
+            </span>
+            {addButton}
+          </div>
+        )}
+        <VexaModalFooter slot="modal-footer">
+          {isApplicable.includes(true) && (
+            <div className={styles.warning}>
+              <ToolbarMessageIcon />
+              Tone(s) have been modified but not started/updated. Any changes that have not been applied will be
+              discarded.
+            </div>
+          )}
+          <CvnButton2 kind="tertiary" onClick={close}>
+            Close
+          </CvnButton2>
+        </VexaModalFooter>
+      </VexaModal>
+    </CvnModalWrapper>
+  );
+}
+
+/** The head of a column, with help. */
+function Heading({
+  id,
+  text,
+  className,
+  children,
+}: {
+  id: string;
+  text: string;
+  className?: string;
+  children: ReactNode;
+}) {
+  return (
+    <th className={className}>
+      {text} <InfoIcon id={id} role="img" aria-label={`About ${text}`} />
+      <CVNPortalTooltip triggerId={id} placement="top" isFixedWidth>
+        {children}
+      </CVNPortalTooltip>
+    </th>
+  );
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { useStore } from 'zustand';
+import { getAnalyzerByType } from '../../../shared/analyzers';
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { isMonitor } from '../../../shared/names';
+import { AudioTableType, VerticalSelectedRoute } from '../../../shared/ui-constants';
+import { InfoIcon } from '../../common/toolbar';
+import { CVNPortalMultiTooltip } from '../../common/tooltips';
+import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2 } from '../../kit/react';
+import { useAudioControls } from '../../state/audio/controls-status';
+import { setVerticalSelectedRoute, useVerticalSelectedRoute } from '../../state/audio/function-state';
+import { projectStore } from '../../state/project/store';
+import { useAudioTableType } from '../AudioTrafficChips';
+import { useIsConnected } from '../function';
+import { AudioControlsLoopbackDialog } from '../loopback/AudioControlsLoopbackDialog';
+import { TestTonesDialog } from '../tones/TestTonesDialog';
+import { AudioFileControls } from './AudioFileControls';
+import { LineVolumeControl } from './LineVolumeControl';
+import styles from './toolbar.module.css';
+
+const { LINE, SPDIF, USB, FILE, NONE } = VerticalSelectedRoute;
+
+/**
+ * What can be set for the audio of a running function, beyond the streams that it puts on routes. Above the level bars of an
+ * emulator, volume and file have a place of their own for each direction.
+ */
+export function AudioControlToolbar({ id, audioFunctionId }: { id: FunctionId; audioFunctionId: AudioFunctionType }) {
+  const isVertical = useAudioTableType(id) === AudioTableType.VERTICAL;
+  const selectedRoute = useVerticalSelectedRoute(id);
+  const controls = useAudioControls(id, audioFunctionId);
+  if (!useIsConnected(id)) return null;
+
+  const isShown = (route: VerticalSelectedRoute) => !isVertical || (isMonitor(id) && selectedRoute === route);
+  return (
+    <>
+      {!isVertical && audioFunctionId === AudioFunctionType.SourceAudioData && <SourceButtons id={id} />}
+      {isVertical && <RouteSelector id={id} selectedRoute={selectedRoute} />}
+      {isShown(LINE) && controls.getNumLineCheckedSelectedStreams() > 0 && (
+        <LineVolumeControl id={id} audioFunctionId={audioFunctionId} />
+      )}
+      {isShown(FILE) && controls.getNumFileCheckedSelectedStreams() > 0 && (
+        <AudioFileControls id={id} audioFunctionId={audioFunctionId} />
+      )}
+    </>
+  );
+}
+
+/** The dialogs go with the buttons when the emulator stops. */
+function SourceButtons({ id }: { id: FunctionId }) {
+  const [dialog, setDialog] = useState<'tones' | 'loopback'>();
+  const close = () => setDialog(undefined);
+  return (
+    <div className={styles.section}>
+      <CvnButton2 kind="tertiary" size="xs" title="Test Tones" onClick={() => setDialog('tones')}>
+        Test Tone
+      </CvnButton2>
+      <CvnButton2 kind="tertiary" size="xs" title="Loopback" onClick={() => setDialog('loopback')}>
+        Loopback
+      </CvnButton2>
+      <TestTonesDialog id={id} open={dialog === 'tones'} onClose={close} />
+      <AudioControlsLoopbackDialog id={id} open={dialog === 'loopback'} onClose={close} />
+    </div>
+  );
+}
+
+const SEGMENTS = [
+  { value: LINE, label: 'Line' },
+  { value: SPDIF, label: 'SPDIF' },
+  { value: USB, label: 'USB' },
+  { value: FILE, label: 'File' },
+] as const;
+
+const HELP = [
+  'Select a route and click on streams to assign or remove them to that route.',
+  'Channels are assigned automatically to the next available one.',
+  'Channels can be modified in Audio Interfaces - Edit Channels.',
+];
+
+/** The route that a click on a level bar is about. */
+function RouteSelector({ id, selectedRoute }: { id: FunctionId; selectedRoute: VerticalSelectedRoute }) {
+  const analyzerType = useStore(projectStore, ({ projectState }) => projectState.analyzerType);
+  const { routesSupported } = getAnalyzerByType(analyzerType);
+  const helpId = `audio-route-selector-info-${id}`;
+  return (
+    <div className={styles.section}>
+      Assign/Remove:
+      <InfoIcon id={helpId} role="img" aria-label="About routes" />
+      <CVNPortalMultiTooltip triggerId={helpId} placement="bottom-start" tooltipString={HELP.join('\n')} />
+      <CvnSegmentedControl2
+        value={selectedRoute}
+        onSegmentChanged={({ detail }) => setVerticalSelectedRoute(id, detail.value as VerticalSelectedRoute)}
+      >
+        {SEGMENTS.filter(({ value }) => routesSupported[value]).map(({ value, label }) => (
+          <CvnSegmentedButton2 key={value} value={value} size="xs" title={label}>
+            {label}
+          </CvnSegmentedButton2>
+        ))}
+        <CvnSegmentedButton2 value={NONE} size="xs" title="No route selected">
+          None
+        </CvnSegmentedButton2>
+      </CvnSegmentedControl2>
+    </div>
+  );
+}

@@ -1,0 +1,132 @@
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { commonDialog } from '../../bridge/dialogs';
+import { ToolbarTextbox } from '../../common/toolbar';
+import { CVNPortalTooltip } from '../../common/tooltips';
+import { CvnButton2, CvnIcon2 } from '../../kit/react';
+import { updateAudioControls, useAudioControls } from '../../state/audio/controls-status';
+import { toggleEnable } from '../../state/audio/file-stream';
+import { getEmulatorIndex } from '../../state/emulator/accessor';
+import { useEmulatorFileInPlaybackProgress } from '../../state/emulator/store';
+import { useFileState } from './file-state';
+import styles from './toolbar.module.css';
+
+interface Side {
+  id: FunctionId;
+  audioFunctionId: AudioFunctionType;
+}
+
+/** Records the sink streams that are on the file route, or plays a WAV file into such source streams. */
+export function AudioFileControls({ id, audioFunctionId }: Side) {
+  const { fileStreamName: path, enable: isRunning } = useAudioControls(id, audioFunctionId).getFileStream();
+  const { isPathOkay, isRecordDisabled, problem, obstacle } = useFileState(id, audioFunctionId);
+  const isSource = audioFunctionId === AudioFunctionType.SourceAudioData;
+  const look = LOOKS[audioFunctionId]![isRunning ? 'running' : 'idle'];
+  const isWarning = isSource && (isRecordDisabled || problem !== undefined);
+  const idOf = (part: string) => `audio-file-${part}-${id}-${audioFunctionId}`;
+  return (
+    <div className={styles.section}>
+      <span id={idOf('title')} className={styles.title}>
+        File
+      </span>
+      <CVNPortalTooltip triggerId={idOf('title')} placement="bottom">
+        {`${isRunning ? 'Running' : 'Selected'}: ${path}`}
+      </CVNPortalTooltip>
+      <ToolbarTextbox
+        className={styles.path}
+        aria-label="File"
+        size="xs"
+        isFullWidth
+        placeholder="Select file..."
+        title={path}
+        value={path}
+        isDisabled={isRunning}
+        status={isPathOkay ? 'normal' : 'error'}
+        onCvnInput={({ detail }) => setPath({ id, audioFunctionId }, detail.value)}
+      />
+      <CvnButton2
+        kind="ghost"
+        size="xs"
+        isIconOnly
+        title="Select file..."
+        isDisabled={isRunning}
+        onClick={() => void browse({ id, audioFunctionId }, path)}
+      >
+        <CvnIcon2 name="folder-open-s" role="img" aria-label="Select file..." />
+      </CvnButton2>
+      {isSource && <RepeatButton id={id} isDisabled={isRecordDisabled || isRunning} />}
+      {obstacle && <span className={styles.obstacle}>{obstacle}</span>}
+      <CvnButton2
+        id={idOf('toggle')}
+        kind="tertiary"
+        size="xs"
+        isDisabled={isRecordDisabled && !isRunning} // what runs can always be stopped
+        onClick={() => toggleEnable(id, audioFunctionId, !isRunning)}
+      >
+        {isWarning ? (
+          <CvnIcon2 slot="icon-left" name="warning-s" color="var(--theme-system-warning-default)" />
+        ) : (
+          <CvnIcon2 slot="icon-left" name={look.icon} />
+        )}
+        {look.text}
+      </CvnButton2>
+      {problem && (
+        <CVNPortalTooltip triggerId={idOf('toggle')} placement="bottom">
+          {problem}
+        </CVNPortalTooltip>
+      )}
+      {isSource && <Progress id={id} isRunning={isRunning} />}
+    </div>
+  );
+}
+
+/** By direction: what the button does. */
+const LOOKS = [
+  {
+    idle: { icon: 'circle-outline-xs', text: 'Record file' },
+    running: { icon: 'circle-xs', text: 'End Recording' },
+  },
+  {
+    idle: { icon: 'play-s', text: 'Play file' },
+    running: { icon: 'stop-s', text: 'Stop Playing' },
+  },
+];
+
+function RepeatButton({ id, isDisabled }: { id: FunctionId; isDisabled: boolean }) {
+  const { SourceAudioData } = AudioFunctionType;
+  const { repeat } = useAudioControls(id, SourceAudioData).getFileStream();
+  const title = repeat ? 'Repeat' : "Don't Repeat";
+  return (
+    <CvnButton2
+      kind={repeat ? 'secondary' : 'ghost'}
+      size="xs"
+      isIconOnly
+      title={title}
+      isDisabled={isDisabled}
+      onClick={() => updateAudioControls(id, SourceAudioData, (controls) => controls.setFileStreamRepeat(!repeat))}
+    >
+      <CvnIcon2 name="repeat-s" role="img" aria-label={title} />
+    </CvnButton2>
+  );
+}
+
+function Progress({ id, isRunning }: { id: FunctionId; isRunning: boolean }) {
+  const { fileInPlaybackProgress } = useEmulatorFileInPlaybackProgress();
+  return <span className={isRunning ? undefined : styles.idle}>{fileInPlaybackProgress[getEmulatorIndex(id)]}%</span>;
+}
+
+function setPath({ id, audioFunctionId }: Side, path: string) {
+  updateAudioControls(id, audioFunctionId, (controls) => {
+    controls.setFileStreamPath(path);
+    controls.setHasCustomFilePath(true);
+  });
+}
+
+async function browse({ id, audioFunctionId }: Side, defaultPath: string) {
+  const isSaving = audioFunctionId === AudioFunctionType.SinkAudioData;
+  const options = isSaving
+    ? { title: 'File save options', filters: [{ name: 'Save file as type', extensions: ['*'] }] }
+    : { title: 'File stream options', filters: [{ name: 'Open file as type', extensions: ['wav'] }] };
+  const identifier = `${id}-${audioFunctionId}`;
+  const { path } = await commonDialog(identifier, { ...options, defaultPath }, isSaving, id, audioFunctionId);
+  if (path) setPath({ id, audioFunctionId }, path);
+}

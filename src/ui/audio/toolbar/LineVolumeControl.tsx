@@ -1,0 +1,95 @@
+import { useRef } from 'react';
+import type { AudioFunctionType, FunctionId } from '../../../shared/enums';
+import { ipcMessage } from '../../../shared/messages';
+import { isEmulator } from '../../../shared/names';
+import { socket } from '../../bridge/bridge';
+import { CvnButton2, CvnIcon2, CvnSlider2 } from '../../kit/react';
+import { getAudioControls, updateAudioControls, useAudioControls } from '../../state/audio/controls-status';
+import { getEmulatorSettings } from '../../state/emulator/settings';
+import { getCurrentPM } from '../../state/project/personality-module';
+import styles from './toolbar.module.css';
+
+interface Side {
+  id: FunctionId;
+  audioFunctionId: AudioFunctionType;
+}
+
+/** The volume of what a function plays on the line outputs, or takes in from the line inputs. */
+export function LineVolumeControl({ id, audioFunctionId }: Side) {
+  const controls = useAudioControls(id, audioFunctionId);
+  return (
+    <div className={styles.section}>
+      <span className={styles.title}>Line</span>
+      <VolumeSlider
+        id={`volume-controls-${id}-${audioFunctionId}`}
+        value={controls.getGain()}
+        muted={controls.getMuted()}
+        onChange={(value, muted) => setVolume({ id, audioFunctionId }, value, muted)}
+      />
+    </div>
+  );
+}
+
+function VolumeSlider({
+  id,
+  value,
+  muted,
+  onChange,
+}: {
+  id: string;
+  /** 0 to 100; kept while muted. */
+  value: number;
+  muted: boolean;
+  onChange: (value: number, muted: boolean) => void;
+}) {
+  const reported = useRef<number>(undefined);
+  const title = muted ? 'Unmute' : 'Mute';
+  return (
+    <>
+      <CvnButton2
+        id={id}
+        kind="tertiary"
+        size="xs"
+        isIconOnly
+        title={title}
+        onClick={() => (muted ? onChange(value, false) : onChange(0, true))}
+      >
+        <CvnIcon2 name={muted ? 'volume-mute-s' : 'volume-up-s'} role="img" aria-label={title} />
+      </CvnButton2>
+      <CvnSlider2
+        className={styles.volume}
+        aria-label="Volume"
+        size="xs"
+        min={0}
+        max={100}
+        value={muted ? 0 : value}
+        isDisabled={muted}
+        showActions={false}
+        showIndicator={false}
+        stacked={false}
+        onCvnChange={({ detail }) => {
+          if (!('value' in detail) || typeof detail.value !== 'number') return;
+          if (detail.value === reported.current && detail.value === value) return;
+          reported.current = detail.value;
+          onChange(detail.value, muted);
+        }}
+      />
+    </>
+  );
+}
+
+function setVolume({ id, audioFunctionId }: Side, value: number, muted: boolean) {
+  updateAudioControls(id, audioFunctionId, (controls) => {
+    if (!muted) controls.setGain(value);
+    controls.setMuted(muted);
+  });
+  socket.emit(
+    ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_GAIN,
+    id,
+    getCurrentPM(id),
+    audioFunctionId,
+    getAudioControls(id, audioFunctionId).getRouteId(),
+    value,
+    isEmulator(id) ? getEmulatorSettings(id) : undefined,
+  );
+}
