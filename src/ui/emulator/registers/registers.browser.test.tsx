@@ -156,14 +156,14 @@ describe('the registers of the emulated node', () => {
   });
 
   it('show the next group with registers when theirs is empty', async () => {
-    const groups = button('Groups');
-    await expect.element(groups).toHaveAccessibleDescription('All registers');
+    const groups = page.getByRole('combobox', { name: 'Groups' });
+    await expect.element(groups).toHaveTextContent('All registers');
     await page.getByRole('button', { name: 'Favorite BECCTL' }).click();
     await groups.click();
     await page.getByRole('option', { name: 'Favorites' }).click();
     await expect.element(row('BECNT')).not.toBeInTheDocument();
     await page.getByRole('button', { name: 'Favorite BECCTL' }).click();
-    await expect.element(groups).toHaveAccessibleDescription('All registers');
+    await expect.element(groups).toHaveTextContent('All registers');
     await expect.element(row('BECCTL')).toHaveAttribute('aria-selected', 'true');
   });
 });
@@ -275,7 +275,7 @@ it('runs peripheral commands once both files are known', async () => {
   );
   await page.getByText('I2C Peripherals').click();
   await expect.element(button('Run File Commands')).toBeDisabled();
-  await button('File Format').click();
+  await page.getByRole('combobox', { name: 'File Format' }).click();
   await page.getByRole('option', { name: 'JSON' }).click();
   await button('Select a file which describes the peripheral accesses to run').click();
   await button('Run File Commands').click();

@@ -1,0 +1,91 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, it } from 'vitest';
+import { type Application, makeHome, PATIENT, startApplication } from './application';
+
+const NETWORK = join(import.meta.dirname, '../extras/vxsdk/examples/first-generation/network.dat');
+
+it('lets the user play a main node, with its registers and a sequence of accesses', async (test) => {
+  const home = makeHome(test);
+  const application = await startApplication(home, test);
+  const { press } = application;
+  await startEmulator(application);
+  await press('Events');
+  await press('Start monitor');
+  await application.button('Stop monitor').waitFor();
+  await press('Regs and Logs');
+  await changeRegister(application);
+  await runSequence(application, join(home, 'steps.json'));
+  await findChangeOnBus(application);
+});
+
+async function startEmulator({ page, press, choose, chooseFile }: Application) {
+  await press('Create Project');
+  await choose('Choose Analyzer', 'Vexa Bus Analyzer');
+  await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
+  await page.getByText('Bus Monitor').click();
+  await page.getByText('Standard-Power Emulator').click();
+  await press('Create Project');
+  await chooseFile('doors');
+  await choose('Selected device', 'Simulated Vexa Bus Analyzer');
+  await press('Connect to the selected device');
+  await press('Regs and Logs');
+  await page.getByRole('toolbar', { name: 'Emulator' }).getByRole('combobox').last().click();
+  await page.getByRole('option', { name: 'Main' }).click();
+  await press('Select a network configuration file.');
+  await chooseFile(NETWORK);
+  await press('Start emulator');
+  await page.getByText('Discovery Successful!').waitFor();
+}
+
+const cell = ({ page }: Application, register: string) =>
+  page.locator(`#emulator-device-config-register-cell-${register}-value-1`);
+
+async function changeRegister(application: Application) {
+  const { page, press, choose } = application;
+  await choose('Groups', 'Control');
+  await page.getByLabel('Select all registers in the selected group').click();
+  await press('Read selected');
+  const value = cell(application, 'RESPCYCS');
+  await expect.poll(() => value.textContent(), PATIENT).toMatch(/^0x/);
+  await value.click();
+  await page.keyboard.type('3c\n');
+  await press('Write selected');
+  await expect.poll(() => value.getAttribute('class'), PATIENT).toContain('reg-access-success');
+  expect(await value.textContent()).toBe('0x3C');
+}
+
+async function runSequence({ page, press, choose, chooseFile }: Application, file: string) {
+  await page.getByText('Regs Any Node').click();
+  await choose('Nodes', '1: Sub1');
+  await press('Add BECCTL to sequence');
+  await page.locator('#emulator-device-config-register-cell-BECCTL-value-0-1').click();
+  await page.keyboard.type('a5\n');
+  await press('Add CHIPID0 to sequence');
+  await press('Add a delay');
+  await press('Run');
+  const done = page.getByRole('gridcell', { name: 'SUCCESS', exact: true }).and(page.locator('[col-id=accessResult]'));
+  await expect.poll(() => done.count(), PATIENT).toBe(3);
+
+  await press('Save the sequence to a file');
+  await chooseFile(file);
+  await expect.poll(() => existsSync(file), PATIENT).toBe(true);
+  await press('Remove all items');
+  await press('Yes');
+  await press('Load a sequence from a file');
+  await chooseFile(file);
+  await page.getByRole('gridcell', { name: '** DELAY(ms) **' }).waitFor();
+  expect(await done.count()).toBe(0);
+}
+
+async function findChangeOnBus({ page, press }: Application) {
+  await press('Events');
+  await press('Stop monitor');
+  await page.getByRole('grid').hover();
+  const change = page.getByRole('row', { name: /Write 1: Sub1 Node BECCTL .* 0xA5/ });
+  const lookUpwards = async () => {
+    await page.mouse.wheel(0, -300);
+    return change.count();
+  };
+  await expect.poll(lookUpwards, PATIENT).toBe(1);
+}
