@@ -7,7 +7,7 @@ import { SDKCodes } from '../../../shared/sdk-codes';
 import { getDevicePartNumberFromName, getNetworkType } from '../../../shared/transceivers';
 import { Failed } from './failures';
 import { type BusNetwork, builtInNetwork, layOutStreams, MAIN_NODE, newNode, nodeOf } from './network';
-import { readTrouble, writtenTrouble } from './trouble';
+import { NO_NODE, readTrouble, writtenTrouble } from './trouble';
 
 /** The analyzer's transceivers reach no further. */
 const MOST_SUB_NODES = 16;
@@ -65,9 +65,10 @@ export function readNetworkFile(path: string, generation?: NetworkType, node = -
     const { part } = place === 0 ? builtIn.main : builtIn.subs[0]!;
     return newNode(name, device ? getDevicePartNumberFromName(device) : part);
   });
-  const network = { ...builtIn, ...(main && { main, subs }), trouble: troubleIn(file, generation) };
+  const network = { ...builtIn, ...(main && { main, subs }) };
   return {
     ...network,
+    trouble: troubleIn(file, network, generation),
     streams: streamsIn(file) ?? builtIn.streams.filter((stream) => isBetweenNodesOf(network, stream)),
   };
 }
@@ -95,25 +96,27 @@ function parse(path: string, text: string): NetworkFile {
   );
 }
 
-function findWrongNode({ nodes, simulation }: NetworkFile, generation: NetworkType | undefined, emulated: number) {
+function findWrongNode({ nodes }: NetworkFile, generation: NetworkType | undefined, emulated: number) {
   if (nodes.length === 0) return undefined;
   const subNodes = nodes.length - 1;
   if (subNodes === 0) return 'The network has no sub nodes.';
   if (subNodes > MOST_SUB_NODES) return `The network has more than ${MOST_SUB_NODES} sub nodes.`;
   // Greater numbers mean no sub node, such as the 254 of an emulator that does not run yet.
-  const missing = [emulated, ...simulation.faults.map(({ node }) => node)].find(
-    (node) => node >= subNodes && node <= MOST_SUB_NODES,
-  );
-  if (missing !== undefined) return `The network has no sub node ${missing}.`;
+  if (emulated >= subNodes && emulated <= MOST_SUB_NODES) return `The network has no sub node ${emulated}.`;
   const stranger = nodes.find(({ device }) => {
     return generation && device && getNetworkType(getDevicePartNumberFromName(device)) !== generation;
   });
   return stranger && `${stranger.name || 'A node'} is a ${stranger.device}, which does not fit this analyzer.`;
 }
 
-function troubleIn({ simulation }: NetworkFile, generation: NetworkType | undefined) {
+function troubleIn({ simulation }: NetworkFile, network: BusNetwork, generation: NetworkType | undefined) {
   try {
-    return readTrouble(simulation, generation);
+    const trouble = readTrouble(simulation, generation);
+    const lost = [...trouble.faults, ...trouble.interrupts].find(
+      ({ node }) => node !== NO_NODE && !nodeOf(network, node),
+    );
+    if (lost) throw new Error(`The network has no sub node ${lost.node}.`);
+    return trouble;
   } catch (error) {
     throw new UnusableFile(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, (error as Error).message);
   }

@@ -5,15 +5,17 @@
  * How the pieces hang together:
  * - `functions.ts` makes SDK functions of plain ones. A file of functions exports one table of them, typed with
  *   `satisfies Partial<Functions<SimulatedAnalyzer>>`, and `sdk.ts` puts the tables together. These functions run only
- *   while an analyzer is connected; the few others have a `Simulation` in its place. Trouble is thrown (`failures.ts`).
+ *   while an analyzer is connected; the few others have a `Simulation` in its place. Failures are thrown (`failures.ts`).
  * - `network.ts` is the bus that the analyzer hangs on: nodes with their registers, and streams. Monitor and emulators
  *   see the same one; `network-file.ts` reads another from a network file.
+ * - `trouble.ts` is what such a file asks to go wrong, and `discovery.ts` how a network gets through it.
  * - `signal.ts` says what a stream sounds like at a moment: levels and recordings both come from there.
  * - `audio-setup.ts` is the audio side of the monitor and of each direction of an emulator: routes, recording,
  *   playback, tones, loopbacks. It says what a stream is used for and turns into an interface file and back.
  * - `capture.ts` produces the events of a running monitor by time. What else happens on the bus, such as a register
  *   access of an emulated main node, is reported to it.
- * - `emulator-state.ts` holds what only the emulators know.
+ * - `emulator-state.ts` holds what only the emulators know. What they do unasked stands in `main-node.ts`, and
+ *   `emulator-run.ts` does it whenever a call comes.
  */
 
 import type {

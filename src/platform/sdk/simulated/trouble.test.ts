@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
 import { DEFAULT_LINE_FAULT } from '../../../shared/constants';
 import { AnalyzerType, DiscStatusValues, PersonalityModule, PowerMode } from '../../../shared/enums';
@@ -162,4 +163,10 @@ it.each([
     networkFile(simulation),
   );
   expect(errStr).toMatch(problem);
+});
+
+it('is described with every text that a file can ask for', () => {
+  const document = readFileSync('extras/vxsdk/docs/vxsdk_docs.html', 'utf8').replace(/\s+/g, ' ');
+  const texts = [...LineFaultMessages, ...LineFaultMessagesVexa20, ...InterruptsVexa20].map((row) => row.errorStr);
+  expect(texts.filter((text) => !document.includes(`"${text}"`))).toEqual([]);
 });

@@ -36,6 +36,7 @@ export interface RepeatedInterrupt {
 
 const seconds = v.pipe(v.number(), v.minValue(0));
 const interval = v.pipe(v.number(), v.minValue(1));
+const node = v.optional(v.pipe(v.number(), v.integer(), v.minValue(-1)), NO_NODE);
 /** A text as the window shows it, or its number. */
 const cause = v.union([v.string(), v.number()]);
 
@@ -45,7 +46,7 @@ export const writtenTrouble = v.object({
     v.array(
       v.object({
         fault: cause,
-        node: v.optional(v.number(), NO_NODE),
+        node,
         startSeconds: v.optional(seconds, 0),
         lastsSeconds: v.optional(interval, Number.POSITIVE_INFINITY),
         everySeconds: v.optional(interval, Number.POSITIVE_INFINITY),
@@ -53,12 +54,7 @@ export const writtenTrouble = v.object({
     ),
     [],
   ),
-  interrupts: v.optional(
-    v.array(
-      v.object({ interrupt: cause, node: v.optional(v.number(), NO_NODE), everySeconds: v.optional(interval, 30) }),
-    ),
-    [],
-  ),
+  interrupts: v.optional(v.array(v.object({ interrupt: cause, node, everySeconds: v.optional(interval, 30) })), []),
   warnings: v.optional(
     v.object({
       voltage: v.optional(v.boolean(), false),
@@ -75,18 +71,18 @@ export const PART_MISMATCH = 10;
 export const POWER_MISMATCH = 11;
 
 /** What an emulated main node can report of its network, line faults aside. */
-const NETWORK_ERRORS: Record<string, number> = {
-  Failed: 1,
-  'Stack load failure': 2,
-  'Stack allocation failure': 3,
-  'Discovery start failure': 4,
-  'Discovery timed-out': 5,
-  'Main is not running': 6,
-  'Node authentication failure': 7,
-  'Bus drop': 9,
-  'Main part mismatch': PART_MISMATCH,
-  'Power mismatch': POWER_MISMATCH,
-};
+const NETWORK_ERRORS = new Map<string | number, number>([
+  ['Failed', 1],
+  ['Stack load failure', 2],
+  ['Stack allocation failure', 3],
+  ['Discovery start failure', 4],
+  ['Discovery timed-out', 5],
+  ['Main is not running', 6],
+  ['Node authentication failure', 7],
+  ['Bus drop', 9],
+  ['Main part mismatch', PART_MISMATCH],
+  ['Power mismatch', POWER_MISMATCH],
+]);
 
 /** Fails with a readable text for what the generation doesn't know; without one, what either knows will do. */
 export function readTrouble(written: v.InferOutput<typeof writtenTrouble>, generation?: NetworkType): Trouble {
@@ -96,7 +92,7 @@ export function readTrouble(written: v.InferOutput<typeof writtenTrouble>, gener
   ];
   return {
     faults: written.faults.map(({ fault, node, startSeconds, lastsSeconds, everySeconds }) => {
-      const errorCode = NETWORK_ERRORS[fault];
+      const errorCode = NETWORK_ERRORS.get(fault);
       return {
         errorCode: errorCode ?? LINE_FAULT,
         lineFault: errorCode ? DEFAULT_LINE_FAULT : codeOf(fault, tables(LineFaultMessagesVexa20)),
