@@ -126,6 +126,18 @@ describe('I2C peripherals', () => {
     ]);
   });
 
+  it('refuse to read more than there is room for', async () => {
+    await startWithLog();
+    const [code] = await call('vexa_analyzer_emulator_peri_transaction', STANDARD, {
+      power: STANDARD,
+      nodeId: 1,
+      periAddress: 0x34,
+      numTransactions: 1,
+      transactions: [{ numWriteBytes: 0, numReadBytes: 1e9, writeBuffer: [] }],
+    });
+    expect(code).toBe(2);
+  });
+
   it.each([
     {
       fileType: PeriFileType.XML,

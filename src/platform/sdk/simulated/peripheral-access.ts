@@ -1,9 +1,14 @@
 import { RegisterStates } from '../../../shared/registers/model';
+import { SDKCodes } from '../../../shared/sdk-codes';
 import { logTransaction } from './configuration-log';
 import type { EmulatorRun } from './emulator-state';
+import { Failed } from './failures';
 import type { SimulatedAnalyzer } from './state';
 
 const MEMORY_BYTES = 256;
+
+/** Far more than any device has. What a request or a command file wants beyond it could fill the computer's memory. */
+const LONGEST_READ = 65_536;
 
 export interface PeripheralAccess {
   node: number;
@@ -18,6 +23,7 @@ export function accessPeripheral(
   run: EmulatorRun,
   { node, address, written, readLength, atMs }: PeripheralAccess & { atMs?: number },
 ): number[] {
+  if (readLength > LONGEST_READ) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
   const key = `${node}/${address}`;
   const device = run.peripherals.get(key) ?? { memory: newMemory(address), register: 0 };
   run.peripherals.set(key, device);
