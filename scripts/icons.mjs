@@ -10,17 +10,17 @@ await writePictures(new URL('../src/ui/kit/icons/', import.meta.url));
 await writeApplicationIcon(new URL('../assets/icons/', import.meta.url), 256);
 
 async function writePictures(folder) {
-  const bundle = await build({
+  const program = new URL('../dist/icons.mjs', import.meta.url);
+  await build({
     stdin: {
       contents: `export { groups } from './drawings'; export { groupFile } from './kernel/picture';`,
       resolveDir: fileURLToPath(folder),
     },
     bundle: true,
     format: 'esm',
-    write: false,
+    outfile: fileURLToPath(program),
   });
-  const code = Buffer.from(bundle.outputFiles[0].contents).toString('base64');
-  const { groups, groupFile } = await import(`data:text/javascript;base64,${code}`);
+  const { groups, groupFile } = await import(program.href);
   for (const [group, drawings] of Object.entries(groups)) {
     await writeFile(new URL(`pictures/${group}.ts`, folder), groupFile(group, drawings));
     console.log(`${group}: ${Object.keys(drawings).length} pictures`);

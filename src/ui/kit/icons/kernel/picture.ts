@@ -10,6 +10,7 @@ const SIZES: Record<string, number> = { m: 24, s: 16, xs: 12 };
 const OWN_NAMES: Record<string, string> = { 'check-m': 'Checkmark', 'subtract-m': 'Subtract' };
 
 export function sizeOf(key: string) {
+  if (key.startsWith('unit-')) return 24; // their "m" is part of a unit
   const size = SIZES[key.slice(key.lastIndexOf('-') + 1)];
   if (!size) throw new Error(`The key ${key} ends in none of the sizes`);
   return size;

@@ -4,7 +4,7 @@ export const checkCircleS = `<svg width="16" height="16" viewBox="0 0 16 16" fil
 </svg>
 `;
 export const checkRoundM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M22 12C22 17.523 17.523 22 12 22C6.477 22 2 17.523 2 12C2 6.477 6.477 2 12 2C17.523 2 22 6.477 22 12ZM12 20C16.418 20 20 16.418 20 12C20 7.582 16.418 4 12 4C7.582 4 4 7.582 4 12C4 16.418 7.582 20 12 20ZM11 16.914L6.793 12.707L8.207 11.293L11 14.086L16.293 8.793L17.707 10.207Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M22 12C22 17.523 17.523 22 12 22C6.477 22 2 17.523 2 12C2 6.477 6.477 2 12 2C17.523 2 22 6.477 22 12ZM12 20C16.418 20 20 16.418 20 12C20 7.582 16.418 4 12 4C7.582 4 4 7.582 4 12C4 16.418 7.582 20 12 20ZM10.667 17.081L6.793 13.207L8.207 11.793L10.667 14.252L16.293 8.626L17.707 10.04Z" fill="currentColor"/>
 </svg>
 `;
 export const circleOutlineXs = `<svg width="12" height="12" viewBox="0 0 12 12" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -15,8 +15,20 @@ export const circleXs = `<svg width="12" height="12" viewBox="0 0 12 12" fill="n
 <path d="M11 6C11 8.761 8.761 11 6 11C3.239 11 1 8.761 1 6C1 3.239 3.239 1 6 1C8.761 1 11 3.239 11 6Z" fill="currentColor"/>
 </svg>
 `;
+export const dotXs = `<svg width="12" height="12" viewBox="0 0 12 12" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M9 6C9 7.657 7.657 9 6 9C4.343 9 3 7.657 3 6C3 4.343 4.343 3 6 3C7.657 3 9 4.343 9 6Z" fill="currentColor"/>
+</svg>
+`;
+export const errorM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M11.293 1.393C11.683 1.003 12.317 1.003 12.707 1.393L22.607 11.293C22.997 11.683 22.997 12.317 22.607 12.707L12.707 22.607C12.317 22.997 11.683 22.997 11.293 22.607L1.393 12.707C1.003 12.317 1.003 11.683 1.393 11.293ZM20.485 12L12 3.515L3.515 12L12 20.485ZM11 7H13V14H11ZM11 15H13V17H11Z" fill="currentColor"/>
+</svg>
+`;
 export const errorS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
 <path fill-rule="evenodd" clip-rule="evenodd" d="M7.293 0.929C7.683 0.538 8.317 0.538 8.707 0.929L15.071 7.293C15.462 7.683 15.462 8.317 15.071 8.707L8.707 15.071C8.317 15.462 7.683 15.462 7.293 15.071L0.929 8.707C0.538 8.317 0.538 7.683 0.929 7.293ZM9 4H7V9H9ZM9 10H7V12H9Z" fill="currentColor"/>
+</svg>
+`;
+export const highlightM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M8 7L21 2.5V18.5L11.979 15.377L13.202 22H6.67L5.17 14H4C3.448 14 3 13.552 3 13V8C3 7.448 3.448 7 4 7ZM9.916 14.663L8 14H7.205L8.33 20H10.798L9.817 14.682ZM19 5.309L8.336 9H5V12H8.336L19 15.691Z" fill="currentColor"/>
 </svg>
 `;
 export const highlightS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -49,7 +61,10 @@ export const status = {
   'check-round-m': checkRoundM,
   'circle-outline-xs': circleOutlineXs,
   'circle-xs': circleXs,
+  'dot-xs': dotXs,
+  'error-m': errorM,
   'error-s': errorS,
+  'highlight-m': highlightM,
   'highlight-s': highlightS,
   'info-m': infoM,
   'info-s': infoS,

@@ -1,0 +1,64 @@
+// Written by `npm run icons` from ../drawings/science.ts; changes belong there.
+export const firstAidKitActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2 6C2 5.448 2.448 5 3 5H7V2C7 1.448 7.448 1 8 1H16C16.552 1 17 1.448 17 2V5H21C21.552 5 22 5.448 22 6V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM9 5H15V3H9ZM8 12V14H11V17H13V14H16V12H13V9H11V12Z" fill="currentColor"/>
+</svg>
+`;
+export const firstAidKitM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2 6C2 5.448 2.448 5 3 5H7V2C7 1.448 7.448 1 8 1H16C16.552 1 17 1.448 17 2V5H21C21.552 5 22 5.448 22 6V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM9 5H15V3H9ZM4 7V19H20V7ZM8 12H11V9H13V12H16V14H13V17H11V14H8Z" fill="currentColor"/>
+</svg>
+`;
+export const flaskActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M11 8H13V4H11ZM15.5 11L19.553 19.106C19.863 19.726 19.83 20.462 19.465 21.051C19.101 21.641 18.457 22 17.764 22H6.236C5.543 22 4.899 21.641 4.535 21.051C4.17 20.462 4.137 19.726 4.447 19.106L8.5 11L9.167 9H9V4H8V2H16V4H15V9H14.833Z" fill="currentColor"/>
+</svg>
+`;
+export const flaskM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M11 8H13V4H11ZM15.5 11L19.553 19.106C19.863 19.726 19.83 20.462 19.465 21.051C19.101 21.641 18.457 22 17.764 22H6.236C5.543 22 4.899 21.641 4.535 21.051C4.17 20.462 4.137 19.726 4.447 19.106L8.5 11L9.167 9H9V4H8V2H16V4H15V9H14.833ZM17.764 20L13.264 11H10.736L6.236 20Z" fill="currentColor"/>
+</svg>
+`;
+export const heartActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M3.611 12.389C2.141 10.919 1.625 8.746 2.278 6.773C2.931 4.799 4.64 3.363 6.697 3.059C8.753 2.755 10.805 3.637 12 5.338C13.195 3.637 15.247 2.755 17.303 3.059C19.36 3.363 21.069 4.799 21.722 6.773C22.375 8.746 21.859 10.919 20.389 12.389L12 20.778Z" fill="currentColor"/>
+</svg>
+`;
+export const heartM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M3.611 12.389C2.141 10.919 1.625 8.746 2.278 6.773C2.931 4.799 4.64 3.363 6.697 3.059C8.753 2.755 10.805 3.637 12 5.338C13.195 3.637 15.247 2.755 17.303 3.059C19.36 3.363 21.069 4.799 21.722 6.773C22.375 8.746 21.859 10.919 20.389 12.389L12 20.778ZM5.025 10.975L12 17.95L18.975 10.975C20.048 9.902 20.307 8.26 19.617 6.908C18.927 5.557 17.444 4.804 15.946 5.044C14.448 5.284 13.275 6.463 13.042 7.962L12 7.8L10.958 7.962C10.725 6.463 9.552 5.284 8.054 5.044C6.556 4.804 5.073 5.557 4.383 6.908C3.693 8.26 3.952 9.902 5.025 10.975Z" fill="currentColor"/>
+</svg>
+`;
+export const heartPulseActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M2.601 11C1.288 8.428 2.188 5.279 4.662 3.789C7.135 2.299 10.34 2.975 12 5.338C13.195 3.637 15.247 2.755 17.303 3.059C19.36 3.363 21.069 4.799 21.722 6.773C22.375 8.746 21.859 10.919 20.389 12.389L12 20.778L4.222 13H6.588L8.27 9.973L11.367 19.262L14.15 13H17V11H12.85L11.633 13.738L8.73 5.027L5.412 11Z" fill="currentColor"/>
+</svg>
+`;
+export const heartPulseM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2.051 9.25C1.705 6.735 3.125 4.31 5.487 3.382C7.849 2.453 10.541 3.261 12 5.338C13.195 3.637 15.247 2.755 17.303 3.059C19.36 3.363 21.069 4.799 21.722 6.773C22.375 8.746 21.859 10.919 20.389 12.389L12 20.778L5.972 14.75H6V13H1V11H5.412L8.639 5.191C7.443 4.779 6.117 5.045 5.172 5.886C4.227 6.728 3.81 8.014 4.081 9.25ZM8.805 5.252L11.633 13.738L12.85 11H17V12.95L18.975 10.975C20.048 9.902 20.307 8.26 19.617 6.908C18.927 5.557 17.444 4.804 15.946 5.044C14.448 5.284 13.275 6.463 13.042 7.962L12 7.8L10.958 7.962C10.769 6.742 9.95 5.713 8.805 5.252ZM6.753 12.703L10.394 16.343L8.27 9.973ZM11.965 17.915L12 17.95L16.95 13H14.15Z" fill="currentColor"/>
+</svg>
+`;
+export const microscopeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M6.402 4.304C6.126 3.826 6.29 3.214 6.768 2.938L10.232 0.938C10.71 0.662 11.322 0.826 11.598 1.304L15.598 8.232C15.874 8.71 15.71 9.322 15.232 9.598L14.799 9.848L16.049 12.013L13.451 13.513L12.201 11.348L11.768 11.598C11.29 11.874 10.678 11.71 10.402 11.232ZM12.899 20H21V22H4V20H3.101C2.857 18.804 3.059 17.559 3.669 16.502C2.491 13.532 2.885 10.168 4.718 7.551L6.356 8.698C5.106 10.484 4.695 12.725 5.229 14.838C6.915 13.716 9.111 13.721 10.792 14.852C12.472 15.983 13.304 18.015 12.899 20ZM13.286 17.567L21.08 13.067L22.08 14.799L14.286 19.299Z" fill="currentColor"/>
+</svg>
+`;
+export const microscopeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M6.402 4.304C6.126 3.826 6.29 3.214 6.768 2.938L10.232 0.938C10.71 0.662 11.322 0.826 11.598 1.304L15.598 8.232C15.874 8.71 15.71 9.322 15.232 9.598L14.799 9.848L16.049 12.013L13.451 13.513L12.201 11.348L11.768 11.598C11.29 11.874 10.678 11.71 10.402 11.232ZM12.899 20H21V22H4V20H3.101C2.857 18.804 3.059 17.559 3.669 16.502C2.491 13.532 2.885 10.168 4.718 7.551L6.356 8.698C5.106 10.484 4.695 12.725 5.229 14.838C6.915 13.716 9.111 13.721 10.792 14.852C12.472 15.983 13.304 18.015 12.899 20ZM10.366 3.17L8.634 4.17L11.634 9.366L13.366 8.366ZM5.172 18H10.828C10.405 16.801 9.271 16 8 16C6.729 16 5.595 16.801 5.172 18ZM13.286 17.567L21.08 13.067L22.08 14.799L14.286 19.299Z" fill="currentColor"/>
+</svg>
+`;
+export const stethoscopeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M19.823 17.885C19.126 20.563 16.547 22.307 13.802 21.956C11.057 21.604 9 19.268 9 16.5V14.916C6.113 14.428 4 11.928 4 9V5C4 3.895 4.895 3 6 3H8V5H6V9C6 11.209 7.791 13 10 13C12.209 13 14 11.209 14 9V5H12V3H14C15.105 3 16 3.895 16 5V9C16 11.928 13.887 14.428 11 14.916V16.5C11 18.19 12.208 19.639 13.871 19.943C15.534 20.247 17.176 19.319 17.774 17.738C16.445 17.143 15.736 15.68 16.091 14.268C16.446 12.857 17.763 11.904 19.215 12.008C20.667 12.112 21.834 13.243 21.984 14.691C22.134 16.139 21.223 17.486 19.823 17.885Z" fill="currentColor"/>
+</svg>
+`;
+export const stethoscopeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M6 3H8V5H6V9C6 11.209 7.791 13 10 13C12.209 13 14 11.209 14 9V5H12V3H14C15.105 3 16 3.895 16 5V9C16 11.928 13.887 14.428 11 14.916V16.5C11 18.19 12.208 19.639 13.871 19.943C15.534 20.247 17.176 19.319 17.774 17.738C16.445 17.143 15.736 15.68 16.091 14.268C16.446 12.857 17.763 11.904 19.215 12.008C20.667 12.112 21.834 13.243 21.984 14.691C22.134 16.139 21.223 17.486 19.823 17.885C19.126 20.563 16.547 22.307 13.802 21.956C11.057 21.604 9 19.268 9 16.5V14.916C6.113 14.428 4 11.928 4 9V5C4 3.895 4.895 3 6 3ZM19 16C19.552 16 20 15.552 20 15C20 14.448 19.552 14 19 14C18.448 14 18 14.448 18 15C18 15.552 18.448 16 19 16Z" fill="currentColor"/>
+</svg>
+`;
+
+export const science = {
+  'first-aid-kit-active-m': firstAidKitActiveM,
+  'first-aid-kit-m': firstAidKitM,
+  'flask-active-m': flaskActiveM,
+  'flask-m': flaskM,
+  'heart-active-m': heartActiveM,
+  'heart-m': heartM,
+  'heart-pulse-active-m': heartPulseActiveM,
+  'heart-pulse-m': heartPulseM,
+  'microscope-active-m': microscopeActiveM,
+  'microscope-m': microscopeM,
+  'stethoscope-active-m': stethoscopeActiveM,
+  'stethoscope-m': stethoscopeM,
+};
