@@ -16,7 +16,7 @@ import {
 import { getCurrentPM } from '../../state/project/personality-module';
 import { AnalyzerToggle } from './controls';
 import { EthernetAddressTable } from './EthernetAddressTable';
-import { EthernetBridgeStatistics, EthernetMacStatistics } from './EthernetStatisticsPanel';
+import { EthernetBridgeStatistics, EthernetMacStatistics } from './EthernetStatistics';
 import styles from './EthernetTunnelPanel.module.css';
 
 /** The Ethernet tunnel of an emulated node: what it is like, which frames it takes, and the bridge to Ethernet. */

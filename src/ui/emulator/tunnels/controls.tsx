@@ -36,6 +36,7 @@ export function Choice<Value extends string | number>({
     <Line label={label}>
       <RadioGroup
         id={id}
+        label={label}
         value={String(value)}
         options={radios}
         optionsContainerStyle={{ flexWrap: 'wrap', columnGap: '16px' }}

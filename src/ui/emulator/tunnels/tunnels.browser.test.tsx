@@ -55,7 +55,7 @@ describe('an SPI tunnel', () => {
     findTunnel('initiator');
     findTunnel('initiator', Emulator2);
     const { rerender } = await render(show(Emulator1));
-    await button('Transfer Mode').click();
+    await page.getByRole('combobox', { name: 'Transfer Mode' }).click();
     await page.getByRole('option', { name: 'Full Duplex Extended' }).click();
     await userEvent.fill(textbox('SPI Peri. Select'), '7');
     await userEvent.type(textbox('SPI Peri. Select'), '77'); // no byte

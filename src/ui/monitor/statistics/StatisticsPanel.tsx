@@ -1,9 +1,7 @@
 import { NetworkType } from '../../../shared/enums';
 import type { BusEventStatistics } from '../../../shared/events';
-import { HeaderContainer } from '../../common/layout';
-import { Panel } from '../../common/panel';
+import { Statistic, StatisticsList } from '../../common/statistics';
 import { useMonitorErrorEvents } from '../../state/monitor/store';
-import styles from './StatisticsPanel.module.css';
 
 type Counter = Exclude<keyof BusEventStatistics, 'NODELIST'>;
 type Line = [label: string, id: string, counter: Counter];
@@ -52,18 +50,10 @@ export function StatisticsPanel() {
   const { errorEvents } = useMonitorErrorEvents();
   const ofGeneration = errorEvents.EVENTFORMAT === NetworkType.Vexa_20 ? SECOND_GENERATION : FIRST_GENERATION;
   return (
-    <Panel flex>
-      <HeaderContainer>
-        <span>Event Traffic Summary</span>
-      </HeaderContainer>
-      <Panel.Body className={styles.lines}>
-        {[NUMBER_OF_EVENTS, ...ofGeneration, ...MARKERS].map(([label, id, counter]) => (
-          <div key={id} className={styles.line}>
-            <span>{label}</span>
-            <span id={`statistics-${id}`}>{errorEvents[counter]}</span>
-          </div>
-        ))}
-      </Panel.Body>
-    </Panel>
+    <StatisticsList title="Event Traffic Summary" nameWidth="60%">
+      {[NUMBER_OF_EVENTS, ...ofGeneration, ...MARKERS].map(([name, id, counter]) => (
+        <Statistic key={id} id={`statistics-${id}`} name={name} value={errorEvents[counter]} />
+      ))}
+    </StatisticsList>
   );
 }

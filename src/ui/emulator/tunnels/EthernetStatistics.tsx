@@ -2,12 +2,10 @@ import type { FunctionId } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import type { MacStatistics } from '../../../shared/sdk-records';
 import { socket } from '../../bridge/bridge';
-import { HeaderContainer, HeaderControlContainer } from '../../common/layout';
-import { Panel } from '../../common/panel';
+import { Statistic, StatisticsList } from '../../common/statistics';
 import { CvnButton2, CvnIcon2 } from '../../kit/react';
 import { useEmulatorEthernetAddressBridgeStatus } from '../../state/emulator/store';
 import { getCurrentPM } from '../../state/project/personality-module';
-import styles from './EthernetStatisticsPanel.module.css';
 
 const MAC_STATISTICS: [name: string, counter: keyof MacStatistics][] = [
   ['Received frames ', 'numRxFrames'],
@@ -30,15 +28,26 @@ const MAC_STATISTICS: [name: string, counter: keyof MacStatistics][] = [
 export function EthernetMacStatistics({ id }: { id: FunctionId }) {
   const { macStatistics } = useEmulatorEthernetAddressBridgeStatus(id).getState().macStatsProps;
   return (
-    <EthernetStatisticsPanel
-      id={id}
+    <StatisticsList
       title="MAC Statistics"
-      onRefresh={() => socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH, getCurrentPM(id), id)}
+      nameWidth="70%"
+      control={
+        <CvnButton2
+          id={`emulator-enet-refresh-mac-statistics-${id}`}
+          kind="ghost"
+          size="xs"
+          isIconOnly
+          title="Refresh MAC Statistics"
+          onClick={() => socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH, getCurrentPM(id), id)}
+        >
+          <CvnIcon2 name="refresh-s" role="img" aria-label="Refresh MAC Statistics" />
+        </CvnButton2>
+      }
     >
       {MAC_STATISTICS.map(([name, counter]) => (
         <Statistic key={counter} name={name} value={macStatistics[counter]} />
       ))}
-    </EthernetStatisticsPanel>
+    </StatisticsList>
   );
 }
 
@@ -50,54 +59,13 @@ export function EthernetBridgeStatistics({ id }: { id: FunctionId }) {
     { name: 'Vexa To Ethernet ', frames: tunnelToEthernet },
   ];
   return (
-    <EthernetStatisticsPanel id={id} title="Bridge Statistics">
+    <StatisticsList title="Bridge Statistics" nameWidth="70%">
       {directions.flatMap(({ name, frames }) => [
-        <Statistic key={name} name={name} isTitle />,
+        <Statistic key={name} name={name} />,
         <Statistic key={`${name}received`} name="Received " value={frames.framesReceived} />,
         <Statistic key={`${name}forwarded`} name="Forwarded " value={frames.framesForwarded} />,
         <Statistic key={`${name}dropped`} name="Dropped " value={frames.framesDropped} />,
       ])}
-    </EthernetStatisticsPanel>
-  );
-}
-
-interface PanelProperties {
-  id: FunctionId;
-  title: string;
-  onRefresh?: () => void;
-  children: React.ReactNode;
-}
-
-function EthernetStatisticsPanel({ id, title, onRefresh, children }: PanelProperties) {
-  return (
-    <Panel flex>
-      <HeaderContainer>
-        <span>{title}</span>
-        {onRefresh && (
-          <HeaderControlContainer>
-            <CvnButton2
-              id={`emulator-enet-refresh-mac-statistics-${id}`}
-              kind="ghost"
-              size="xs"
-              isIconOnly
-              title={`Refresh ${title}`}
-              onClick={onRefresh}
-            >
-              <CvnIcon2 name="refresh-s" role="img" aria-label={`Refresh ${title}`} />
-            </CvnButton2>
-          </HeaderControlContainer>
-        )}
-      </HeaderContainer>
-      <Panel.Body className={styles.lines}>{children}</Panel.Body>
-    </Panel>
-  );
-}
-
-function Statistic({ name, value, isTitle }: { name: string; value?: number | string; isTitle?: boolean }) {
-  return (
-    <div className={`${styles.line} ${isTitle ? styles.title : ''}`}>
-      <span>{name}</span>
-      <span>{value}</span>
-    </div>
+    </StatisticsList>
   );
 }
