@@ -97,7 +97,7 @@ async function openTables(page: Page) {
   await page.getByText('Monitor', { exact: true }).last().click();
   await press(page, 'Create Project');
   await chooseFile(page, 'doors');
-  await press(page, 'Selected device');
+  await page.getByRole('combobox', { name: 'Selected device' }).click();
   await page.getByRole('option', { name: 'Simulated Vexa Analyzer HP' }).click();
   await press(page, 'Connect to the selected device');
   await press(page, 'Events');

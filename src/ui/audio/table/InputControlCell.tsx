@@ -1,5 +1,14 @@
 import { flip, shift } from '@floating-ui/dom';
-import { createContext, type ReactNode, type RefObject, use, useLayoutEffect, useReducer, useRef } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+} from 'react';
 import { useStore } from 'zustand';
 import type { AudioStream } from '../../../shared/audio';
 import { AudioFunctionType, RouteTypes, streamTypes } from '../../../shared/enums';
@@ -92,16 +101,15 @@ function RouteList({ title, children }: { title: RefObject<HTMLElement | null>; 
     list.current!.showPopover();
     return keepBeside(title.current!, list.current!, { placement: 'bottom-start', middleware: [flip(), shift()] });
   }, [title]);
+  useEffect(() => {
+    const closeAtEscape = ({ key }: KeyboardEvent) => {
+      if (key === 'Escape') closeList();
+    };
+    document.addEventListener('keydown', closeAtEscape);
+    return () => document.removeEventListener('keydown', closeAtEscape);
+  }, []);
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the boxes inside have the focus
-    <div
-      ref={list}
-      popover="manual"
-      className={styles.list}
-      onKeyDown={({ key }) => {
-        if (key === 'Escape') closeList();
-      }}
-    >
+    <div ref={list} popover="manual" className={styles.list}>
       {children}
     </div>
   );
