@@ -1,7 +1,7 @@
 import { request } from 'node:http';
 import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { HubReports } from '../../shared/hub-events';
-import { type HubAnswer, startTestService } from './test-service';
+import { type HubAnswer, SOON, startTestService } from './test-service';
 
 type Service = Awaited<ReturnType<typeof startTestService>>;
 
@@ -20,7 +20,7 @@ beforeEach(async () => {
 const READ = { nodeId: 0, registers: [{ regAddr: 1, width: 8 }] };
 
 const becomesAwaited = (key: keyof HubReports, expected = true) =>
-  vi.waitFor(() => expect(service.isAwaited(key)).toBe(expected), { interval: 1 });
+  vi.waitFor(() => expect(service.isAwaited(key)).toBe(expected), SOON);
 
 it('limits each router by itself, and counts only what reaches a route', async () => {
   vi.useFakeTimers({ toFake: ['performance'] }); // a slow machine would get new tokens in between
@@ -43,7 +43,7 @@ it('answers everybody who waits for the same, and leaves who waits for another e
     api.ask('/emulator/node-regs-read', { pm: 1, ...READ }),
   ];
   const second = api.ask('/emulator/node-regs-read', { pm: 2, ...READ });
-  await vi.waitFor(() => expect(service.requests).toHaveLength(3), { interval: 1 });
+  await vi.waitFor(() => expect(service.requests).toHaveLength(3), SOON);
 
   const done = (id: 1 | 2, numRegs: number): HubAnswer => [
     'VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE',
@@ -95,14 +95,14 @@ it('waits for the hub while it starts', async () => {
 it('refuses while the hub is down, and carries nothing out later', async () => {
   const outOfReach = [503, { error: 503, message: 'The analyzer service is out of reach. Please try again later.' }];
   const waiting = api.ask('/monitor/disable');
-  await vi.waitFor(() => expect(service.requests).toHaveLength(1), { interval: 1 });
+  await vi.waitFor(() => expect(service.requests).toHaveLength(1), SOON);
   service.client.disconnect();
   expect(await waiting).toEqual(outOfReach);
   for (const path of ['/monitor/disable', '/ui/project/save']) expect(await api.ask(path)).toEqual(outOfReach);
   expect((await api.ask('/ui/load'))[0]).toBe(400);
 
   service.client.connect();
-  await vi.waitFor(() => expect(service.client.connected).toBe(true), { interval: 1 });
+  await vi.waitFor(() => expect(service.client.connected).toBe(true), SOON);
   expect(await api.ask('/ui/load', { id: 'home' })).toEqual([200, { status: 'SUCCESS' }]);
-  await vi.waitFor(() => expect(service.requests.slice(1)).toEqual([['API_UI_LOAD', 'home']]), { interval: 1 });
+  await vi.waitFor(() => expect(service.requests.slice(1)).toEqual([['API_UI_LOAD', 'home']]), SOON);
 });

@@ -1,7 +1,7 @@
 import { relative, resolve } from 'node:path';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { at, makeFiles, PASSING } from './test-requests';
-import { type HubAnswer, startTestService } from './test-service';
+import { type HubAnswer, SOON, startTestService } from './test-service';
 
 let service: Awaited<ReturnType<typeof startTestService>>;
 let api: Awaited<ReturnType<typeof service.startApi>>;
@@ -75,7 +75,7 @@ it.each<[path: string, changes: object, ...request: unknown[]]>([
   ],
 ])('%s with %j passes on %s', async (path, changes, ...request) => {
   expect(await api.ask(path, { ...PASSING[path], ...changes })).toEqual([200, { status: 'SUCCESS' }]);
-  await vi.waitFor(() => expect(service.requests).toEqual([request]));
+  await vi.waitFor(() => expect(service.requests).toEqual([request]), SOON);
 });
 
 const SUCCESS = { status: 'SUCCESS' };
@@ -402,9 +402,9 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
   for (const [answer, code, body] of exchanges) {
     service.requests.length = 0;
     const reply = api.ask(path, { ...PASSING[path], ...changes });
-    await vi.waitFor(() => expect(service.isAwaited(answer[0])).toBe(true), { interval: 1 });
+    await vi.waitFor(() => expect(service.isAwaited(answer[0])).toBe(true), SOON);
     service.tell(answer);
     expect(await reply).toEqual([code, body]);
-    await vi.waitFor(() => expect(service.requests).toEqual(request ? [request] : []), { interval: 1 });
+    await vi.waitFor(() => expect(service.requests).toEqual(request ? [request] : []), SOON);
   }
 });

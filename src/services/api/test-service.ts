@@ -8,6 +8,9 @@ import type { HubReports } from '../../shared/hub-events';
 import { type HubMessageKey, hubMessages } from '../../shared/messages';
 import { createApi } from './application';
 
+/** For what comes over the network: soon, but on a busy machine not at once. */
+export const SOON = { interval: 1, timeout: 15_000 };
+
 /** An event of the hub by its key. */
 export type HubAnswer = { [Key in keyof HubReports]: [key: Key, ...args: HubReports[Key]] }[keyof HubReports];
 
@@ -23,7 +26,7 @@ export async function startTestService() {
   const hub = new Server(hubServer.http);
   hub.on('connection', (client) => client.onAny((text, ...args) => requests.push([keysByText.get(text), ...args])));
   const client: HubClient = io(hubServer.address, { reconnectionDelay: 10, reconnectionDelayMax: 10 });
-  await vi.waitFor(() => client.connected || Promise.reject());
+  await vi.waitFor(() => client.connected || Promise.reject(), SOON);
 
   return {
     /** What the hub was asked for. */
