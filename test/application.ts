@@ -24,7 +24,11 @@ export function makeHome({ onTestFinished }: TestContext) {
 }
 
 /** Starts the built application for the user with this folder. It ends with the test, if the test has not ended it. */
-export async function startApplication(home: string, { task, onTestFinished }: TestContext) {
+export async function startApplication(
+  home: string,
+  { task, onTestFinished }: TestContext,
+  environment: NodeJS.ProcessEnv = {},
+) {
   const [analyzerPort, apiPort, debuggingPort] = await Promise.all([freePort(), freePort(), freePort()]);
   const host = spawn(process.execPath, [join(root, 'dist/host/main.js')], {
     env: {
@@ -34,6 +38,7 @@ export async function startApplication(home: string, { task, onTestFinished }: T
       VEXA_ANALYZER_PORT: String(analyzerPort),
       VEXA_API_PORT: String(apiPort),
       VEXA_TEST_DEBUGGING_PORT: String(debuggingPort),
+      ...environment,
     },
   });
   const ended = once(host, 'exit');
@@ -61,7 +66,8 @@ export async function startApplication(home: string, { task, onTestFinished }: T
   page.on('dialog', () => {}); // the host answers them
   page.on('pageerror', ({ stack }) => output.push(`In the window: ${stack}\n`));
   await page.getByRole('navigation', { name: 'Pages' }).waitFor();
-  return { host, browser, page, ended, api: `http://127.0.0.1:${apiPort}`, ...waysThrough(page) };
+  const ports = { analyzerPort, debuggingPort };
+  return { host, browser, page, ended, ...ports, api: `http://127.0.0.1:${apiPort}`, ...waysThrough(page) };
 }
 
 /** What a user does in many places. */

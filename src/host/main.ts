@@ -5,6 +5,7 @@ import { usersDataStore } from '../node/data-folder';
 import { PAGE_ORIGIN_VARIABLE } from '../node/origin';
 import { createShell } from '../platform/shell';
 import { APP_NAME } from '../shared/constants';
+import { LogLevels } from '../shared/enums';
 import { registerChannels } from './channels';
 import { dialogChannels } from './dialog-channels';
 import { Documents } from './documents';
@@ -16,6 +17,7 @@ import { ApplicationMenu } from './menu';
 import { projectChannels } from './project-channels';
 import { PageQuitWork } from './quit-work';
 import { registerExportChannels } from './register-export';
+import { RunNote } from './run-note';
 import { ServiceProcesses } from './service-start';
 import { Settings } from './settings';
 import { systemChannels } from './system-channels';
@@ -32,6 +34,7 @@ const built = (file: string) => join(appPath, 'dist', file);
 
 const settings = new Settings(usersDataStore);
 const log = new HostLog(settings, usersDataStore);
+const runNote = new RunNote(usersDataStore);
 log.getPreferencesAndSetupLogger();
 
 const shell = await createShell({
@@ -45,6 +48,7 @@ const shell = await createShell({
   icon: join(appPath, 'assets/icons/256x256.png'),
   async exit(code) {
     await processes.end();
+    runNote.end();
     // An orderly exit waits for every file operation, also for one on a folder that never answers.
     const isWriting = () => process.getActiveResourcesInfo().includes('FSReqPromise');
     if (isWriting()) await sleep(1000);
@@ -92,3 +96,9 @@ await startApplication({
   },
   dataFolder: usersDataStore,
 });
+
+if (runNote.begin()) {
+  const text =
+    'The application did not end properly last time. What it had recorded can be exported until the next capture.';
+  mainWindow.notify(LogLevels.WARN, text);
+}

@@ -1,7 +1,7 @@
 import { getErrorMessage } from '../node/error-message';
 import type { Shell, ShellWindow } from '../platform/shell/interface';
 import { hostMessages } from '../shared/messages';
-import { QUIT_REFUSED, QUIT_WORK_DONE, type QuitWork } from '../shared/quit-work';
+import { QUIT_REFUSED, QUIT_WORK_DONE, QUIT_WORK_GOES_ON, type QuitWork } from '../shared/quit-work';
 import type { MainWindow } from './main-window';
 
 /** A page that waits for nobody and stays silent this long may not finish any more. */
@@ -29,6 +29,7 @@ export class PageQuitWork {
     private readonly longestSilenceMs = LONGEST_SILENCE_MS,
   ) {
     shell.handle(QUIT_WORK_DONE, (_page, work: QuitWork) => this.unfinished === work && this.goOn('done'));
+    shell.handle(QUIT_WORK_GOES_ON, () => this.watchSilence());
     shell.handle(QUIT_REFUSED, () => this.unfinished === 'project' && this.goOn('refused'));
   }
 

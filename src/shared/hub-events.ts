@@ -12,8 +12,8 @@ export type { HubAcknowledgements, HubReports, HubRequests };
 
 /** What a client may say about itself when it connects (`auth`). */
 export interface HubClientInfo {
-  /** It keeps all events, and has to get every one of them. */
-  storesEvents?: boolean;
+  /** Names of the events that it stores. It has to get every one of them, also those of a moment while it was away. */
+  storesEvents?: string[];
 }
 
 /** By key; does not compile while an event of the message table has no arguments. */

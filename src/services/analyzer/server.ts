@@ -4,6 +4,7 @@ import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '../../node/http-service';
 import { isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '../../node/origin';
 import { registerHub } from './hub';
+import { keepMissedEvents } from './missed-events';
 import { type Hub, PAGE } from './requests';
 import { limitWaiting } from './waiting-limit';
 
@@ -38,6 +39,7 @@ hub.on('connection', (client) => {
   if (client.handshake.headers.origin) void client.join(PAGE); // programs send none
   limitWaiting(client, MOST_WAITING_BYTES);
 });
+keepMissedEvents(hub);
 registerHub(hub);
 
 listen(server, {

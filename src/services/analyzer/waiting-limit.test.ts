@@ -4,6 +4,7 @@ import { Server } from 'socket.io';
 import { io, type Socket } from 'socket.io-client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { HubClientInfo } from '../../shared/hub-events';
+import { keepMissedEvents } from './missed-events';
 import type { Hub } from './requests';
 import { limitWaiting } from './waiting-limit';
 
@@ -33,9 +34,23 @@ async function join(auth: HubClientInfo = {}) {
   return { client, id: client.id, connection: ws._socket };
 }
 
+it('keeps for the event database what it misses while it is away', async () => {
+  keepMissedEvents(hub as Hub);
+  const { client } = await join({ storesEvents: ['news'] });
+  client.close();
+  await vi.waitFor(() => expect(hub.sockets.sockets.size).toBe(0));
+  hub.emit('news', 1);
+  hub.emit('other', 2);
+  hub.emit('news', 3);
+  const received = vi.fn();
+  client.on('news', received).on('other', received);
+  client.connect();
+  await vi.waitFor(() => expect(received.mock.calls).toEqual([[1], [3]]));
+});
+
 it('cuts off a client that has stopped reading, but neither the others nor the event database', async () => {
   const reader = await join();
-  const database = await join({ storesEvents: true });
+  const database = await join({ storesEvents: ['news'] });
   const stuck = await join();
   const received = vi.fn();
   reader.client.on('news', received);

@@ -97,7 +97,9 @@ const listeners: { [Key in keyof HubReports]?: (...args: HubReports[Key]) => voi
 };
 
 const hub = socket as unknown as Socket; // the table above has the types
-hub.auth = { storesEvents: true } satisfies HubClientInfo;
+hub.auth = {
+  storesEvents: Object.keys(listeners).map((key) => hubMessages[key as keyof HubReports]),
+} satisfies HubClientInfo;
 for (const [key, listener] of Object.entries(listeners)) {
   hub.on(hubMessages[key as keyof HubReports], (...args: unknown[]) => {
     try {

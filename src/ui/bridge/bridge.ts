@@ -1,6 +1,6 @@
 import type { HostRequests, PageMessages } from '../../shared/host-channels';
 import type { ClientToHubEvents, HubToClientEvents } from '../../shared/hub-events';
-import type { QUIT_REFUSED, QUIT_WORK_DONE, QuitWork } from '../../shared/quit-work';
+import type { QUIT_REFUSED, QUIT_WORK_DONE, QUIT_WORK_GOES_ON, QuitWork } from '../../shared/quit-work';
 
 /** The page's only way to the host, the hub and the files: the object `api` that the host puts into the window. */
 export interface Bridge {
@@ -16,7 +16,11 @@ export interface Bridge {
   engineVersion: string;
 }
 
-type Requests = HostRequests & { [QUIT_WORK_DONE]: (work: QuitWork) => void; [QUIT_REFUSED]: () => void };
+type Requests = HostRequests & {
+  [QUIT_WORK_DONE]: (work: QuitWork) => void;
+  [QUIT_REFUSED]: () => void;
+  [QUIT_WORK_GOES_ON]: () => void;
+};
 type IpcListener<Channel extends keyof PageMessages> = (event: unknown, ...args: PageMessages[Channel]) => void;
 
 /** Listeners get an event record first. */

@@ -1,7 +1,9 @@
 import { afterAll, expect, it } from 'vitest';
 import { LogLevels } from '../../shared/enums';
 import { host, hub } from '../bridge/bridge.fake';
+import { takeNotices } from '../notices/notices.fake';
 import { FirmwareDownloadState, firmwareStore, startFirmwareUpdate } from '../state/device/firmware-update';
+import { deviceStore } from '../state/device/store';
 import { emulatorStore } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { startFirmwareUpdateWatch } from './firmware-update';
@@ -34,6 +36,19 @@ it('follows an update from the first piece to the end', () => {
     [LogLevels.INFO, 'Download firmware complete. Writing to flash.'],
     [LogLevels.INFO, 'Download firmware complete.'],
     [LogLevels.ERROR, 'Error while downloading: Unable to lock flash.'],
+  ]);
+});
+
+it('is told to a user who has closed its dialog', () => {
+  takeNotices();
+  const { setDeviceState } = deviceStore.getState();
+  setDeviceState((device) => ({ ...device, isConnected: true }));
+  hub.emit('UPDATE_FIRMWARE_DOWNLOAD_COMMIT');
+  setDeviceState((device) => ({ ...device, isConnected: false }));
+  firmwareStore.setState({ isShown: true });
+  hub.emit('UPDATE_FIRMWARE_ERROR', 'Unable to lock flash.');
+  expect(takeNotices()).toMatchObject([
+    { kind: 'error', message: 'The firmware could not be written: The connection to the analyzer was lost.' },
   ]);
 });
 

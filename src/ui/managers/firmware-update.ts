@@ -1,8 +1,15 @@
-import { LogLevels } from '../../shared/enums';
+import { FunctionId, LogLevels } from '../../shared/enums';
 import { listenToHub } from '../bridge/listen';
-import { FirmwareDownloadState, firmwareStore, logFirmwareUpdate } from '../state/device/firmware-update';
+import {
+  FirmwareDownloadState,
+  firmwareStore,
+  isWritingFirmware,
+  logFirmwareUpdate,
+} from '../state/device/firmware-update';
+import { deviceStore } from '../state/device/store';
 import { emulatorStore } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
+import { notify } from '../state/report';
 
 const { Available, Unavailable, Downloading, DownloadCommit, Downloaded, DownloadCanceled } = FirmwareDownloadState;
 const { setState } = firmwareStore;
@@ -22,16 +29,20 @@ export function startFirmwareUpdateWatch() {
       UPDATE_FIRMWARE_DOWNLOADED(progress) {
         setState({ downloadState: Downloaded, progress });
         logFirmwareUpdate('Download firmware complete.');
+        tellUnseen('success', 'The firmware has been written. Reset the analyzer to start it.');
       },
       UPDATE_FIRMWARE_DOWNLOAD_CANCELED(progress) {
         setState({ downloadState: DownloadCanceled, progress });
         logFirmwareUpdate('Download firmware canceled.');
       },
-      UPDATE_FIRMWARE_ERROR(errorText) {
-        setState({ downloadState: FirmwareDownloadState.Error, errorText });
-        logFirmwareUpdate(`Error while downloading: ${errorText}`, LogLevels.ERROR);
-      },
+      UPDATE_FIRMWARE_ERROR: fail,
     }),
+    deviceStore.subscribe(
+      ({ deviceState }) => deviceState.isConnected,
+      (isConnected) => {
+        if (!isConnected && isWritingFirmware()) fail('The connection to the analyzer was lost.');
+      },
+    ),
     monitorStore.subscribe(({ monitorConnectedStatus }) => monitorConnectedStatus, checkAvailability),
     emulatorStore.subscribe(({ emulatorConnectedStatus }) => emulatorConnectedStatus, checkAvailability),
   ];
@@ -41,8 +52,20 @@ export function startFirmwareUpdateWatch() {
   };
 }
 
+function fail(errorText: string) {
+  setState({ downloadState: FirmwareDownloadState.Error, errorText });
+  logFirmwareUpdate(`Error while downloading: ${errorText}`, LogLevels.ERROR);
+  tellUnseen('error', `The firmware could not be written: ${errorText}`);
+}
+
+/** The dialog may have been closed meanwhile. */
+function tellUnseen(kind: 'success' | 'error', text: string) {
+  if (!firmwareStore.getState().isShown) notify(kind, FunctionId.AllFunction, text);
+}
+
 /** An analyzer takes no new firmware while it works. */
 function checkAvailability() {
+  if (isWritingFirmware()) return;
   const { monitorConnectedStatus } = monitorStore.getState();
   const { emulatorConnectedStatus } = emulatorStore.getState();
   const isWorking = [monitorConnectedStatus, ...emulatorConnectedStatus].some(({ isConnected }) => isConnected);

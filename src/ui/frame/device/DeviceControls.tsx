@@ -15,6 +15,7 @@ import {
 import { applicationStore, useAppState } from '../../state/application/store';
 import { useDeviceConnection } from '../../state/device/connection';
 import { DeviceStatus, NO_DEVICES } from '../../state/device/device-status';
+import { useWritingFirmware } from '../../state/device/firmware-update';
 import { connectDevice, disconnectDevice, findDevices } from '../../state/device/requests';
 import { deviceStore, useDeviceState } from '../../state/device/store';
 import styles from './device.module.css';
@@ -31,6 +32,7 @@ export function DeviceControls() {
   const { request } = useDeviceConnection();
   const { isConnected, isCommunicating, selectedEndpointType } = deviceState;
   const isLocked = isConnected || isCommunicating;
+  const isWriting = useWritingFirmware();
   const isSelected = new DeviceStatus(deviceState).isDeviceSelected(selectedEndpointType);
   const isTcp = selectedEndpointType === ENDPOINT_TYPE_TCP;
   const connectHelp = `${isConnected ? 'Disconnect from' : 'Connect to'} the selected device`;
@@ -65,7 +67,7 @@ export function DeviceControls() {
         size="sm"
         kind="primary"
         isIconOnly
-        isDisabled={isCommunicating || !isSelected}
+        isDisabled={isCommunicating || isWriting || !isSelected}
         isProcessing={isCommunicating && request === 'connection'}
         onClick={isConnected ? disconnectDevice : connectDevice}
       >

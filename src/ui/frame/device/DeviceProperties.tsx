@@ -1,6 +1,7 @@
 import { getAnalyzerByType } from '../../../shared/analyzers';
 import { CvnDropdownMenu2, CvnDropdownMenuButton2, CvnDropdownOption2 } from '../../kit/react';
 import { useShownProperties } from '../../state/device/connection';
+import { useWritingFirmware } from '../../state/device/firmware-update';
 import { useDeviceState } from '../../state/device/store';
 import { useProject } from '../../state/project/store';
 import { DeviceAudioProperties } from './DeviceAudioProperties';
@@ -12,6 +13,7 @@ export function DeviceProperties() {
   const { projectState } = useProject();
   const { shownProperties, setShownProperties } = useShownProperties();
   const { deviceProps } = getAnalyzerByType(isConnected ? analyzerType : projectState.analyzerType);
+  const isWriting = useWritingFirmware();
   const close = () => setShownProperties(undefined);
 
   if (isConnected && !deviceProps.display) return null;
@@ -22,7 +24,7 @@ export function DeviceProperties() {
         title="Device Properties"
         size="sm"
         kind="tertiary"
-        isDisabled={!isConnected}
+        isDisabled={!isConnected || isWriting}
       >
         Device Properties
         <CvnDropdownMenu2 slot="menu" triggerId="device-properties-dropdown" style={{ minWidth: '10.5em' }}>

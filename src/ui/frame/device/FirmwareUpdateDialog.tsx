@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
 import { CvnButton2, CvnProgressBar2 } from '../../kit/react';
 import { useAppState } from '../../state/application/store';
@@ -23,6 +24,11 @@ export function FirmwareUpdateDialog({ open, onClose }: { open: boolean; onClose
   const running = [monitorConnectedStatus.isConnected, ...useEmulatorsRunning()];
   const { action, text, bar } = getFirmwareView(downloadState, versionInfo, running, errorText);
   const { path } = getFirmwareImage(versionInfo);
+
+  useEffect(() => {
+    firmwareStore.setState({ isShown: open });
+    return () => firmwareStore.setState({ isShown: false });
+  }, [open]);
 
   /** The new firmware starts with the reset. */
   function resetAndClose() {

@@ -3,6 +3,7 @@ import { HeaderButton } from '../../common/layout';
 import { CVNPortalTooltip } from '../../common/tooltips';
 import { useDeviceConnection } from '../../state/device/connection';
 import { DeviceStatus } from '../../state/device/device-status';
+import { useWritingFirmware } from '../../state/device/firmware-update';
 import { resetDevice } from '../../state/device/requests';
 import { useDeviceState } from '../../state/device/store';
 
@@ -10,6 +11,7 @@ export function ResetControls({ endPointSelectedValue }: { endPointSelectedValue
   const { deviceState } = useDeviceState();
   const { request } = useDeviceConnection();
   const { isCommunicating } = deviceState;
+  const isWriting = useWritingFirmware();
   const isSelected = new DeviceStatus(deviceState).isDeviceSelected(endPointSelectedValue);
   return (
     <>
@@ -17,7 +19,7 @@ export function ResetControls({ endPointSelectedValue }: { endPointSelectedValue
         id="device-reset"
         size="sm"
         kind="tertiary"
-        isDisabled={isCommunicating || !isSelected}
+        isDisabled={isCommunicating || isWriting || !isSelected}
         isProcessing={isCommunicating && request === 'reset'}
         onClick={resetDevice}
       >

@@ -88,6 +88,10 @@ describe('the connection', () => {
     connect(analyzers[1]);
     await expect.element(button('Ethernet')).toBeDisabled();
     await expect.element(button('Reset')).toBeEnabled();
+    firmwareStore.setState({ downloadState: FirmwareDownloadState.Downloading });
+    await expect.element(button('Reset')).toBeDisabled();
+    await expect.element(button('Disconnect from the selected device')).toBeDisabled();
+    firmwareStore.setState({ downloadState: FirmwareDownloadState.Downloaded });
     await button('Disconnect from the selected device').click();
     expect(hub.sent('VEXA_ANALYZER_DEVICE_DISCONNECT')).toEqual([[{ unplugged: false }]]);
     hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false);

@@ -14,6 +14,7 @@ import { host, hub } from '../../bridge/bridge.fake';
 import { resetStore } from '../slices';
 import { AudioChannelsStatus, defaultAudioChannels } from './audio-channels';
 import { DeviceStatus, defaultDeviceState } from './device-status';
+import { FirmwareDownloadState, firmwareStore } from './firmware-update';
 import { startDeviceState } from './life-cycle';
 import { deviceStore } from './store';
 
@@ -94,12 +95,16 @@ describe('while the application runs', () => {
     hub.forget();
   });
 
-  it('searches for analyzers once, and disconnects at the end', () => {
+  it('searches for analyzers once, and disconnects at the end', async () => {
     const stop = startDeviceState();
     expect(deviceStore.getState().deviceState.isCommunicating).toBe(true);
     expect(hub.sent('VEXA_ANALYZER_DEVICE_FIND')).toHaveLength(1);
 
+    firmwareStore.setState({ downloadState: FirmwareDownloadState.DownloadCommit });
     host.emit('APP_QUIT_DEVICE');
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_DISCONNECT')).toEqual([]); // the firmware is being written
+    firmwareStore.setState({ downloadState: FirmwareDownloadState.Downloaded });
+    await vi.waitFor(() => expect(hub.sent('VEXA_ANALYZER_DEVICE_DISCONNECT')).toHaveLength(1));
     const [[request, acknowledge]] = hub.sent('VEXA_ANALYZER_DEVICE_DISCONNECT') as unknown as [[object, () => void]];
     expect(request).toEqual({ unplugged: false });
     expect(host.sentOn(QUIT_WORK_DONE)).toEqual([]);

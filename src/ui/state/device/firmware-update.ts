@@ -1,3 +1,4 @@
+import { useStore } from 'zustand';
 import type { TransferProgress } from '../../../shared/emulator';
 import { LogLevels } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
@@ -22,7 +23,30 @@ export const firmwareStore = createSliceStore({
   progress: { total: 0, transferred: 0, percent: 0, remaining: 0 } as TransferProgress,
   /** Of the last failure. */
   errorText: '',
+  /** The dialog shows what becomes of it. */
+  isShown: false,
 });
+
+/** Cutting it off now could leave the analyzer without firmware. */
+const isWriting = ({ downloadState }: { downloadState: FirmwareDownloadState }) =>
+  downloadState === FirmwareDownloadState.Downloading || downloadState === FirmwareDownloadState.DownloadCommit;
+
+export const isWritingFirmware = () => isWriting(firmwareStore.getState());
+export const useWritingFirmware = () => useStore(firmwareStore, isWriting);
+
+/** Nobody has to wait longer for the end of a write: the news of it must have been lost. */
+const LONGEST_WRITE_MS = 5 * 60_000;
+
+export function firmwareWritten() {
+  return new Promise<void>((resolve) => {
+    if (!isWritingFirmware()) return resolve();
+    setTimeout(resolve, LONGEST_WRITE_MS);
+    const stop = firmwareStore.subscribe(isWriting, () => {
+      stop();
+      resolve();
+    });
+  });
+}
 
 export const useFirmwareUpdate = sliceHook(firmwareStore, 'downloadState', 'progress', 'errorText');
 

@@ -1,9 +1,12 @@
+import { FunctionId, LogLevels } from '../../../shared/enums';
 import type { BackendProcessInfo } from '../../../shared/host-channels';
 import { ipcMessage } from '../../../shared/messages';
-import { QUIT_WORK_DONE } from '../../../shared/quit-work';
+import { QUIT_WORK_DONE, QUIT_WORK_GOES_ON } from '../../../shared/quit-work';
 import { ipc, socket } from '../../bridge/bridge';
 import { listenToHost } from '../../bridge/listen';
+import { report } from '../report';
 import { defaultDeviceState } from './device-status';
+import { firmwareWritten, isWritingFirmware } from './firmware-update';
 import { deviceStore } from './store';
 
 const unknownProcesses: BackendProcessInfo = {
@@ -35,7 +38,14 @@ export function startDeviceState() {
   };
 }
 
-function disconnectBeforeQuit() {
+async function disconnectBeforeQuit() {
+  if (isWritingFirmware()) {
+    const text = 'The firmware is being written. The application closes when that is done.';
+    report(FunctionId.AllFunction, LogLevels.WARN, text, { notice: true });
+    const signs = setInterval(() => ipc.send(QUIT_WORK_GOES_ON), 1000);
+    await firmwareWritten();
+    clearInterval(signs);
+  }
   const done = () => ipc.send(QUIT_WORK_DONE, 'device');
   if (!socket.connected) return done(); // the analyzer service has gone, and the analyzer's session with it
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECT, { unplugged: false }, done);

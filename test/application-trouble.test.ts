@@ -1,0 +1,186 @@
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import Database from 'better-sqlite3';
+import { chromium } from 'playwright';
+import { io } from 'socket.io-client';
+import { expect, it, type TestContext, vi } from 'vitest';
+import type { BackendProcessInfo } from '../src/shared/host-channels';
+import { ipcMessage } from '../src/shared/messages';
+import { type Application, makeHome, PATIENT, startApplication } from './application';
+
+/** What the full rate brings in a second: the event database writes twice as often. */
+const LAST_BATCH = 10_240;
+
+interface Capture extends Application {
+  home: string;
+  test: TestContext;
+  /** The file with the events. */
+  file: string;
+}
+
+interface Trouble {
+  what: string;
+  cause: (capture: Capture) => unknown;
+  /** Ends it where it does not end by itself. */
+  end?: (capture: Capture) => unknown;
+  /** What the user reads, in this order. */
+  told: RegExp[];
+  /** Where the user reads it, if not in the window of the capture. */
+  look?: (capture: Capture) => Promise<Application['page']>;
+}
+
+const TROUBLES: Trouble[] = [
+  {
+    what: 'a killed event database',
+    cause: async (capture) => process.kill((await processesOf(capture)).workerPIDs.Database![0]!, 'SIGKILL'),
+    told: [/Database service had stopped and was started again/],
+  },
+  {
+    what: 'a killed supervisor of the event database',
+    cause: (capture) => killSupervisor(capture, 'Database'),
+    told: [/Database service had stopped and was started again/],
+  },
+  {
+    what: 'a killed analyzer service',
+    cause: async (capture) => process.kill((await processesOf(capture)).workerPIDs.Analyzer![0]!, 'SIGKILL'),
+    told: [/backend has stopped responding/],
+  },
+  {
+    what: 'a killed supervisor of the analyzer service',
+    cause: (capture) => killSupervisor(capture, 'Analyzer'),
+    told: [/backend has failed/],
+  },
+  {
+    what: 'a killed browser',
+    async cause({ browser }) {
+      const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
+      process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
+    },
+    told: [/The window had crashed and was opened anew/],
+    look: ({ debuggingPort }) => findWindow(debuggingPort),
+  },
+  {
+    what: 'a killed host',
+    async cause({ host, ended }) {
+      host.kill('SIGKILL');
+      await ended;
+    },
+    told: [/did not end properly last time/],
+    async look({ home, test, analyzerPort }) {
+      return (await startApplication(home, test, { VEXA_ANALYZER_PORT: String(analyzerPort) })).page;
+    },
+  },
+  {
+    what: 'a damaged database',
+    cause: ({ file }) => truncateSync(file, 4096),
+    told: [/All events are in a new one/],
+  },
+  {
+    what: 'a locked database',
+    cause({ file }) {
+      lock = new Database(file);
+      lock.exec('BEGIN IMMEDIATE');
+    },
+    end: () => lock.close(),
+    told: [/can't be stored in .*: database is locked/, /Events are stored again\. None has been lost/],
+  },
+  {
+    what: 'a full disk',
+    cause({ home }) {
+      const filler = join(home, FOLDER, 'filler');
+      expect(() => writeFileSync(filler, Buffer.alloc(DISK_BYTES))).toThrow('ENOSPC');
+    },
+    end: ({ home }) => rmSync(join(home, FOLDER, 'filler')),
+    told: [/can't be stored in .*: database or disk is full/, /Events are stored again\. None has been lost/],
+  },
+];
+const FOLDER = 'Vexa Analyzer Studio';
+const DISK_BYTES = 60_000_000;
+let lock: Database.Database;
+
+it.for(TROUBLES)(
+  'loses at most the last events to $what, and says so',
+  { timeout: 180_000 },
+  async ({ what, cause, end, told, look }, test) => {
+    const home = makeHome(test);
+    if (what === 'a full disk' && !mountSmallDisk(join(home, FOLDER), test))
+      return test.skip('needs the right to mount');
+    const application = await startApplication(home, test, { SIMULATED_BUS_EVENTS_PER_SECOND: 'full' });
+    const file = join(home, FOLDER, `vexa-analyzer-studio-${application.analyzerPort}-db.sqlite`);
+    const capture = { ...application, home, test, file };
+    const sent = await startCapture(capture);
+    await vi.waitFor(() => expect(countEvents(file)).toBeGreaterThan(LAST_BATCH), PATIENT);
+
+    await cause(capture);
+    const page = (await look?.(capture)) ?? application.page;
+    for (const [index, text] of told.entries()) {
+      await page.getByText(text).first().waitFor();
+      if (index === 0) await end?.(capture);
+    }
+    // Where the capture goes on, what comes after the trouble is stored too.
+    await vi.waitFor(() => expect(sent.count - countEvents(file)).toBeLessThan(LAST_BATCH), PATIENT);
+    expect(sent.count).toBeGreaterThan(LAST_BATCH);
+  },
+);
+
+/** Counts what the analyzer service sends to be stored. */
+async function startCapture({ page, press, choose, chooseFile, analyzerPort, test }: Capture) {
+  const sent = { count: 0 };
+  const client = io(`http://127.0.0.1:${analyzerPort}`);
+  test.onTestFinished(() => void client.close());
+  client.on(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, (events: unknown[]) => {
+    sent.count += events.length;
+  });
+  await new Promise<void>((resolve) => client.once('connect', resolve));
+  await press('Create Project');
+  await choose('Choose Analyzer', 'Vexa Bus Analyzer');
+  await page.getByText('Bus Monitor').click();
+  await press('Create Project');
+  await chooseFile('doors');
+  await choose('Selected device', 'Simulated Vexa Bus Analyzer');
+  await press('Connect to the selected device');
+  await press('Events');
+  await press('Start monitor');
+  return sent;
+}
+
+function countEvents(file: string) {
+  const database = new Database(file, { readonly: true });
+  try {
+    return database.prepare('SELECT count(*) FROM Events').pluck().get() as number;
+  } finally {
+    database.close();
+  }
+}
+
+const processesOf = ({ page }: Capture) =>
+  page.evaluate(
+    (channel): Promise<BackendProcessInfo> => Reflect.get(globalThis, 'api').ipc.invoke(channel),
+    ipcMessage.HELP_OPEN_ABOUT_PROCESSES,
+  );
+
+async function killSupervisor(capture: Capture, service: string) {
+  const { processes } = await processesOf(capture);
+  process.kill(processes.find(({ name }) => name === service)!.pid, 'SIGKILL');
+}
+
+function findWindow(debuggingPort: number) {
+  return vi.waitFor(async () => {
+    const browser = await chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`);
+    const [page] = browser.contexts()[0]!.pages();
+    page!.on('dialog', () => {});
+    return page!;
+  }, PATIENT);
+}
+
+function mountSmallDisk(folder: string, { onTestFinished }: TestContext) {
+  mkdirSync(folder);
+  try {
+    execFileSync('mount', ['-t', 'tmpfs', '-o', `size=${DISK_BYTES}`, 'none', folder], { stdio: 'ignore' });
+  } catch {
+    return false;
+  }
+  onTestFinished(() => void execFileSync('umount', ['--lazy', folder]));
+  return true;
+}
