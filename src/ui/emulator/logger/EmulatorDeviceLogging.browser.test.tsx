@@ -16,6 +16,13 @@ import { EmulatorDeviceLogging } from './EmulatorDeviceLogging';
 const { Emulator1, Emulator2 } = FunctionId;
 
 const toggleMaximize = vi.fn();
+const panelOf = (id: FunctionId) => (
+  <div style={{ height: 600 }}>
+    <EmulatorDeviceLogging id={id} maximized={false} toggleMaximize={toggleMaximize} />
+  </div>
+);
+
+let rerender: Awaited<ReturnType<typeof render>>['rerender'];
 let stop: () => void;
 beforeEach(async () => {
   await page.viewport(1365, 768);
@@ -30,11 +37,7 @@ beforeEach(async () => {
     }),
   );
   stop = startEmulatorLog();
-  await render(
-    <div style={{ height: 600 }}>
-      <EmulatorDeviceLogging id={Emulator2} maximized={false} toggleMaximize={toggleMaximize} />
-    </div>,
-  );
+  ({ rerender } = await render(panelOf(Emulator2)));
 });
 afterEach(() => stop());
 
@@ -71,6 +74,17 @@ it('offers what can be done with rows only when there are some, and takes those 
   receive([row({ node: '' })]);
   await expect.element(cell('Unknown')).toBeVisible();
   for (const name of names) await expect.element(button(name)).toBeEnabled();
+});
+
+it('shows each emulator its own rows, wherever the user was in those of the other', async () => {
+  receive([row({ data: 'other' })], Emulator1);
+  receiveMany(100);
+  await expect.element(cell(`#${count}`)).toBeInViewport();
+  document.querySelector('.ag-grid-viewport')!.scrollBy(0, -1000);
+  await expect.element(cell(`#${count}`)).not.toBeInViewport();
+  await rerender(panelOf(Emulator1));
+  await expect.element(cell('other')).toBeVisible();
+  expect(document.querySelectorAll('.ag-cell[col-id=data]')).toHaveLength(1);
 });
 
 it('tells the analyzer whether to log, and keeps the rows', async () => {
