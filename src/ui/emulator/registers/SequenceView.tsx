@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import { EmulatorType, type FunctionId } from '../../../shared/enums';
+import type { FunctionId } from '../../../shared/enums';
 import { AdvancedRegisterAccessTypes } from '../../../shared/registers/model';
 import { REGISTER_DIAGRAM_HEADING } from '../../../shared/ui-constants';
 import { commonDialog } from '../../bridge/dialogs';
@@ -9,7 +9,7 @@ import { RegisterDiagram } from '../../registers/RegisterDiagram';
 import { chooseSequenceNode } from '../../state/emulator/node-registers';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '../../state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '../../state/emulator/sequence-run';
-import { getEmulatorSettings, useEmulatorSettings } from '../../state/emulator/settings';
+import { getEmulatorSettings } from '../../state/emulator/settings';
 import {
   updateEmulatorRegister,
   useEmulatorReady,
@@ -59,12 +59,11 @@ export function SequenceView({ id, search, onSearch }: SequenceViewProperties) {
 }
 
 function PickList({ id, search }: { id: FunctionId; search: RegisterSearch }) {
-  const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
   const registers = useEmulatorRegister(id);
   const wanted = search.text.toLowerCase();
   const shown = search.isOn
     ? registers.getAllAdvRegisters().filter(({ name }) => name.toLowerCase().includes(wanted))
-    : registers.getActiveRegistersList(emulatorType);
+    : registers.getActiveRegistersList();
   return <AdvancedRegisterList id={id} registers={shown} />;
 }
 

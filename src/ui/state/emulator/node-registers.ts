@@ -11,7 +11,6 @@ export function chooseSequenceNode(id: FunctionId, nodeNum: number) {
   const model = getRegisterModel(id, getEmulatorStatus(id).getNodeType(nodeNum), false, roleOf(nodeNum));
   updateEmulatorRegister(id, (registers) => {
     registers.setSelectedNodeNum(nodeNum);
-    registers.setActiveRegisterNodeType(roleOf(nodeNum));
     registers.setAdvRegisterModel(model);
   });
 }

@@ -37,12 +37,10 @@ export interface RegisterTableState {
 
 /** The register access sequence, and the list from which its steps are picked. */
 export interface AdvancedRegisterTableState {
-  registerListRowSelected: number;
   registerTableRowSelected: number;
   registerModel: { registers: AccessStep[] };
   /** Whose registers the list offers; -1 for the main node. */
   selectedNodeNumber: number;
-  registerTableNodeType: EmulatorType;
   registerGroupSelected: number;
   selectedAdvRegisterModel: RegisterModel;
 }
@@ -79,11 +77,9 @@ function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStat
     },
     accessListRunning: false,
     advancedRegisterTable: {
-      registerListRowSelected: -1,
       registerTableRowSelected: -1,
       registerModel: { registers: [] },
       selectedNodeNumber: -1,
-      registerTableNodeType: EmulatorType.MAIN,
       registerGroupSelected: 0,
       selectedAdvRegisterModel: getRegisterModel(functionId, part, false),
     },
@@ -155,10 +151,6 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
     return this.getAllRegisters().filter(this.matchingEmulatorType(emulatorType));
   }
 
-  getAllRegisterAddresses(emulatorType: EmulatorType) {
-    return this.getEmulatorTypeRegisters(emulatorType).map(({ address, width }) => ({ regAddr: address, width }));
-  }
-
   getRegisterByAddress(address: number) {
     return registersOf(this.getRegisterModel()).find((register) => register.address === address);
   }
@@ -167,16 +159,8 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
     return registersOf(this.getRegisterModel()).filter(({ favorite }) => favorite);
   }
 
-  hasFavorites() {
-    return this.getFavoriteRegisters().length > 0;
-  }
-
   getSelectedRegisters() {
     return registersOf(this.getRegisterModel()).filter(({ checked }) => checked);
-  }
-
-  hasSelected() {
-    return this.getSelectedRegisters().length > 0;
   }
 
   /** None while the selection still belongs to a part with more groups. */
@@ -189,15 +173,14 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
   }
 
   /** The rows of the table. */
-  getActiveRegisters(emulatorType?: EmulatorType) {
-    if (emulatorType === undefined) return [];
+  getActiveRegisters(emulatorType: EmulatorType) {
     return this.getRegistersByGroupName(nameOf(this.getActiveRegisterGroup()), emulatorType)
       .filter(this.matchingEmulatorType(emulatorType))
       .sort(this.isAllRegistersSelected() ? byName : byAddress);
   }
 
   /** None unless the table shows it. */
-  getSelectedRegister(emulatorType?: EmulatorType) {
+  getSelectedRegister(emulatorType: EmulatorType) {
     return this.getActiveRegisters(emulatorType).find(({ address }) => address === this.getSelectedAddress());
   }
 
@@ -256,28 +239,12 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
     return this.getAdvRegisterModel().groups;
   }
 
-  getSelectedAdvancedRegisterListRow() {
-    return this.record.advancedRegisterTable.registerListRowSelected;
-  }
-
-  setSelectedAdvancedRegisterListRow(index: number) {
-    this.record.advancedRegisterTable.registerListRowSelected = index;
-  }
-
   getActiveAdvRegisterGroupId() {
     return this.record.advancedRegisterTable.registerGroupSelected;
   }
 
   setActiveAdvRegisterGroupId(selectedGroup: number) {
     this.record.advancedRegisterTable.registerGroupSelected = selectedGroup;
-  }
-
-  getActiveRegisterNodeType() {
-    return this.record.advancedRegisterTable.registerTableNodeType;
-  }
-
-  setActiveRegisterNodeType(registerNodeType: EmulatorType) {
-    this.record.advancedRegisterTable.registerTableNodeType = registerNodeType;
   }
 
   getSelectedNodeNum() {
@@ -292,27 +259,14 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
     return registersOf(this.getAdvRegisterModel()).sort(byAddress);
   }
 
-  getAdvFavoriteRegisters() {
-    return registersOf(this.getAdvRegisterModel()).filter(({ favorite }) => favorite);
-  }
-
-  getSelectedAdvRegisters() {
-    return registersOf(this.getAdvRegisterModel()).filter(({ checked }) => checked);
-  }
-
   getActiveAdvRegisterGroup() {
     return this.getAdvGroups()[this.getActiveAdvRegisterGroupId()];
   }
 
   /** The rows of the list. */
-  getActiveRegistersList(emulatorType?: EmulatorType) {
-    if (emulatorType === undefined) return [];
+  getActiveRegistersList() {
     const name = nameOf(this.getActiveAdvRegisterGroup());
     return this.getAdvRegistersByGroupName(name).sort(name === ALL ? byName : byAddress);
-  }
-
-  getSelectedAdvancedRegisterList(emulatorType?: EmulatorType) {
-    return this.getActiveRegistersList(emulatorType)[this.getSelectedAdvancedRegisterListRow()];
   }
 
   getNumAdvRegistersByGroupName(name: string) {
@@ -326,8 +280,6 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
   }
 
   private getAdvRegistersByGroupName(name: string) {
-    if (name === FAVORITES) return this.getAdvFavoriteRegisters();
-    if (name === SELECTED) return this.getSelectedAdvRegisters();
     if (name === ALL) return this.getAllAdvRegisters();
     return [...(this.getAdvGroups().find((group) => group.name === name)?.registers ?? [])];
   }

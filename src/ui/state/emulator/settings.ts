@@ -7,6 +7,7 @@ import { getRegisterModel } from '../../../shared/registers/model';
 import { getNetworkType, PartNumber } from '../../../shared/transceivers';
 import { projectStore } from '../project/store';
 import { getEmulatorIndex } from './accessor';
+import { chooseSequenceNode } from './node-registers';
 import { updateEmulatorRegister, updateEmulatorStatus } from './store';
 
 /** What the open project says about an emulator. A script may run one that the project does not have. */
@@ -39,10 +40,6 @@ export function getEmulatorFullName(id: FunctionId) {
 export function applyEmulatorSettings(id: FunctionId, settings = getEmulatorSettings(id)) {
   const { vexaTransceiver: part = PartNumber.QN132, emulatorType: role = EmulatorType.SUB } = settings;
   updateEmulatorStatus(id, (status) => status.setTransceiver(part));
-  updateEmulatorRegister(id, (registers) => {
-    registers.setRegisterModel(getRegisterModel(id, part, true, role));
-    registers.setAdvRegisterModel(getRegisterModel(id, part, false, role));
-    registers.setActiveRegisterNodeType(role === EmulatorType.MAIN ? EmulatorType.MAIN : EmulatorType.SUB);
-    registers.setSelectedNodeNum(role === EmulatorType.MAIN ? -1 : 0);
-  });
+  updateEmulatorRegister(id, (registers) => registers.setRegisterModel(getRegisterModel(id, part, true, role)));
+  chooseSequenceNode(id, role === EmulatorType.MAIN ? -1 : 0);
 }
