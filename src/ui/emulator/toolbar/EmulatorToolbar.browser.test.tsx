@@ -52,7 +52,7 @@ async function expectReason(text: string) {
 }
 
 async function choosePlace(place: string) {
-  await page.getByTitle('Select the emulated node position').getByRole('button').click();
+  await page.getByRole('combobox', { name: 'Select the emulated node position in the network' }).click();
   await page.getByRole('option', { name: place }).click();
 }
 

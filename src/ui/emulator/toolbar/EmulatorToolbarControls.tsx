@@ -109,6 +109,7 @@ function ChoiceList({
   return (
     <StyledDropdown
       {...list}
+      aria-label={list.title}
       size="xs"
       value={String(value)}
       status={hasError ? 'error' : 'normal'}
