@@ -139,6 +139,7 @@ function TextFilter({ panel, category }: SectionProperties) {
       <CvnInputField2
         id={`${idStart}-${filterLabel}-input-checkbox-${panel.id}`}
         className={styles.text}
+        aria-label={filterLabel}
         size="xs"
         isFullWidth
         isClearable
