@@ -1,5 +1,6 @@
-import type { Fields, Route, Schema } from './route';
+import type { Route } from './route';
 import { routers } from './routes';
+import type { Fields, Schema } from './schema';
 
 const ERROR = { $ref: '#/components/schemas/Error' };
 

@@ -1,4 +1,4 @@
-import type { Body, Fields } from './route';
+import type { Body, Fields } from './schema';
 
 const IS_TESTED = process.env.TEST_MODE === 'true' || process.env.NODE_ENV === 'test';
 

@@ -3,6 +3,7 @@ import { httpError } from '../../node/http-service';
 import type { HubClient } from '../../node/hub-client';
 import { carryOut, type Plan } from './answers';
 import { describeFields, testLog } from './request-log';
+import type { Body, Fields } from './schema';
 
 /**
  * One request that scripts can make. The table of all routes serves them and describes them for the people who write
@@ -27,29 +28,6 @@ export interface Route {
   isRetired?: true;
   /** Checks a request, in the order that scripts rely on, and says what is to be done. */
   plan(body: Body): Plan;
-}
-
-/** A field that the script left out is undefined; null counts as a value. */
-export type Body = Record<string, unknown>;
-
-/** By name, in the order of the log. */
-export type Fields = Record<string, Schema>;
-
-/** What a value may be, in the terms of the OpenAPI standard. */
-export interface Schema {
-  type?: 'string' | 'integer' | 'number' | 'boolean' | 'array' | 'object';
-  /** The path of a file. */
-  format?: 'path';
-  description?: string;
-  enum?: readonly unknown[];
-  minimum?: number;
-  maximum?: number;
-  minItems?: number;
-  default?: unknown;
-  example?: unknown;
-  items?: Schema;
-  properties?: Fields;
-  required?: readonly string[];
 }
 
 export function serve(hub: HubClient, route: Route) {

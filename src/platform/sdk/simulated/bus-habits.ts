@@ -4,6 +4,13 @@ export type RegisterValue = [node: number, address: number, value: number];
 /** Without a value the register is read. */
 export type RegisterStep = [node: number, address: number, value?: number];
 
+export interface PeripheralAccess {
+  node: number;
+  address: number;
+  written: readonly number[];
+  readLength: number;
+}
+
 /** How a main node goes about its work. */
 export interface BusHabits {
   begin: RegisterStep[];

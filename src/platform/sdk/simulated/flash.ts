@@ -2,17 +2,10 @@ import { crc32 } from 'node:zlib';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { Failed } from './failures';
 import type { Functions } from './functions';
-import type { SimulatedAnalyzer } from './state';
+import type { FlashState, SimulatedAnalyzer } from './state';
 
 /** Number of the file that holds a new firmware image. */
 const FLASH_IMAGE = 256;
-
-export interface FlashState {
-  isLocked: boolean;
-  filesOpened: number;
-  /** The new image as far as it is written. */
-  image?: { handle: number; bytes: number[]; isOpen: boolean; isVerified: boolean };
-}
 
 export function newFlash(): FlashState {
   return { isLocked: false, filesOpened: 0 };

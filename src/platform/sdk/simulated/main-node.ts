@@ -1,9 +1,15 @@
 import { DiscStatusValues, NetworkType } from '../../../shared/enums';
-import { type BusHabits, firstGeneration, type RegisterStep, type RegisterValue, secondGeneration } from './bus-habits';
+import {
+  type BusHabits,
+  firstGeneration,
+  type PeripheralAccess,
+  type RegisterStep,
+  type RegisterValue,
+  secondGeneration,
+} from './bus-habits';
 import { discovery, type Stage } from './discovery';
 import type { BusNetwork } from './network';
 import { VENDOR } from './node-registers';
-import type { PeripheralAccess } from './peripheral-access';
 import { NO_NODE } from './trouble';
 
 /** Every interrupt shows as a notice, so they must not come too often. */

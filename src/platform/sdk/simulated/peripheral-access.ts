@@ -1,5 +1,6 @@
 import { RegisterStates } from '../../../shared/registers/model';
 import { SDKCodes } from '../../../shared/sdk-codes';
+import type { PeripheralAccess } from './bus-habits';
 import { logTransaction } from './configuration-log';
 import type { EmulatorRun } from './emulator-state';
 import { Failed } from './failures';
@@ -9,13 +10,6 @@ const MEMORY_BYTES = 256;
 
 /** Far more than any device has. What a request or a command file wants beyond it could fill the computer's memory. */
 const LONGEST_READ = 65_536;
-
-export interface PeripheralAccess {
-  node: number;
-  address: number;
-  written: readonly number[];
-  readLength: number;
-}
 
 /** A device as I2C devices usually are: the first byte written chooses the register, reads and writes go on from there. */
 export function accessPeripheral(

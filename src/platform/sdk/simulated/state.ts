@@ -27,7 +27,6 @@ import type {
 } from '../../../shared/device';
 import type { PowerMode } from '../../../shared/enums';
 import type { EmulatorState } from './emulator-state';
-import type { FlashState } from './flash';
 import type { MonitorState } from './monitor-state';
 import type { BusNetwork } from './network';
 import type { SdCard } from './sd-card';
@@ -38,6 +37,13 @@ export interface NamePreferences {
   monitorStream: boolean;
   emulatorNode: boolean;
   emulatorStream: boolean;
+}
+
+export interface FlashState {
+  isLocked: boolean;
+  filesOpened: number;
+  /** The new image as far as it is written. */
+  image?: { handle: number; bytes: number[]; isOpen: boolean; isVerified: boolean };
 }
 
 export interface SimulatedAnalyzer {

@@ -2,7 +2,8 @@ import { getSdkErrStr } from '../../../shared/sdk-codes';
 import { failure, success } from '../answers';
 import { getAcceptedPowerValues, parsePowerMode } from '../parsers';
 import { describeFields, sanitizeLog } from '../request-log';
-import { check, type Fields, type Route, refuse, type Schema } from '../route';
+import { check, type Route, refuse } from '../route';
+import type { Fields, Schema } from '../schema';
 import { checkPath, isInteger, PART, selectPart, selectRole } from './fields';
 
 const SERIAL: Schema = { type: 'string', description: 'Serial number, in digits.', example: '123456' };

@@ -2,7 +2,8 @@ import { PersonalityModule, PowerMode } from '../../../shared/enums';
 import { getSdkErrStr } from '../../../shared/sdk-codes';
 import { failure, ofEmulator, success } from '../answers';
 import { parseAudioDirection } from '../parsers';
-import { type Body, check, type Fields, type Route, refuse } from '../route';
+import { check, type Route, refuse } from '../route';
+import type { Body, Fields } from '../schema';
 import { checkPath, EMULATOR, selectEmulator } from './fields';
 
 const DIRECTION: Fields = {

@@ -3,7 +3,8 @@ import { AnalyzerType, EmulatorType, FunctionId, NetworkType, PowerMode } from '
 import type { TransceiverRecord } from '../../../shared/transceivers';
 import { type Answers, ofEmulator, sdkFailure, success } from '../answers';
 import { isValidPm } from '../parsers';
-import { type Body, check, type Fields, logLine, type Route, refuse } from '../route';
+import { check, logLine, type Route, refuse } from '../route';
+import type { Body, Fields } from '../schema';
 import { checkPath, EMULATOR, isInteger, PART, selectEmulator, selectPart, selectRole } from './fields';
 
 const BUS_CONFIG: Fields = {

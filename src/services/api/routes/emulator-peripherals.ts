@@ -2,7 +2,8 @@ import { DEFAULT_SUBNODES } from '../../../shared/constants';
 import { PeriFileType } from '../../../shared/enums';
 import { isRecord } from '../../../shared/file-kinds';
 import { ofEmulator, sdkFailure, success } from '../answers';
-import { check, type Fields, type Route } from '../route';
+import { check, type Route } from '../route';
+import type { Fields } from '../schema';
 import { checkPath, EMULATOR, isInteger, selectEmulator } from './fields';
 
 /** All transactions of a request together: their results have to find room in the analyzer service. */

@@ -4,7 +4,8 @@ import type { FunctionId } from '../../../shared/enums';
 import { isRecord } from '../../../shared/file-kinds';
 import type { SequenceFailure } from '../../../shared/hub-requests';
 import { failure, ofEmulator, type Plan, sdkFailure, success } from '../answers';
-import { type Body, check, type Fields, logLine, type Route } from '../route';
+import { check, logLine, type Route } from '../route';
+import type { Body, Fields } from '../schema';
 import { checkPath, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
 
 const INTEGER = { type: 'integer' } as const;

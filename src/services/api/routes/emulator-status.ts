@@ -1,7 +1,8 @@
 import type { FunctionId } from '../../../shared/enums';
 import type { EmulatorStatus } from '../../../shared/sdk-records';
 import { failure, ofEmulator, type Plan, type Reply, sdkFailure, success } from '../answers';
-import { check, type Fields, logLine, type Route } from '../route';
+import { check, logLine, type Route } from '../route';
+import type { Fields } from '../schema';
 import { checkNode, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
 
 /** A running emulator tells its status every second. */

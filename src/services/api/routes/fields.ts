@@ -1,7 +1,8 @@
 /** Fields that many routes have, with the checks that belong to them. */
 import { type Existence, validateFilePath } from '../file-paths';
 import { parseNodeType, parsePowerOrPm, parseTransceiver } from '../parsers';
-import { type Body, check, type Fields, refuse } from '../route';
+import { check, refuse } from '../route';
+import type { Body, Fields } from '../schema';
 
 export const EMULATOR: Fields = {
   power: {

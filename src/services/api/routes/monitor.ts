@@ -9,7 +9,8 @@ import { failure, type Plan, sdkFailure, success } from '../answers';
 import { validateFilePath } from '../file-paths';
 import { extractErrorCode, getAcceptedTransceiverValues, isValidPm, parseTransceiver } from '../parsers';
 import { sanitizeLog } from '../request-log';
-import { type Body, check, type Fields, logLine, type Route, refuse } from '../route';
+import { check, logLine, type Route, refuse } from '../route';
+import type { Body, Fields } from '../schema';
 import { isInteger, PART } from './fields';
 
 const { BusMonitor } = FunctionId;

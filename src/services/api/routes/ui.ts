@@ -6,7 +6,8 @@ import type { ActiveFeatures } from '../../../shared/project';
 import { findRealPath, validateFilePath } from '../file-paths';
 import { getAcceptedUiFeatureValues, UI_FEATURES } from '../parsers';
 import { describeFields } from '../request-log';
-import { type Body, check, type Fields, type Route, refuse } from '../route';
+import { check, type Route, refuse } from '../route';
+import type { Body, Fields } from '../schema';
 
 const FEATURES: Fields = {
   monitor: { type: 'boolean', description: 'Bus monitor of a Vexa Bus Analyzer.' },

@@ -1,31 +1,13 @@
-import { AllCommunityModule, type GridOptions, ModuleRegistry } from 'ag-grid-community';
+import { AllCommunityModule, ModuleRegistry } from 'ag-grid-community';
 import { AgGridReact } from 'ag-grid-react';
 import { useMemo, useRef, useState } from 'react';
-import { arrangeColumns, type ColumnWidths, type DataGridColumn } from './columns';
+import { arrangeColumns } from './columns';
 import styles from './grid.module.css';
-import { makeOptions, type TableWorkings } from './options';
+import { type DataGridTableProps, makeOptions, type TableWorkings } from './options';
 import { TextGrid } from './TextGrid';
 import { useCellTooltip } from './useCellTooltip';
 
 ModuleRegistry.registerModules([AllCommunityModule]);
-
-/** Besides these, all options and events of the grid underneath. */
-export interface DataGridTableProps<Row> extends Omit<GridOptions<Row>, 'columnDefs'> {
-  id?: string;
-  className?: string;
-  columnDefs: DataGridColumn<Row>[];
-  /** True leaves rows without selection. */
-  suppressRowClickSelection?: boolean;
-  rowSelectionMode?: 'singleRow' | 'multiRow';
-  /** The user's widths and order of an earlier table; looked at when this one is made. */
-  columnWidth?: ColumnWidths;
-  columnOrder?: string[];
-  onColumnWidthChange?: (widths: ColumnWidths) => void;
-  onColumnOrderChange?: (order: string[]) => void;
-  enableZebraTheme?: boolean;
-  /** Win over everything that the table sets itself; looked at when it is made. */
-  gridOptions?: GridOptions<Row>;
-}
 
 /**
  * Every table of the application.

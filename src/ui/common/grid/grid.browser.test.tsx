@@ -4,7 +4,8 @@ import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { DataGridColumn } from './columns';
-import { DataGridTable, type DataGridTableProps } from './DataGridTable';
+import { DataGridTable } from './DataGridTable';
+import type { DataGridTableProps } from './options';
 
 interface Row {
   id: number;

@@ -7,9 +7,26 @@ import {
   type SuppressKeyboardEventParams,
 } from 'ag-grid-community';
 import type { RefObject } from 'react';
-import type { ColumnWidths } from './columns';
-import type { DataGridTableProps } from './DataGridTable';
+import type { ColumnWidths, DataGridColumn } from './columns';
 import { sortIcons } from './sort-icons';
+
+/** Besides these, all options and events of the grid underneath. */
+export interface DataGridTableProps<Row> extends Omit<GridOptions<Row>, 'columnDefs'> {
+  id?: string;
+  className?: string;
+  columnDefs: DataGridColumn<Row>[];
+  /** True leaves rows without selection. */
+  suppressRowClickSelection?: boolean;
+  rowSelectionMode?: 'singleRow' | 'multiRow';
+  /** The user's widths and order of an earlier table; looked at when this one is made. */
+  columnWidth?: ColumnWidths;
+  columnOrder?: string[];
+  onColumnWidthChange?: (widths: ColumnWidths) => void;
+  onColumnOrderChange?: (order: string[]) => void;
+  enableZebraTheme?: boolean;
+  /** Win over everything that the table sets itself; looked at when it is made. */
+  gridOptions?: GridOptions<Row>;
+}
 
 /** What belongs to one table and is no state: a resized column must not draw the table again. */
 export interface TableWorkings<Row> {

@@ -1,6 +1,7 @@
 import type { GridApi } from 'ag-grid-community';
 import { useEffect, useRef } from 'react';
-import { DataGridTable, type DataGridTableProps } from '../../common/grid/DataGridTable';
+import { DataGridTable } from '../../common/grid/DataGridTable';
+import type { DataGridTableProps } from '../../common/grid/options';
 
 interface SelectableTableProps<Row> extends DataGridTableProps<Row> {
   rowData: Row[];

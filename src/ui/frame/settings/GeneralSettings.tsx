@@ -1,6 +1,6 @@
 import { CvnDropdown2, CvnDropdownOption2, CvnToggle2 } from '../../kit/react';
 import { Theme } from '../../state/application/theme';
-import type { SettingsTab } from './PreferencesDialog';
+import type { SettingsTab } from './settings-tab';
 
 const themes = Theme.all();
 

@@ -1,8 +1,8 @@
 import { commonDialog } from '../../bridge/dialogs';
 import { CVNPortalTooltip } from '../../common/tooltips';
 import { CvnButton2, CvnCheckbox2, CvnIcon2, CvnInputField2 } from '../../kit/react';
-import type { SettingsTab } from './PreferencesDialog';
 import styles from './settings.module.css';
+import type { SettingsTab } from './settings-tab';
 import { TraceSlider } from './TraceSlider';
 
 export function LoggingSettings({ edited, edit, onClearTrace }: SettingsTab & { onClearTrace: () => void }) {

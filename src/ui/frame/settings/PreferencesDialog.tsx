@@ -14,12 +14,6 @@ import styles from './settings.module.css';
 /** What the dialog edits of the preferences. */
 const FIELDS = ['theme', 'tracingLevel', 'tracingLogDirectory', 'checkForUpdates', 'clearLogAtStart'] as const;
 
-/** A tab of the dialog: shows the edited settings and changes some of them. */
-export interface SettingsTab {
-  edited: Preferences;
-  edit: (changes: Partial<Preferences>) => void;
-}
-
 /** Edits a copy of the settings, which counts from Save on. */
 export function PreferencesDialog() {
   const { preferences, setPreferences } = useAppState();

@@ -2,7 +2,14 @@ import { css, html } from 'lit';
 import { event, kitElement, text } from '../base/element';
 import { renderHiddenInput } from '../base/hidden-input';
 import { arrowTarget } from '../base/list-keys';
-import type { CvnRadioButton } from '../radio-button/radio-button';
+
+/** What the group asks of its radio buttons. */
+interface Radio extends HTMLElement {
+  readonly isDisabled: boolean;
+  readonly value: string | undefined;
+  setFocus(event: Event): void;
+  setButtonTabindex(tabindex: number): void;
+}
 
 /**
  * Holds the value of the radio buttons inside it, at any depth. One of them is a tab stop; the arrow keys move focus and
@@ -36,7 +43,7 @@ export class CvnRadioGroup extends kitElement({
   }
 
   get #radios() {
-    return [...this.querySelectorAll<CvnRadioButton>('cvn-radio-button')];
+    return [...this.querySelectorAll<Radio>('cvn-radio-button')];
   }
 
   /** Also for its radios to call, which come one by one and may be disabled later. */
