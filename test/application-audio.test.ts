@@ -1,24 +1,29 @@
-import { existsSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { expect, it } from 'vitest';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
 
-it('lets the user hear streams of the bus, and keep the whole arrangement', async (test) => {
+it('lets the user hear and record streams of the bus, feed it, and keep the whole arrangement', async (test) => {
   const home = makeHome(test);
   const application = await startApplication(home, test);
   await startMonitor(application);
-  await hearOnLine(application, 'Music Left');
+  await putOn(application, 'Music Left', 'Line');
+  await expectRoute(application, 'Music Left', 'Line');
   await saveAndApply(application, join(home, 'car.json'));
+  await record(application, join(home, 'heard.wav'));
+  await playIntoBus(application);
 });
 
-async function startMonitor({ page, press, choose, chooseFile }: Application) {
+async function startMonitor({ page, button, press, choose, chooseFile }: Application) {
   await press('Create Project');
   await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
+  await page.getByText('Emulator', { exact: true }).first().click();
   await page.getByText('Monitor', { exact: true }).last().click();
   await press('Create Project');
   await chooseFile('doors');
   await choose('Selected device', 'Simulated Vexa Analyzer HP');
   await press('Connect to the selected device');
+  await button('Audio').first().click();
   await press('Select a network configuration file.');
   await chooseFile(resolve('extras/vxsdk/examples/network.json'));
   await press('Start monitor');
@@ -27,10 +32,11 @@ async function startMonitor({ page, press, choose, chooseFile }: Application) {
 const routeOf = ({ page }: Application, stream: string) =>
   page.getByRole('button', { name: new RegExp(`routes of ${stream}$`) });
 
-async function hearOnLine(application: Application, stream: string) {
+async function putOn(application: Application, stream: string, route: string) {
+  const { page } = application;
   await routeOf(application, stream).click();
-  await application.page.getByText('Line', { exact: true }).last().click();
-  await expectRoute(application, stream, 'Line');
+  await page.locator('[popover]').getByText(route, { exact: true }).click();
+  await page.keyboard.press('Escape');
 }
 
 /** As the analyzer reports it. */
@@ -53,4 +59,37 @@ async function saveAndApply(application: Application, file: string) {
   await expectRoute(application, 'Music Left', 'None');
   await press('Apply file');
   await expectRoute(application, 'Music Left', 'Line');
+}
+
+async function record(application: Application, file: string) {
+  const { page, press } = application;
+  const streams = ['Music Left', 'Music Right', 'Center'];
+  for (const stream of streams) await putOn(application, stream, 'File');
+  await page.getByPlaceholder('Select file...').fill(file);
+  await press('Record file');
+  await expect.poll(() => existsSync(file) && statSync(file).size, PATIENT).toBeGreaterThan(10_000);
+  await press('End Recording');
+  await page.getByRole('button', { name: 'Record file' }).waitFor();
+  const header = readFileSync(file);
+  expect([header.toString('ascii', 8, 12), header.readUInt16LE(22)]).toEqual(['WAVE', streams.length]);
+}
+
+/** The emulator takes the place of a node, which is silent until it gets something to say. */
+async function playIntoBus(application: Application) {
+  const { page, press, button } = application;
+  const stream = 'Front Amplifier Feedback';
+  const readLevel = async () =>
+    Number(await page.getByRole('row', { name: stream }).getByRole('meter').getAttribute('value'));
+
+  await button('Audio').last().click();
+  await press('Start emulator');
+  await putOn(application, stream, 'File');
+  await button('Audio').first().click();
+  await expect.poll(readLevel, PATIENT).toBe(-80);
+  await button('Audio').last().click();
+  await page.getByPlaceholder('Select file...').fill(resolve('extras/vxsdk/examples/tones.wav'));
+  await press("Don't Repeat");
+  await press('Play file');
+  await button('Audio').first().click();
+  await expect.poll(readLevel, PATIENT).toBeGreaterThan(-20);
 }
