@@ -6,7 +6,7 @@ import type { AudioFunctionType, FunctionId } from '../../shared/enums';
 import { isMonitor } from '../../shared/names';
 import { getAudioStreams, getStreamAliases } from '../state/audio/streams';
 import { getEmulatorIndex } from '../state/emulator/accessor';
-import { emulatorStore, isEmulatorRunning } from '../state/emulator/store';
+import { emulatorStore, getEmulatorStatus, isEmulatorRunning } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { projectStore } from '../state/project/store';
 
@@ -30,6 +30,13 @@ export function useIsActive(id: FunctionId) {
 export function useIsConnected(id: FunctionId) {
   return useFunction(id, () =>
     isMonitor(id) ? monitorStore.getState().monitorConnectedStatus.isConnected : isEmulatorRunning(id),
+  );
+}
+
+/** The monitor sees its bus, or the emulator's node takes part in it. */
+export function useIsOnBus(id: FunctionId) {
+  return useFunction(id, () =>
+    isMonitor(id) ? monitorStore.getState().monitorStatus.active : getEmulatorStatus(id).isActive(),
   );
 }
 

@@ -1,7 +1,7 @@
 import { CvnButton2 } from '../kit/react';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from './modal';
 
-/** Two ways on. The actions clear `open`; leaving the dialog in any other way is the secondary one. */
+/** Two ways on. The actions clear `open`; leaving the dialog in any other way is the secondary one, if nothing else is given. */
 export function ConfirmationDialog(dialog: {
   open: boolean;
   titleText: string;
@@ -11,13 +11,14 @@ export function ConfirmationDialog(dialog: {
   secondaryButtonText: string;
   onPrimaryAction: () => void;
   onSecondaryAction: () => void;
+  onDismiss?: () => void;
   allowOverlayDismiss?: boolean;
 }) {
   return (
     <VexaModal
       isOpen={dialog.open}
       overlayDismiss={dialog.allowOverlayDismiss ?? false}
-      onModalCloseRequest={dialog.onSecondaryAction}
+      onModalCloseRequest={dialog.onDismiss ?? dialog.onSecondaryAction}
     >
       <VexaModalHeader slot="modal-header" heading={dialog.titleText} />
       {dialog.confirmationText}

@@ -1,4 +1,4 @@
-import { AudioFunctionType, type FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
+import { AudioFunctionType, FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
 import { listenToHub } from '../bridge/listen';
 import { getAudioControls, updateAudioControls } from '../state/audio/controls-status';
 import { updateAudioSinks } from '../state/audio/function-state';
@@ -6,10 +6,11 @@ import { AudioDestination } from '../state/audio/sink-status';
 import { updateAudioChannels } from '../state/device/store';
 import { report } from '../state/report';
 
+const { BusMonitor } = FunctionId;
 const { ERROR, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
-/** Follows the routes and the volume that the user has asked for. */
+/** Follows the routes, the volume and the standalone streams that the user has asked for. */
 export function startAudioRoutes() {
   return listenToHub({
     VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED({ id, rc: { sinkRouteType: route = -1, routeStarted } }) {
@@ -30,6 +31,12 @@ export function startAudioRoutes() {
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED({ id, rc: { sourceRouteType: route = -1 } }) {
       report(id, ERROR, 'Audio output could not be set!');
       updateAudioControls(id, SourceAudioData, (controls) => controls.resetAllStreams(route));
+    },
+
+    VEXA_ANALYZER_BMSA_SETUP_SUCCESS: () => report(BusMonitor, INFO, 'Standalone stream setup succeeded'),
+    VEXA_ANALYZER_BMSA_SETUP_FAILED() {
+      report(BusMonitor, ERROR, 'Standalone stream setup failed');
+      updateAudioControls(BusMonitor, SinkAudioData, (controls) => controls.resetBmsaStreams());
     },
 
     VEXA_ANALYZER_AUDIO_SINK_GAIN_SET: ({ id, volume }) => reportVolume(id, SinkAudioData, volume),

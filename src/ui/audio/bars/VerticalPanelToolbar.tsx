@@ -1,13 +1,17 @@
-import type { AudioFunctionType, FunctionId } from '../../../shared/enums';
+import { useState } from 'react';
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
 import { VerticalSelectedRoute } from '../../../shared/ui-constants';
 import { VerticalDivider } from '../../common/layout';
 import { CvnButton2, CvnIcon2 } from '../../kit/react';
 import { useAudioControls } from '../../state/audio/controls-status';
 import { useVerticalSelectedRoute } from '../../state/audio/function-state';
+import { SinkInfoDialog } from '../channels/SinkInfoDialog';
+import { SourceInfoDialog } from '../channels/SourceInfoDialog';
 import { AudioFileControls } from '../toolbar/AudioFileControls';
 import { LineVolumeControl } from '../toolbar/LineVolumeControl';
+import { ROUTES } from './bar-click';
 
-const { LINE, FILE } = VerticalSelectedRoute;
+const { LINE, FILE, NONE } = VerticalSelectedRoute;
 
 /** Heads the sinks or the sources of an emulator, with the controls of the selected route for that direction. */
 export function VerticalPanelToolbar({
@@ -21,14 +25,18 @@ export function VerticalPanelToolbar({
 }) {
   const selectedRoute = useVerticalSelectedRoute(id);
   const controls = useAudioControls(id, direction);
+  const [isEditing, setEditing] = useState(false);
+  const ChannelsDialog = direction === AudioFunctionType.SourceAudioData ? SourceInfoDialog : SinkInfoDialog;
+  const route = selectedRoute === NONE ? undefined : ROUTES[selectedRoute];
   const title = 'Edit channel assignments for selected route';
   return (
     <>
       {heading}
       <VerticalDivider />
-      <CvnButton2 kind="ghost" size="xs" isIconOnly title={title}>
+      <CvnButton2 kind="ghost" size="xs" isIconOnly title={title} onClick={() => setEditing(true)}>
         <CvnIcon2 name="edit-s" role="img" aria-label={title} />
       </CvnButton2>
+      {isEditing && <ChannelsDialog functionId={id} open onClose={() => setEditing(false)} preselectRoute={route} />}
       {selectedRoute === LINE && controls.getNumLineCheckedSelectedStreams() > 0 && (
         <LineVolumeControl id={id} audioFunctionId={direction} />
       )}

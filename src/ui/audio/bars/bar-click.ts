@@ -15,7 +15,7 @@ import { getTransceiver } from '../function';
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
-const ROUTES = {
+export const ROUTES = {
   [VerticalSelectedRoute.LINE]: LINE_IN_OUT,
   [VerticalSelectedRoute.SPDIF]: SPDIF,
   [VerticalSelectedRoute.USB]: USB,

@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
-import type { AudioFunctionType } from '../../../shared/enums';
+import { AudioFunctionType } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { ToolbarWarningIcon } from '../../common/toolbar';
 import { CvnButton2, CvnIcon2 } from '../../kit/react';
 import { getDirections } from '../../state/audio/streams';
 import { useMonitorAudioControls } from '../../state/monitor/store';
 import { projectStore } from '../../state/project/store';
+import { SinkInfoDialog } from '../channels/SinkInfoDialog';
+import { SourceInfoDialog } from '../channels/SourceInfoDialog';
+import { StreamInfoDialog } from '../summary/StreamInfoDialog';
 import { AudioInterfaceSaveDialog } from './AudioInterfaceSaveDialog';
 import { type AudioDialog, InterfaceMenu } from './InterfaceMenu';
 import { applyAudioInterface, getInterfaceFile, hasInterfaceFile, type Side, saveAudioInterface } from './requests';
@@ -32,6 +35,7 @@ export function InterfaceControls({
     else setDialog('saveFileAs');
   }
 
+  const ChannelsDialog = audioFunctionId === AudioFunctionType.SourceAudioData ? SourceInfoDialog : SinkInfoDialog;
   const suffix = `${side.id}-${audioFunctionId}`;
   return (
     <>
@@ -63,7 +67,8 @@ export function InterfaceControls({
       {(dialog === 'saveFileAs' || dialog === 'applyFile') && (
         <AudioInterfaceSaveDialog side={side} dialogType={dialog} initialFile={file} onClose={close} />
       )}
-      {/* Here go the dialogs for 'summary' and 'channels'. */}
+      {dialog === 'summary' && <StreamInfoDialog functionID={side.id} onClose={close} />}
+      {dialog === 'channels' && <ChannelsDialog functionId={side.id} open onClose={close} />}
     </>
   );
 }

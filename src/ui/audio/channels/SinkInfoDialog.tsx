@@ -1,0 +1,247 @@
+import { type ReactNode, useState } from 'react';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
+import { isMonitor } from '../../../shared/names';
+import { CvnCheckbox2 } from '../../kit/react';
+import { useAudioControls } from '../../state/audio/controls-status';
+import type { StartedRoute } from '../../state/audio/route-request';
+import { useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
+import { useAudioStreams } from '../function';
+import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
+import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
+import styles from './channels.module.css';
+import {
+  changeChannels,
+  countChannels,
+  type EditedStream,
+  type Edits,
+  MAX_TOTAL_STREAMS,
+  NO_EDITS,
+  STEREO,
+  toggleChannel,
+} from './edits';
+import { BMSA_MAX_STREAMS, StandaloneTable } from './StandaloneTable';
+import { applySinkChannels, applyStandaloneStreams, useSinkRoute } from './sink-channels';
+
+const { LINE_IN_OUT, SPDIF, USB, FILE, BMSA } = RouteTypes;
+const { SinkAudioData } = AudioFunctionType;
+
+const TABLE_LAYOUT = {
+  LINE_SPDIF_CHANNEL_WIDTH: 100,
+  USB_CHANNEL_WIDTH: 36,
+  USB_CHANNELS_PER_PAGE: 8,
+};
+
+const ROUTES = [
+  { route: LINE_IN_OUT, label: 'Line' },
+  { route: SPDIF, label: 'SPDIF' },
+  { route: USB, label: 'USB' },
+  { route: FILE, label: 'File' },
+  { route: BMSA, label: 'BMSA' },
+];
+
+/** Says which channels of the analyzer's outputs the streams on them take, and what the monitor records standalone. */
+export function SinkInfoDialog({ open, preselectRoute = LINE_IN_OUT, ...properties }: ChannelsProperties) {
+  const [route, setRoute] = useState<RouteTypes>(preselectRoute);
+  const [isHiding, setHiding] = useState(false);
+  return open && <SinkChannels {...{ route, setRoute, isHiding, setHiding }} {...properties} />;
+}
+
+interface Choices {
+  route: RouteTypes;
+  setRoute: (route: RouteTypes) => void;
+  /** Shows only channels that nobody has. */
+  isHiding: boolean;
+  setHiding: (isHiding: boolean) => void;
+}
+
+function SinkChannels({
+  functionId: id,
+  onClose,
+  route: wanted,
+  setRoute,
+  isHiding,
+  setHiding,
+}: Choices & Pick<ChannelsProperties, 'functionId' | 'onClose'>) {
+  const [edits, setEdits] = useState(NO_EDITS);
+  const [selection, setSelection] = useState<readonly number[]>();
+  const controls = useAudioControls(id, SinkAudioData);
+  const hasStreams = useAudioStreams(id, SinkAudioData)[0]?.streamId !== -1;
+  const routes = useRoutes(id);
+  // The choice may come from another function, which records standalone.
+  const route = routes.some((each) => each.route === wanted) ? wanted : LINE_IN_OUT;
+  const isStandalone = route === BMSA;
+  const carrier = isCarrier(route) ? route : LINE_IN_OUT;
+  const sinks = useSinkRoute(id, carrier, edits);
+  const selected =
+    selection ??
+    controls
+      .getBmsaSelectedStreams()
+      .filter(({ isChecked }) => isChecked)
+      .map(({ streamId }) => streamId);
+  const isDirty = isStandalone ? selection !== undefined : edits.channels !== undefined;
+  const isComplete = sinks.streams.length > 0 && sinks.streams.every(({ channels }) => channels.length > 0);
+
+  function startAfresh() {
+    setEdits(NO_EDITS);
+    setSelection(undefined);
+  }
+
+  function apply() {
+    if (isStandalone) applyStandaloneStreams(selected);
+    else applySinkChannels(id, carrier, sinks.streams);
+    setEdits({ ...edits, channels: undefined });
+    setSelection(undefined);
+  }
+
+  function getContainer(): ReactNode {
+    if (route === FILE) return <SpanMessage message="File Channels cannot be reconfigured" />;
+    if (!isStandalone)
+      return <SinkTable key={route} {...{ id, route: carrier, sinks, edits, setEdits, isHiding, setHiding }} />;
+    return (
+      <StandaloneTable
+        streams={controls.getBmsaSelectedStreams()}
+        selected={selected}
+        onSelect={(next) => {
+          setSelection(next);
+          setEdits({ ...edits, isFull: next.length >= BMSA_MAX_STREAMS });
+        }}
+      />
+    );
+  }
+
+  const limit = isStandalone ? BMSA_MAX_STREAMS : MAX_TOTAL_STREAMS;
+  const advice = isStandalone
+    ? `Select up to ${BMSA_MAX_STREAMS} streams to be saved to the SD card in standalone sessions`
+    : 'Checking a stream assigns all available channels';
+  return (
+    <ChannelsDialog
+      idPrefix="sink-info"
+      id={id}
+      heading={isMonitor(id) ? 'Edit Channels' : 'Edit Sink Channels'}
+      height="507px"
+      routes={routes}
+      shownRoute={route}
+      onRouteChange={(next) => {
+        startAfresh();
+        setRoute(next);
+      }}
+      isDirty={isDirty}
+      message={edits.isFull ? `Maximum number of streams reached (${limit})` : advice}
+      isError={edits.isFull}
+      primaryAnswer="Discard"
+      canApply={hasStreams && isDirty && (isStandalone || isComplete)}
+      onApply={apply}
+      onClose={onClose}
+    >
+      {getContainer()}
+    </ChannelsDialog>
+  );
+}
+
+/** The monitor can record standalone while it does not yet do so. */
+function useRoutes(id: FunctionId) {
+  const { bmsaEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
+  const { enabled } = useMonitorBMSA().monitorBMSAStatus;
+  const hasStandalone = isMonitor(id) && bmsaEn && !enabled;
+  return hasStandalone ? ROUTES : ROUTES.filter(({ route }) => route !== BMSA);
+}
+
+function isCarrier(route: RouteTypes): route is StartedRoute {
+  return route === LINE_IN_OUT || route === SPDIF || route === USB;
+}
+
+function SinkTable({
+  id,
+  route,
+  sinks,
+  edits,
+  setEdits,
+  isHiding,
+  setHiding,
+}: Pick<Choices, 'isHiding' | 'setHiding'> & {
+  id: FunctionId;
+  route: StartedRoute;
+  sinks: ReturnType<typeof useSinkRoute>;
+  edits: Edits;
+  setEdits: (edits: Edits) => void;
+}) {
+  const { streams, channels, findObstacle } = sinks;
+  if (streams.length === 0) {
+    return (
+      <SpanMessage message={'No selected streams.\nSelect a stream in the Audio table before editing channels.'} />
+    );
+  }
+
+  const isUnused = (channel: number) =>
+    streams.every((stream) => !findObstacle(stream, channel) && !stream.channels.includes(channel));
+  const offered = isHiding ? channels.filter(isUnused) : channels;
+  const pageSize = route === USB ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : channels.length;
+  const lastStart = Math.max(0, offered.length - pageSize);
+  const start = Math.min(edits.firstShown, lastStart); // fewer may be offered than when the user turned the page
+  const shown = offered.slice(start, start + pageSize);
+  const turnTo = (firstShown: number) => setEdits({ ...edits, firstShown });
+
+  function toRow(stream: EditedStream): ChannelRow {
+    const cells = shown.map((channel) => {
+      const obstacle = findObstacle(stream, channel);
+      const onToggle = obstacle ? undefined : () => setEdits(toggleChannel(edits, streams, stream, channel));
+      return [channel, { isAssigned: stream.channels.includes(channel), obstacle, onToggle }];
+    });
+    return { ...stream, box: getBox(stream), cells: Object.fromEntries(cells) };
+  }
+
+  /** Takes all channels that there are, or gives all back. */
+  function getBox(stream: EditedStream) {
+    const { streamId, channels: held } = stream;
+    const free = channels.filter((channel) => !findObstacle(stream, channel) && !held.includes(channel));
+    const room = MAX_TOTAL_STREAMS - countChannels(streams);
+    const isAll = held.length === channels.length;
+    return {
+      isChecked: isAll,
+      isIndeterminate: held.length > 0 && !isAll,
+      isDisabled: held.length === 0 && (free.length === 0 || room <= 0),
+      title: `${held.length} of ${channels.length} channels used`,
+      onChange(isChecked: boolean) {
+        const next = isChecked && free.length > 0 ? [...held, ...free.slice(0, Math.max(0, room))] : [];
+        setEdits(changeChannels(edits, [{ streamId, channels: next }]));
+      },
+    };
+  }
+
+  return (
+    <>
+      <div className={styles.bar}>
+        <CvnCheckbox2
+          id={`sink-info-hide-used-channels-${id}`}
+          size="sm"
+          label="Hide used channels"
+          isChecked={isHiding}
+          onChanged={({ detail }) => setHiding(detail.checked)}
+        />
+        {route === USB && shown.length > 0 && (
+          <USBPaginationControls
+            idPrefix="sink-info"
+            functionId={id}
+            canGoPrev={start > 0}
+            canGoNext={start < lastStart}
+            onPrev={() => turnTo(Math.max(0, start - pageSize))}
+            onNext={() => turnTo(Math.min(start + pageSize, lastStart))}
+          />
+        )}
+      </div>
+      {shown.length > 0 ? (
+        <ChannelTable
+          tableId={`sink-info-grid-${id}-${route}`}
+          cellPrefix="sink-channel-cell"
+          id={id}
+          rows={streams.map(toRow)}
+          channels={shown}
+          labels={route === USB ? undefined : STEREO}
+          columnWidth={route === USB ? TABLE_LAYOUT.USB_CHANNEL_WIDTH : TABLE_LAYOUT.LINE_SPDIF_CHANNEL_WIDTH}
+        />
+      ) : (
+        <SpanMessage message="All channels filtered out" />
+      )}
+    </>
+  );
+}

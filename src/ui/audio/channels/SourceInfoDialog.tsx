@@ -1,0 +1,228 @@
+import { useState } from 'react';
+import { SourceRouteTypes } from '../../../shared/audio-streams';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
+import { CvnCheckbox2, CvnIcon2 } from '../../kit/react';
+import type { StartedRoute } from '../../state/audio/route-request';
+import { getChannelLimit } from '../free-channel';
+import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
+import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
+import styles from './channels.module.css';
+import {
+  changeChannels,
+  countChannels,
+  type EditedStream,
+  type Edits,
+  MAX_TOTAL_STREAMS,
+  NO_EDITS,
+  STEREO,
+  toggleChannel,
+} from './edits';
+import { applySourceChannels, useSourceRoute } from './source-channels';
+
+const { LINE_IN_OUT, SPDIF, USB, FILE, TONE, LOOPBACK } = SourceRouteTypes;
+
+const TABLE_LAYOUT = {
+  LINE_SPDIF_CHANNEL_WIDTH: 168,
+  USB_CHANNEL_WIDTH: 50,
+  USB_CHANNELS_PER_PAGE: 6,
+};
+
+const ROUTES = [
+  { route: LINE_IN_OUT, label: 'Line' },
+  { route: SPDIF, label: 'SPDIF' },
+  { route: USB, label: 'USB' },
+  { route: FILE, label: 'File' },
+  { route: TONE, label: 'Tone' },
+  { route: LOOPBACK, label: 'Loopback' },
+];
+
+/** What is set up in other places. */
+const PLACES: Partial<Record<SourceRouteTypes, string>> = {
+  [FILE]: 'File Channels cannot be reconfigured',
+  [TONE]: 'Test tones can only be configured in the Test Tone dialog',
+  [LOOPBACK]: 'Loopbacks can only be configured in the Loopback dialog',
+};
+
+const LIMIT_REACHED = `Maximum number of streams reached (${MAX_TOTAL_STREAMS})`;
+
+/** Says which channel of the analyzer's inputs each source stream of an emulator plays. */
+export function SourceInfoDialog({ open, preselectRoute = RouteTypes.LINE_IN_OUT, ...properties }: ChannelsProperties) {
+  const [route, setRoute] = useState<SourceRouteTypes>(preselectRoute as number);
+  const [isHiding, setHiding] = useState(false);
+  return open && <SourceChannels {...{ route, setRoute, isHiding, setHiding }} {...properties} />;
+}
+
+interface Choices {
+  route: SourceRouteTypes;
+  setRoute: (route: SourceRouteTypes) => void;
+  /** Shows only streams without any use. */
+  isHiding: boolean;
+  setHiding: (isHiding: boolean) => void;
+}
+
+function SourceChannels({
+  functionId: id,
+  onClose,
+  route,
+  setRoute,
+  isHiding,
+  setHiding,
+}: Choices & Pick<ChannelsProperties, 'functionId' | 'onClose'>) {
+  const [edits, setEdits] = useState(NO_EDITS);
+  const place = PLACES[route];
+  const carrier = (place ? LINE_IN_OUT : route) as number as StartedRoute;
+  const sources = useSourceRoute(id, carrier, edits);
+  const isDirty = edits.channels !== undefined;
+  const isEmpty = countChannels(sources.streams) === 0;
+  const isOpen = !place && sources.isCarrying;
+
+  return (
+    <ChannelsDialog
+      idPrefix="source-info"
+      id={id}
+      heading="Edit Source Channels"
+      height="561px"
+      routes={ROUTES}
+      shownRoute={route}
+      onRouteChange={(next) => {
+        setEdits(NO_EDITS);
+        setRoute(next);
+      }}
+      isDirty={isDirty}
+      message={edits.isFull ? LIMIT_REACHED : 'Checking a channel assigns all available streams'}
+      isError={edits.isFull}
+      hint={
+        isOpen &&
+        isEmpty && (
+          <span className={styles.hint}>
+            <CvnIcon2 name="info-m" />
+            At least one selection is required to enable Apply
+          </span>
+        )
+      }
+      primaryAnswer="Keep Editing"
+      canApply={isOpen && isDirty && !isEmpty}
+      onApply={() => {
+        applySourceChannels(id, carrier, sources.streams);
+        setEdits({ ...edits, channels: undefined });
+      }}
+      onClose={onClose}
+    >
+      {place ? (
+        <SpanMessage message={place} />
+      ) : (
+        <SourceTable key={route} {...{ id, route: carrier, sources, edits, setEdits, isHiding, setHiding }} />
+      )}
+    </ChannelsDialog>
+  );
+}
+
+function SourceTable({
+  id,
+  route,
+  sources,
+  edits,
+  setEdits,
+  isHiding,
+  setHiding,
+}: Pick<Choices, 'isHiding' | 'setHiding'> & {
+  id: FunctionId;
+  route: StartedRoute;
+  sources: ReturnType<typeof useSourceRoute>;
+  edits: Edits;
+  setEdits: (edits: Edits) => void;
+}) {
+  const { streams, isCarrying, findObstacle, isUsed } = sources;
+  const rows = isCarrying ? streams.filter((stream) => !isHiding || !isUsed(stream)) : [];
+  const isUsb = (route as number) === USB;
+  const limit = getChannelLimit(route, AudioFunctionType.SourceAudioData);
+  const pageSize = isUsb ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : limit;
+  const start = edits.firstShown;
+  const shown = Array.from({ length: pageSize }, (_, index) => start + index);
+  const room = Math.max(0, MAX_TOTAL_STREAMS - countChannels(streams));
+  const turnTo = (firstShown: number) => setEdits({ ...edits, firstShown });
+
+  function toRow(stream: EditedStream): ChannelRow {
+    const cells = shown.map((channel) => {
+      const isAssigned = stream.channels.includes(channel);
+      const obstacle = findObstacle(stream, channel);
+      const onToggle = obstacle ? undefined : () => setEdits(toggleChannel(edits, streams, stream, channel));
+      return [
+        channel,
+        { isAssigned, obstacle: obstacle ?? (isAssigned || room > 0 ? undefined : LIMIT_REACHED), onToggle },
+      ];
+    });
+    return { ...stream, cells: Object.fromEntries(cells) };
+  }
+
+  /** Gives the channel to all streams that can have it, or takes it from all; streams out of sight count too. */
+  function getBox(channel: number) {
+    const eligible = streams.filter((stream) => !findObstacle(stream, channel));
+    const free = eligible.filter(({ channels }) => !channels.includes(channel));
+    const assigned = eligible.length - free.length;
+    const isMixed = assigned > 0 && free.length > 0;
+    return {
+      id: `source-channel-checkbox-${channel}-${id}`,
+      isChecked: assigned > 0 && !isMixed,
+      isIndeterminate: isMixed,
+      isDisabled: assigned === 0 && (eligible.length === 0 || room === 0),
+      title: `${assigned} of ${streams.length} selected`,
+      onChange(isChecked: boolean) {
+        const changed =
+          isChecked && !(isMixed && room === 0)
+            ? free.slice(0, room).map(({ streamId, channels }) => ({ streamId, channels: [...channels, channel] }))
+            : streams.map(({ streamId, channels }) => {
+                return { streamId, channels: channels.filter((each) => each !== channel) };
+              });
+        setEdits(changeChannels(edits, changed));
+      },
+    };
+  }
+
+  return (
+    <>
+      {(isHiding || rows.length > 0) && (
+        <div className={styles.bar}>
+          <CvnCheckbox2
+            id={`source-info-hide-used-streams-${id}`}
+            size="sm"
+            label="Hide used streams"
+            isChecked={isHiding}
+            onChanged={({ detail }) => setHiding(detail.checked)}
+          />
+          {isUsb && rows.length > 0 && (
+            <USBPaginationControls
+              idPrefix="source-info"
+              functionId={id}
+              canGoPrev={start > 0}
+              canGoNext={start + pageSize < limit}
+              onPrev={() => turnTo(Math.max(0, start - pageSize))}
+              onNext={() => turnTo(Math.min(start + pageSize, limit - pageSize))}
+            />
+          )}
+        </div>
+      )}
+      {rows.length > 0 ? (
+        <ChannelTable
+          className={styles.sources}
+          tableId={`source-info-grid-${id}-${route}`}
+          cellPrefix="source-channel-cell"
+          id={id}
+          rows={rows.map(toRow)}
+          channels={shown}
+          labels={isUsb ? undefined : STEREO}
+          columnWidth={isUsb ? TABLE_LAYOUT.USB_CHANNEL_WIDTH : TABLE_LAYOUT.LINE_SPDIF_CHANNEL_WIDTH}
+          headerBoxes={Object.fromEntries(shown.map((channel) => [channel, getBox(channel)]))}
+        />
+      ) : (
+        <SpanMessage
+          message={
+            isHiding
+              ? 'All streams filtered out'
+              : 'No selected streams.\nSelect streams in the Audio table before editing channels.'
+          }
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { useStore } from 'zustand';
+import { AudioFunctionType, FunctionId, PersonalityModule } from '../../../shared/enums';
+import { getSidebarIdName, isMonitor } from '../../../shared/names';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
+import { Tab, TabGroup, TabPane } from '../../common/tabs';
+import { CvnButton2 } from '../../kit/react';
+import { projectStore } from '../../state/project/store';
+import { SinkInfoDialog } from '../channels/SinkInfoDialog';
+import { SourceInfoDialog } from '../channels/SourceInfoDialog';
+import { useIsOnBus } from '../function';
+import styles from './StreamInfoDialog.module.css';
+import { SummaryStreamTable } from './SummaryStreamTable';
+
+const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+const FUNCTIONS = [
+  { id: BusMonitor, feature: 'monitor', pm: PersonalityModule.PM1 },
+  { id: Emulator1, feature: 'emulator1', pm: PersonalityModule.PM1 },
+  { id: Emulator2, feature: 'emulator2', pm: PersonalityModule.PM2 },
+] as const;
+
+interface Side {
+  id: FunctionId;
+  direction: AudioFunctionType;
+}
+
+/** What all audio streams of the project are used for. */
+export function StreamInfoDialog({ functionID, onClose }: { functionID: FunctionId; onClose: () => void }) {
+  const { activeFeatures, analyzerType } = useStore(projectStore, ({ projectState }) => projectState);
+  const [edited, setEdited] = useState<Side & { isOpen: boolean }>({
+    ...{ id: functionID, direction: SinkAudioData, isOpen: false },
+  });
+  const functions = FUNCTIONS.filter(({ feature }) => activeFeatures[feature]);
+  const edit = (side: Side) => setEdited({ ...side, isOpen: true });
+  const isEditing = (direction: AudioFunctionType) => edited.isOpen && edited.direction === direction;
+  const endEditing = () => setEdited({ ...edited, isOpen: false });
+  return (
+    <>
+      <CvnModalWrapper width="700px" height="600px">
+        <VexaModal isOpen density="medium" onModalCloseRequest={onClose}>
+          <VexaModalHeader slot="modal-header" density="medium" heading="Audio Interfaces Summary" />
+          {functions.length > 0 && (
+            <TabGroup>
+              {functions.map(({ id, pm }) => (
+                <Tab key={id} panel={String(id)} size="md" selected={id === functionID}>
+                  {isMonitor(id) ? 'Monitor' : getSidebarIdName(id, analyzerType, pm)}
+                </Tab>
+              ))}
+              {functions.map(({ id }) => (
+                <TabPane key={id} slot="panel" name={String(id)}>
+                  <div className={styles.streams}>
+                    <Streams id={id} direction={SinkAudioData} onEdit={edit} />
+                    {!isMonitor(id) && <Streams id={id} direction={SourceAudioData} onEdit={edit} />}
+                  </div>
+                </TabPane>
+              ))}
+            </TabGroup>
+          )}
+          <VexaModalFooter slot="modal-footer">
+            <CvnButton2 kind="primary" onClick={onClose}>
+              Close
+            </CvnButton2>
+          </VexaModalFooter>
+        </VexaModal>
+      </CvnModalWrapper>
+      <SinkInfoDialog functionId={edited.id} open={isEditing(SinkAudioData)} onClose={endEditing} />
+      <SourceInfoDialog functionId={edited.id} open={isEditing(SourceAudioData)} onClose={endEditing} />
+    </>
+  );
+}
+
+function Streams({ id, direction, onEdit }: Side & { onEdit: (side: Side) => void }) {
+  const isActive = useIsOnBus(id);
+  const kind = isMonitor(id) ? 'Monitor' : direction === SinkAudioData ? 'Sink' : 'Source';
+  return (
+    <>
+      <div className={styles.title}>
+        <h3>{kind} Streams</h3>
+        <CvnButton2 kind="tertiary" size="xs" isDisabled={!isActive} onClick={() => onEdit({ id, direction })}>
+          Edit channel numbers
+        </CvnButton2>
+      </div>
+      <div className={styles.table}>
+        <SummaryStreamTable id={id} direction={direction} />
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { useMemo } from 'react';
+import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { isMonitor } from '../../../shared/names';
+import type { DataGridColumn } from '../../common/grid/columns';
+import { DataGridTable } from '../../common/grid/DataGridTable';
+import { useAudioControls } from '../../state/audio/controls-status';
+import { useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
+import { useAudioStreams } from '../function';
+import { describeUse, type StreamUse } from './stream-use';
+
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+const ROW_HEIGHT = 40;
+
+/** All streams of a function in one direction, each with what it is used for. */
+export function SummaryStreamTable({ id, direction }: { id: FunctionId; direction: AudioFunctionType }) {
+  const streams = useAudioStreams(id, direction);
+  const partners = useAudioStreams(id, direction === SinkAudioData ? SourceAudioData : SinkAudioData);
+  const controls = useAudioControls(id, direction);
+  const isSupported = useMonitorConnectedStatus().monitorConnectedStatus.transceiver.bmsaEn;
+  const isEnabled = useMonitorBMSA().monitorBMSAStatus.enabled;
+  const rows = useMemo(() => {
+    const names = new Map(partners.map(({ streamId, name }) => [streamId, name]));
+    const surroundings = { controls, partners: names, standalone: { isSupported, isEnabled } };
+    return streams.map((stream) => describeUse(stream, surroundings));
+  }, [streams, partners, controls, isSupported, isEnabled]);
+  return (
+    <DataGridTable<StreamUse>
+      id={`stream-info-table-${id}-${direction}`}
+      rowData={rows}
+      columnDefs={isMonitor(id) ? streamMonitorColumns[isEnabled ? 'recording' : 'ready'] : streamEmulatorColumns}
+      rowHeight={ROW_HEIGHT}
+      getRowId={({ data }) => String(data.streamId)}
+    />
+  );
+}
+
+const name: DataGridColumn<StreamUse> = {
+  ...{ field: 'name', headerName: 'Stream Name', headerTooltip: 'Stream Name' },
+  ...{ flex: 1, sortable: false },
+  cellTooltip: (use) => use.name,
+};
+
+function column(
+  field: keyof StreamUse,
+  headerName: string,
+  width: number,
+  headerTooltip: string,
+  whole: keyof StreamUse = field,
+): DataGridColumn<StreamUse> {
+  return { field, headerName, width, headerTooltip, sortable: false, cellTooltip: (use) => String(use[whole] ?? '') };
+}
+
+const ports = (width: number) => [
+  column('line', 'Line', width, 'Channel'),
+  column('spdif', 'SPDIF', width, 'Channel'),
+  column('usb', 'USB', width, 'Channel'),
+  column('file', 'File', width, 'Channel'),
+];
+
+/** While the monitor records standalone, its choice of streams is made. */
+const streamMonitorColumns = {
+  ready: [name, ...ports(80), column('standalone', 'BMSA', 120, 'Will be saved')],
+  recording: [name, ...ports(80), column('standalone', 'BMSA', 120, 'Was saved')],
+};
+
+const streamEmulatorColumns = [
+  name,
+  ...ports(60),
+  column('testTones', 'Test Tone', 100, 'Tone Type'),
+  column('loopback', 'Loopback', 100, 'Stream Name', 'partner'),
+];
