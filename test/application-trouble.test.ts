@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { closeSync, mkdirSync, openSync, rmSync, writeFileSync, writeSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'better-sqlite3';
 import { chromium } from 'playwright';
@@ -68,12 +68,17 @@ const TROUBLES: Trouble[] = [
     },
     told: [/did not end properly last time/],
     async look({ home, test, analyzerPort }) {
-      return (await startApplication(home, test, { VEXA_ANALYZER_PORT: String(analyzerPort) })).page;
+      return (await startApplication(home, test, { ...environmentIn(home), VEXA_ANALYZER_PORT: String(analyzerPort) }))
+        .page;
     },
   },
   {
     what: 'a damaged database',
-    cause: ({ file }) => truncateSync(file, 4096),
+    cause({ file }) {
+      const begin = openSync(file, 'r+');
+      writeSync(begin, 'damaged'.repeat(10));
+      closeSync(begin);
+    },
     told: [/All events are in a new one/],
   },
   {
@@ -95,6 +100,14 @@ const TROUBLES: Trouble[] = [
     told: [/can't be stored in .*: database or disk is full/, /Events are stored again\. None has been lost/],
   },
 ];
+
+/** Unlike the captures, what lies in the application's own folder begins anew at every start. */
+const environmentIn = (home: string) => ({
+  SIMULATED_BUS_EVENTS_PER_SECOND: 'full',
+  XDG_DATA_HOME: join(home, 'data'),
+  APPDATA: join(home, 'data'),
+});
+
 const FOLDER = 'Vexa Analyzer Studio';
 const DISK_BYTES = 60_000_000;
 let lock: Database.Database;
@@ -106,7 +119,7 @@ it.for(TROUBLES)(
     const home = makeHome(test);
     if (what === 'a full disk' && !mountSmallDisk(join(home, FOLDER), test))
       return test.skip('needs the right to mount');
-    const application = await startApplication(home, test, { SIMULATED_BUS_EVENTS_PER_SECOND: 'full' });
+    const application = await startApplication(home, test, environmentIn(home));
     const file = join(home, FOLDER, `vexa-analyzer-studio-${application.analyzerPort}-db.sqlite`);
     const capture = { ...application, home, test, file };
     const sent = await startCapture(capture);
