@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { AudioFunctionType, FileType, type FunctionId, InOutType } from '../../../shared/enums';
 import type { FileDialogRequest } from '../../../shared/host-channels';
 import { commonDialog } from '../../bridge/dialogs';
@@ -211,7 +211,7 @@ function ReceivedBytes({ id, bytes, isDisabled }: { id: FunctionId; bytes: strin
 
 function Sending({ id, tunnel, change }: PartProperties) {
   const { sendType, bytes, inFileName } = tunnel;
-  const hasError = hasBytesError(bytes);
+  const hasError = useMemo(() => hasBytesError(bytes), [bytes]); // each piece that is sent draws this again
 
   async function browse() {
     const path = await chooseFile(id, SEND, {
@@ -292,6 +292,7 @@ function Buttons({
         id={idOf('stop', id)}
         kind="secondary"
         size="sm"
+        isFullWidth
         isDisabled={transfer.sendState !== 'Downloading' || transfer.isStopping}
         onClick={() => stopOwnerTransfer(id)}
       >
@@ -301,6 +302,7 @@ function Buttons({
         id={idOf('send', id)}
         kind="primary"
         size="sm"
+        isFullWidth
         isDisabled={isSendDisabled}
         onClick={() => startOwnerTransfer(id)}
       >
