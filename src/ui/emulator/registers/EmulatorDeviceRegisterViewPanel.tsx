@@ -58,14 +58,15 @@ export function EmulatorDeviceRegisterViewPanel({
   return (
     <Panel flex>
       <Panel.Header className={styles.header}>
-        <TabGroup className={styles.tabs}>
+        <TabGroup
+          className={styles.tabs}
+          onTabSelected={({ detail }) => {
+            const index = TABS.findIndex((title) => toPanelName(title) === detail);
+            updateEmulatorRegister(id, (draft) => draft.setActiveRegisterTabIndex(index));
+          }}
+        >
           {TABS.map((title, index) => (
-            <Tab
-              key={title}
-              panel={toPanelName(title)}
-              isSelected={index === tab}
-              onTabClicked={() => updateEmulatorRegister(id, (draft) => draft.setActiveRegisterTabIndex(index))}
-            >
+            <Tab key={title} panel={toPanelName(title)} isSelected={index === tab}>
               {title}
             </Tab>
           ))}

@@ -3,7 +3,7 @@ import '../../common/global.css';
 import { flushSync } from 'react-dom';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { cleanup, render } from 'vitest-browser-react';
 import { DiscStatusValues, EmulatorType, FunctionId, PeriFileType } from '../../../shared/enums';
 import { PartNumber } from '../../../shared/transceivers';
 import { takeNotices } from '../../notices/notices.fake';
@@ -29,15 +29,29 @@ beforeEach(async () => {
   resetStore(deviceStore, emulatorStore, projectStore);
   hub.forget();
   host.forget();
+  host.on('DIRECTORY_FILE_CHECK', (identifier, path = '') => {
+    const isFile = path.includes('.');
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
+      isFile,
+      directoryExists: isFile,
+      isDirectory: false,
+      fileExists: true,
+    });
+  });
   takeNotices();
   deviceStore.setState(({ deviceState }) => ({ deviceState: { ...deviceState, isConnected: true } }));
   play(EmulatorType.MAIN);
+  await show();
+});
+
+async function show() {
+  await cleanup();
   await render(
     <div style={{ height: 480 }}>
       <EmulatorDeviceRegisterViewPanel id={Emulator1} maximized={false} toggleMaximize={() => {}} />
     </div>,
   );
-});
+}
 
 /** The emulator has discovered a network with two sub nodes. */
 function play(emulatorType: EmulatorType) {
@@ -168,6 +182,15 @@ describe('the registers of the emulated node', () => {
   });
 });
 
+it('opens its tabs by keyboard too, and comes back as it was left', async () => {
+  await page.getByRole('tab', { name: 'Regs Emulated Node' }).click();
+  await userEvent.keyboard('{ArrowRight}{ArrowRight}');
+  await expect.element(page.getByText('Access Peripheral with a File')).toBeVisible();
+  await show();
+  await expect.element(page.getByRole('tab', { name: 'I2C Peripherals' })).toHaveAttribute('aria-selected', 'true');
+  await expect.element(page.getByText('Access Peripheral with a File')).toBeVisible();
+});
+
 it('logs what is done through an emulated sub node', () => {
   flushSync(() => play(EmulatorType.SUB));
   answer(
@@ -261,15 +284,6 @@ describe('a sequence of accesses', () => {
 });
 
 it('runs peripheral commands once both files are known', async () => {
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path = '') => {
-    const isFile = path.includes('.');
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      isFile,
-      directoryExists: isFile,
-      isDirectory: false,
-      fileExists: true,
-    });
-  });
   host.on('COMMON_FILE_DIALOG', (identifier, { filters }) =>
     host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: `/files/commands.${filters![0]!.extensions[0]}` }),
   );

@@ -41,7 +41,7 @@ export class CvnTabGroup extends kitElement({
 
   override render() {
     return html`
-      <div class="tabs"><slot role="tablist"></slot></div>
+      <div class="tabs" role="tablist"><slot></slot></div>
       <div class="panels"><slot name="panel"></slot></div>
     `;
   }
