@@ -22,7 +22,7 @@ export function StartStop({
   if (control.isStarted) {
     return (
       <div className={styles.button}>
-        <ToolbarButton size="xs" title={hints.stop} onClick={control.onStop}>
+        <ToolbarButton size="xs" title={hints.stop} onClick={once(control.onStop)}>
           <CvnIcon2 slot="icon-left" name="stop-s" />
           Stop {name}
         </ToolbarButton>
@@ -39,7 +39,7 @@ export function StartStop({
           // Two hints would cover each other.
           title={control.reason ? undefined : hints.start}
           isDisabled={control.isStartDisabled}
-          onClick={control.onStart}
+          onClick={once(control.onStart)}
         >
           <CvnIcon2 slot="icon-left" name="play-s" />
           Start {name}
@@ -49,4 +49,11 @@ export function StartStop({
       {control.reason && <MultiLineTooltip triggerId={startId} tooltipString={control.reason} />}
     </>
   );
+}
+
+/** The second half of a double click meets the other button, and a new start clears what the last one has captured. */
+function once(act: () => void) {
+  return ({ detail: clicks }: { detail: number }) => {
+    if (clicks < 2) act();
+  };
 }

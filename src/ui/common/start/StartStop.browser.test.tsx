@@ -1,0 +1,32 @@
+import '../global.css';
+import { useState } from 'react';
+import { expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { StartStop } from './StartStop';
+
+function Engine() {
+  const [isStarted, setStarted] = useState(false);
+  return (
+    <StartStop
+      name="engine"
+      hints={{ start: '', stop: '' }}
+      isStarted={isStarted}
+      isStartDisabled={false}
+      reason=""
+      onStart={() => setStarted(true)}
+      onStop={() => setStarted(false)}
+    />
+  );
+}
+
+it('does one thing at a double click, and takes the keyboard', async () => {
+  await render(<Engine />);
+  const [start, stop] = ['Start engine', 'Stop engine'].map((name) => page.getByRole('button', { name }));
+  await start!.dblClick();
+  await stop!.dblClick();
+  await expect.element(start!).toBeVisible();
+  (start!.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(stop!).toBeVisible();
+});
