@@ -60,7 +60,7 @@ export function AudioInterfaceSaveDialog({
   const heading = isSaving ? `Save ${getDirectionName(side.direction)} file as` : 'Add Audio Interfaces';
   const isUsable = isValid && file !== '';
   return (
-    <CvnModalWrapper width="400px" height="265px">
+    <CvnModalWrapper width="400px" height="265px" className={styles.dialog}>
       <VexaModal isOpen density="medium" onModalCloseRequest={onClose}>
         <VexaModalHeader slot="modal-header" density="medium" heading={heading} />
         <div className={styles.fields}>
