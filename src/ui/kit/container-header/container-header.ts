@@ -30,7 +30,7 @@ export class CvnContainerHeader extends kitElement({
           <slot name="icon" @slotchange=${this.#lookForIcon}></slot>
         </div>
         <div class="title-group">
-          <div class="heading">${this.heading}</div>
+          <div class="heading" role="heading" aria-level="2">${this.heading}</div>
           <div class="subtitle">${this.subtitle}</div>
         </div>
       </div>

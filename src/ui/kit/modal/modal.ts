@@ -70,7 +70,7 @@ export class CvnModal extends kitElement({
     };
     return html`
       <cvn-modal-overlay .isOpen=${this.isOpen} @overlayClick=${this.#clickOverlay}>
-        <div id="start-trap" role="navigation" tabindex="0" @focus=${this.#passFocusOn}></div>
+        <div id="start-trap" tabindex="0" @focus=${this.#passFocusOn}></div>
         <div
           class=${classMap(classes)}
           role="dialog"
@@ -83,7 +83,7 @@ export class CvnModal extends kitElement({
           ${this.hasBody ? html`<div class="body"><slot></slot></div>` : nothing}
           ${this.hasFooter ? html`<div class="footer"><slot name="modal-footer"></slot></div>` : nothing}
         </div>
-        <div id="end-trap" role="navigation" tabindex="0" @focus=${this.#passFocusOn}></div>
+        <div id="end-trap" tabindex="0" @focus=${this.#passFocusOn}></div>
       </cvn-modal-overlay>
     `;
   }

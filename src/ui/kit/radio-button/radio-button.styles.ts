@@ -73,11 +73,4 @@ export const styles = css`
     color: ${color('content-default')};
     cursor: pointer;
   }
-  input {
-    position: absolute;
-    inset: 0;
-    margin: 0;
-    opacity: 0;
-    clip-path: inset(50%);
-  }
 `;

@@ -1,6 +1,5 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { live } from 'lit/directives/live.js';
 import { event, flag, kitElement, state, text } from '../base/element';
 import { CvnLabel } from '../label/label';
 import type { CvnRadioGroup } from '../radio-group/radio-group';
@@ -24,7 +23,7 @@ export class CvnRadioButton extends kitElement({
   },
   events: { radioButtonClicked: event<{ checked: true; value: string }>() },
 }) {
-  readonly #inputId = `cvn-rb-${radioButtonIds++}`;
+  readonly #ownValue = `cvn-rb-${radioButtonIds++}`;
   #group: CvnRadioGroup | null = null;
 
   override watchers = {
@@ -46,27 +45,24 @@ export class CvnRadioButton extends kitElement({
   override render() {
     this.markHost(
       { 'radio-disabled': this.isDisabled },
-      { role: 'radio', 'aria-checked': this.isChecked, tabindex: this.buttonTabindex },
+      {
+        role: 'radio',
+        'aria-checked': this.isChecked,
+        'aria-disabled': this.isDisabled,
+        tabindex: this.buttonTabindex,
+      },
     );
     const label = html`
-      <cvn-label variant="inline" html-for=${this.#inputId} .size=${this.size}>
+      <cvn-label variant="inline" .size=${this.size}>
         ${this.label}<slot name="hint" slot="hint"></slot>
       </cvn-label>
     `;
     const circle = { 'radio-button': true, disabled: this.isDisabled, checked: this.isChecked, [this.size]: true };
     return html`
-      <div class="container">
+      <div class=${classMap({ container: true, 'radio-disabled': this.isDisabled })}>
         <div class=${classMap(circle)}><div class="radio-inner"></div></div>
         ${this.label ? label : nothing}
       </div>
-      <input
-        id=${this.#inputId}
-        type="radio"
-        tabindex="-1"
-        aria-label=${this.label ? nothing : 'Radio option'}
-        .checked=${live(this.isChecked)}
-        ?disabled=${this.isDisabled}
-      />
     `;
   }
 
@@ -82,7 +78,7 @@ export class CvnRadioButton extends kitElement({
   }
 
   #start() {
-    this.value ??= this.#inputId;
+    this.value ??= this.#ownValue;
     this.#followGroup();
     if (this.#group) this.#group.moveTabStop();
     else if (this.isChecked) this.buttonTabindex = 0;
