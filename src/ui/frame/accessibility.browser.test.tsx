@@ -5,11 +5,18 @@ import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { DiscStatusValues, EmulatorType, FunctionId } from '../../shared/enums';
 import { Page } from '../../shared/project';
 import { applicationStore } from '../state/application/store';
+import { deviceStore } from '../state/device/store';
+import { applyEmulatorSettings, updateEmulatorSettings } from '../state/emulator/settings';
+import { updateEmulatorConnectedStatus, updateEmulatorStatus } from '../state/emulator/store';
+import { monitorStore } from '../state/monitor/store';
 import { defaultProjectState } from '../state/project/defaults';
 import { projectStore } from '../state/project/store';
 import { App } from './App';
+
+const { Emulator1 } = FunctionId;
 
 let root: Root;
 beforeAll(async () => {
@@ -36,10 +43,31 @@ async function findObstacles() {
 
 const pages = Object.entries(Page).filter((entry): entry is [string, Page] => typeof entry[1] === 'number');
 
+/** An emulator whose network is found, and events and levels for the tables. */
+function work() {
+  deviceStore.setState(({ deviceState }) => ({ deviceState: { ...deviceState, isConnected: true } }));
+  updateEmulatorSettings(Emulator1, { emulatorType: EmulatorType.MAIN });
+  applyEmulatorSettings(Emulator1);
+  updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(true));
+  updateEmulatorStatus(Emulator1, (status) => {
+    status.setNodeNum(-1);
+    status.setDiscSubNodes(2);
+    status.setDiscStatus(DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS);
+  });
+  monitorStore.setState(({ busEvents: [row] }) => ({
+    busEvents: [{ ...row!, rowId: '1', message: 'Sub 2 raised IRQ' }],
+  }));
+}
+
 it.each(pages)('leaves nobody out on the page %s', async (_name, activePage) => {
   const activeFeatures = { monitor: true, emulator1: true, emulator2: true };
   const projectState = { ...defaultProjectState, activePage, activeFeatures };
   flushSync(() => projectStore.setState({ isProjectOpen: true, projectState, savedProject: projectState }));
+  expect(await findObstacles()).toEqual([]);
+
+  flushSync(work);
+  const filters = page.getByRole('button', { name: 'Filter', exact: true });
+  for (const filter of filters.elements() as HTMLButtonElement[]) filter.click();
   expect(await findObstacles()).toEqual([]);
 });
 
