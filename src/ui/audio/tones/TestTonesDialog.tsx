@@ -148,7 +148,7 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
                         aria-label="Gain(dB)"
                         isFullWidth
                         value={tone.gainTemp}
-                        status={tone.gainError ? 'error' : 'normal'}
+                        {...markError(tone.gainError)}
                         onCvnInput={({ detail }) => editGain(id, position, detail.value)}
                       />
                     </td>
@@ -158,7 +158,7 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
                           aria-label="Frequency(Hz)"
                           isFullWidth
                           value={tone.frequencyTemp}
-                          status={tone.frequencyError ? 'error' : 'normal'}
+                          {...markError(tone.frequencyError)}
                           onCvnInput={({ detail }) => editFrequency(id, position, detail.value)}
                         />
                       ) : (
@@ -219,6 +219,10 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
       </VexaModal>
     </CvnModalWrapper>
   );
+}
+
+function markError(hasError: boolean) {
+  return { status: hasError ? 'error' : 'normal', className: hasError ? styles.invalid : undefined } as const;
 }
 
 /** The head of a column, with help. */

@@ -24,7 +24,7 @@ export function AudioFileControls({ id, audioFunctionId }: Side) {
   const isWarning = isSource && (isRecordDisabled || problem !== undefined);
   const idOf = (part: string) => `audio-file-${part}-${id}-${audioFunctionId}`;
   return (
-    <div className={styles.section}>
+    <div className={`${styles.section} ${styles.file}`}>
       <span id={idOf('title')} className={styles.title}>
         File
       </span>
@@ -111,7 +111,8 @@ function RepeatButton({ id, isDisabled }: { id: FunctionId; isDisabled: boolean 
 
 function Progress({ id, isRunning }: { id: FunctionId; isRunning: boolean }) {
   const { fileInPlaybackProgress } = useEmulatorFileInPlaybackProgress();
-  return <span className={isRunning ? undefined : styles.idle}>{fileInPlaybackProgress[getEmulatorIndex(id)]}%</span>;
+  const percent = fileInPlaybackProgress[getEmulatorIndex(id)];
+  return <span className={`${styles.progress} ${isRunning ? '' : styles.idle}`}>{percent}%</span>;
 }
 
 function setPath({ id, audioFunctionId }: Side, path: string) {
