@@ -5,6 +5,7 @@ import { hub } from '../bridge/bridge.fake';
 import { takeEmulatorLevels, takeMonitorLevels } from '../managers/audio-levels';
 import { startRouteStreams } from '../managers/audio-route-streams';
 import { startAudioRoutes } from '../managers/audio-routes';
+import { startAudioTones } from '../managers/audio-tones';
 import { functionStore } from '../state/audio/function-state';
 import { deviceStore } from '../state/device/store';
 import { emulatorStore, updateEmulatorConnectedStatus } from '../state/emulator/store';
@@ -63,7 +64,7 @@ export function resetAudio() {
 
 /** What answers to the requests change, and what keeps the streams of the routes in step. */
 export function startAudioManagers() {
-  const stops = [startRouteStreams(), startAudioRoutes()];
+  const stops = [startRouteStreams(), startAudioRoutes(), startAudioTones()];
   return () => {
     for (const stop of stops) stop();
   };

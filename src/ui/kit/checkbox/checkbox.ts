@@ -51,7 +51,7 @@ export class CvnCheckbox extends kitElement({
         <input
           type="checkbox"
           id="cvn-checkbox"
-          aria-label=${ifDefined(this.label ? undefined : 'Checkbox')}
+          aria-label=${ifDefined(this.label ? undefined : (this.ariaLabel ?? 'Checkbox'))}
           .checked=${live(this.isChecked)}
           .indeterminate=${live(this.isIndeterminate)}
           ?disabled=${this.isDisabled}

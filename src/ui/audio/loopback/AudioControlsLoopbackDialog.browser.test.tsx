@@ -1,0 +1,93 @@
+import { hub } from '../../bridge/bridge.fake';
+import '../../common/global.css';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterAll, afterEach, beforeEach, expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { AudioFunctionType, ControlConstants, FunctionId } from '../../../shared/enums';
+import { getAudioControls } from '../../state/audio/controls-status';
+import { makeStream, resetAudio, startAudioManagers, startEmulator } from '../streams.fake';
+import { AudioControlToolbar } from '../toolbar/AudioControlToolbar';
+
+const { Emulator1 } = FunctionId;
+const { SourceAudioData: SOURCE } = AudioFunctionType;
+const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
+
+const stop = startAudioManagers();
+afterAll(stop);
+
+let root: Root;
+beforeEach(async () => {
+  await page.viewport(1365, 768);
+  resetAudio();
+  const streams = [1, 2].map((streamId) => makeStream(streamId));
+  startEmulator(Emulator1, streams, streams);
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+  flushSync(() => root.render(<AudioControlToolbar id={Emulator1} audioFunctionId={SOURCE} />));
+  await button('Loopback').click();
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+async function choose(end: 'Sink' | 'Source', row: number, option: string) {
+  await page.getByRole('combobox', { name: `${end} of loopback ${row}` }).click();
+  await page.getByRole('option', { name: option }).click();
+}
+const answer = (routeStarted: boolean) =>
+  hub.emit('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_STARTED', {
+    id: Emulator1,
+    rc: { rtn: 0, routeStarted },
+    audioFunctionId: SOURCE,
+  });
+/** Mode, pairs, and whether the route is said to run. */
+const takeRequests = () => {
+  const requests = hub
+    .sent('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK')
+    .map(([, , mode, { sources }, , isStarted]) => [mode, sources, isStarted]);
+  hub.forget();
+  return requests;
+};
+
+it('sends the whole set with every change of a pair', async () => {
+  const first = { streamId: 101, channelId: 201 };
+  const second = { streamId: 101, channelId: 202 };
+  await choose('Sink', 1, 'Stream 1');
+  expect(takeRequests()).toEqual([]);
+  await choose('Source', 1, 'Stream 1');
+  expect(takeRequests()).toEqual([[START, [first], false]]);
+  answer(true);
+
+  await button('Duplicate loopback').click();
+  await page.getByRole('combobox', { name: 'Source of loopback 2' }).click();
+  await expect.element(page.getByRole('option', { name: 'Stream 1' })).toHaveAttribute('aria-disabled', 'true');
+  await page.getByRole('option', { name: 'Stream 2' }).click();
+  expect(takeRequests()).toEqual([[START, [first, second], true]]);
+  await expect.element(button('Add Loopback')).toBeDisabled();
+
+  await choose('Sink', 1, 'No Audio Stream');
+  expect(takeRequests()).toEqual([[START, [second], true]]);
+  expect(getAudioControls(Emulator1, SOURCE).getUserStreamTitle(1)).toBe('');
+  await button('Delete loopback').last().click();
+  expect(takeRequests()).toEqual([[STOP, [], true]]);
+  answer(false);
+  await button('Delete loopback').click();
+  await expect.element(page.getByText('to add a new loopback')).toBeVisible();
+  expect(takeRequests()).toEqual([]);
+  await button('Close').last().click();
+  await button('Loopback').click();
+  await expect.element(button('Delete loopback')).toBeVisible();
+});
+
+it('starts afresh when the analyzer refuses', async () => {
+  await choose('Sink', 1, 'Stream 1');
+  await choose('Source', 1, 'Stream 2');
+  await page.getByText('Hide used source streams').click();
+  const refusal = { id: Emulator1, rc: { rc: 1 }, audioFunctionId: SOURCE };
+  hub.emit('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_NOT_STARTED', refusal);
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Audio loopback could not be set!');
+  await page.getByRole('combobox', { name: 'Source of loopback 1' }).click();
+  await expect.element(page.getByRole('option', { name: 'Stream 2' })).toBeVisible();
+});

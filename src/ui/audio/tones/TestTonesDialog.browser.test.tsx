@@ -1,0 +1,129 @@
+import { hub } from '../../bridge/bridge.fake';
+import '../../common/global.css';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '../../../shared/enums';
+import { getAudioControls } from '../../state/audio/controls-status';
+import { makeStream, resetAudio, startAudioManagers, startEmulator } from '../streams.fake';
+import { setStreamRoute } from '../table/route-click';
+import { AudioControlToolbar } from '../toolbar/AudioControlToolbar';
+
+const { Emulator1 } = FunctionId;
+const { SourceAudioData: SOURCE } = AudioFunctionType;
+const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
+
+const stop = startAudioManagers();
+afterAll(stop);
+
+let root: Root;
+/** Stream 3 is on USB. */
+beforeEach(async () => {
+  await page.viewport(1365, 768);
+  resetAudio();
+  const streams = [1, 2, 3, 4].map((streamId) => makeStream(streamId, {}, { channelNum: streamId }));
+  startEmulator(Emulator1, [], streams);
+  const usb = { id: Emulator1, direction: SOURCE, streamId: 3, name: 'Stream 3' };
+  setStreamRoute(usb, RouteTypes.USB, true);
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+  flushSync(() => root.render(<AudioControlToolbar id={Emulator1} audioFunctionId={SOURCE} />));
+  await button('Test Tone').click();
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const stream = (id: number) => page.getByText(`Stream ${id}`, { exact: true }).last();
+const started = () => hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE');
+const answer = (toneId: number, toneIdx = 0) =>
+  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', { id: Emulator1, toneIdx, rc: { rtn: 0, toneId } });
+const usedBy = (id: number) => getAudioControls(Emulator1, SOURCE).getUserStreamTitle(id);
+
+it('starts, updates and stops a tone', async () => {
+  await expect.element(button('Start')).toBeDisabled();
+  await button('No Streams').click();
+  await stream(2).click();
+  await stream(1).click();
+  await button('Start').click();
+  const tone = { numStreams: 2, streamId: [201, 202], toneId: -1, tone: [{ type: 0, amplitude: 0, frequency: 1000 }] };
+  expect(started()).toMatchObject([[Emulator1, START, tone, 0, {}]]);
+  expect([1, 2].map(usedBy)).toEqual(['Used by Tone', 'Used by Tone']);
+
+  answer(7);
+  await expect.element(button('Update')).toBeDisabled();
+  await page.getByLabelText('Gain(dB)').last().fill('-12.5');
+  await button('Update').click();
+  const [[, update]] = hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATE');
+  expect(update).toMatchObject({ toneId: 7, tone: [{ amplitude: -1250 }] });
+  expect(started()).toHaveLength(1);
+
+  await stream(1).click();
+  await stream(2).click();
+  await button('Update').click();
+  expect(started()[1]).toMatchObject([Emulator1, STOP, { toneId: 7 }, 0, {}]);
+  expect([1, 2].map(usedBy)).toEqual(['', '']);
+  answer(-1);
+  await expect.element(button('Start')).toBeDisabled();
+});
+
+describe('the streams of a tone', () => {
+  it('are those that nothing else feeds', async () => {
+    await button('Add Tone').click();
+    await button('No Streams').first().click();
+    await stream(1).click();
+    await button('No Streams').click();
+    const box = (id: number) => page.getByRole('checkbox', { name: `Stream ${id}` });
+    await expect.element(box(1)).toBeDisabled();
+    await expect.element(box(3)).toBeDisabled();
+    await page.getByText('Hide used streams').click();
+    await expect.element(box(3)).not.toBeInTheDocument();
+    await page.getByRole('checkbox', { name: 'All streams' }).last().click({ force: true });
+    await expect.element(button('2 Streams')).toBeVisible();
+  });
+
+  it('are free again when the analyzer refuses it', async () => {
+    await page.getByRole('checkbox', { name: 'All streams' }).click({ force: true });
+    await button('Start').click();
+    expect(usedBy(4)).toBe('Used by Tone');
+    hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED', { id: Emulator1, toneIdx: 0, rc: 1 });
+    await expect.element(button('No Streams')).toBeVisible();
+    expect(usedBy(4)).toBe('');
+  });
+});
+
+it.each([
+  { gain: '-120', frequency: '20', isValid: true },
+  { gain: '0.5', frequency: '1000', isValid: false },
+  { gain: '-', frequency: '1000', isValid: false },
+  { gain: 'loud', frequency: '1000', isValid: false },
+  { gain: '-1', frequency: '20001', isValid: false },
+  { gain: '-1', frequency: '20001', isNoise: true, isValid: true },
+])('takes $gain dB at $frequency Hz: $isValid', async ({ gain, frequency, isNoise, isValid }) => {
+  await page.getByRole('checkbox', { name: 'All streams' }).click({ force: true });
+  await page.getByLabelText('Frequency(Hz)').last().fill(frequency);
+  await page.getByLabelText('Gain(dB)').last().fill(gain);
+  if (isNoise) {
+    await page.getByRole('combobox').click();
+    await page.getByRole('option', { name: 'White Noise' }).click();
+  }
+  await (isValid ? expect.element(button('Start')).toBeEnabled() : expect.element(button('Start')).toBeDisabled());
+});
+
+it('deletes a tone with its generator, and forgets what was not applied', async () => {
+  await page.getByRole('checkbox', { name: 'All streams' }).click({ force: true });
+  await button('Start').click();
+  answer(7);
+  await button('Add Tone').click();
+  await button('Delete tone').first().click();
+  expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator1, 7, {}]]);
+  await page.getByLabelText('Gain(dB)').last().fill('-3');
+  await page.getByRole('checkbox', { name: 'All streams' }).click({ force: true });
+  await expect.element(page.getByText('have been modified but not started')).toBeVisible();
+  await button('Close').last().click();
+  await button('Test Tone').click();
+  await expect.element(button('No Streams')).toBeVisible();
+  await expect.element(page.getByLabelText('Gain(dB)').last()).toHaveValue('0');
+});

@@ -1,0 +1,148 @@
+import { files, host, hub } from '../../bridge/bridge.fake';
+import '../../common/global.css';
+import { produce } from 'immer';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '../../../shared/enums';
+import { startAudioFiles } from '../../managers/audio-files';
+import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
+import { projectStore } from '../../state/project/store';
+import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '../streams.fake';
+import { setStreamRoute } from '../table/route-click';
+import { AudioControlToolbar } from './AudioControlToolbar';
+
+const { BusMonitor, Emulator1 } = FunctionId;
+const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
+const { LINE_IN_OUT: LINE, USB, FILE } = RouteTypes;
+
+const stops = [startAudioManagers(), startAudioFiles()];
+afterAll(() => {
+  for (const stop of stops) stop();
+});
+
+let root: Root;
+beforeEach(async () => {
+  await page.viewport(1365, 768);
+  resetAudio();
+  host.forget();
+  files.clear();
+  host.on('DIRECTORY_FILE_CHECK', (identifier, path = '', _directoryOnly, _extensions, functionId, direction) =>
+    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
+      ...{ isDirectory: false, directoryExists: !path.startsWith('/gone'), isFile: path !== '' },
+      ...{ fileExists: files.has(path), functionId, direction },
+    }),
+  );
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+const show = (id: FunctionId, audioFunctionId = SINK) =>
+  flushSync(() => root.render(<AudioControlToolbar id={id} audioFunctionId={audioFunctionId} />));
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const put = (id: FunctionId, direction: AudioFunctionType, route: typeof LINE | typeof USB | typeof FILE, stream = 1) =>
+  setStreamRoute({ id, direction, streamId: stream, name: `Stream ${stream}` }, route, true);
+const volumes = () => hub.sent('VEXA_ANALYZER_AUDIO_CONTROL_GAIN').map(([, , , , volume]) => volume);
+
+it('shows what the running function has in use', async () => {
+  show(BusMonitor);
+  expect(page.getByRole('button').elements()).toEqual([]);
+  startMonitor(makeStream(1));
+  put(BusMonitor, SINK, FILE);
+  await expect.element(button('Record file')).toBeVisible();
+  await expect.element(button('Mute')).not.toBeInTheDocument();
+  projectStore.getState().setProjectState(
+    produce((project) => {
+      project.monitorDevice.audioChips = ['Vertical'];
+    }),
+  );
+  await expect.element(button('Record file')).not.toBeInTheDocument();
+  await page.getByRole('button', { name: 'File' }).click();
+  await expect.element(button('Record file')).toBeVisible();
+});
+
+it('sets the volume once for each change, and keeps it while muted', async () => {
+  startMonitor(makeStream(1));
+  put(BusMonitor, SINK, LINE);
+  show(BusMonitor);
+  const slider = page.getByRole('slider');
+  await expect.element(slider).toBeVisible();
+  (slider.element() as HTMLElement).focus();
+  await userEvent.keyboard('{ArrowLeft}');
+  await button('Mute').click();
+  await expect.element(slider).toHaveAttribute('aria-valuenow', '0');
+  await button('Unmute').click();
+  await expect.element(slider).toHaveAttribute('aria-valuenow', '99');
+  (slider.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Home}{Home}');
+  expect(volumes()).toEqual([99, 0, 99, 0]);
+});
+
+describe('a recording', () => {
+  beforeEach(() => {
+    startMonitor(makeStream(1));
+    put(BusMonitor, SINK, FILE);
+    show(BusMonitor);
+  });
+
+  it('starts with a usable path, and stops whatever has happened to it', async () => {
+    await page.getByRole('textbox').fill('/gone/new.wav');
+    await expect.element(button('Record file')).toBeDisabled();
+    await page.getByRole('textbox').fill('/music/new.wav');
+    await button('Record file').click();
+    await expect.element(page.getByRole('textbox')).toBeDisabled();
+    updateAudioControls(BusMonitor, SINK, (controls) => controls.setFileStreamPath('/gone/new.wav'));
+    await button('End Recording').click();
+    const requests = hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL').map(([, , , { enable }]) => enable);
+    expect(requests).toEqual([true, false]);
+  });
+
+  it('leaves alone the file that another function records', async () => {
+    startEmulator(Emulator1, [makeStream(1)]);
+    const path = getAudioControls(BusMonitor, SINK).getFileStreamPath();
+    updateAudioControls(Emulator1, SINK, (controls) => {
+      controls.setFileStreamPath(path);
+      controls.setFileEnable(true);
+    });
+    await expect.element(page.getByText('Another function uses this file')).toBeVisible();
+    await expect.element(button('Record file')).toBeDisabled();
+  });
+});
+
+describe('a playback', () => {
+  const header = {
+    ...{ sampleRate: 48_000, bitDepth: 24, numChannels: 2, audioFormat: 1 },
+    ...{ wavFormatSupported: true, wavSampleRateSupported: true },
+  };
+
+  it('says what is wrong with the file', async () => {
+    files.set('/music.wav', '');
+    host.on('VALIDATE_WAV_FILE', () => header);
+    startEmulator(Emulator1, [], [makeStream(1), makeStream(2)]);
+    put(Emulator1, SOURCE, FILE);
+    show(Emulator1, SOURCE);
+    await page.getByRole('textbox').fill('/none.wav');
+    await expect.element(page.getByText('File does not exist')).toBeInTheDocument();
+    await expect.element(button('Play file')).toBeDisabled();
+
+    host.on('COMMON_FILE_DIALOG', (identifier, _options, _isSave, functionId, direction) =>
+      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/music.wav', functionId, direction }),
+    );
+    await button('Select file...').click();
+    await expect.element(page.getByText('24-bit file will be converted')).toBeInTheDocument();
+    await button("Don't Repeat").click();
+    await button('Play file').click();
+    const [[, , , request]] = hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL');
+    expect(request).toMatchObject({ fileStreamName: '/music.wav', repeat: true, enable: true });
+
+    const rc = { fileControl: ControlConstants.QEL_ANALYZER_CONTROL_STOP };
+    hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED', { id: Emulator1, rc, audioFunctionId: SOURCE });
+    updateAudioControls(Emulator1, SOURCE, (controls) => controls.setUsbRouteStarted(true));
+    await expect.element(page.getByText('To start File In, USB Source must be disabled')).toBeInTheDocument();
+    await expect.element(button('Play file')).toBeDisabled();
+  });
+});
