@@ -3,9 +3,7 @@ import { AudioFunctionType, NetworkType } from './enums';
 import {
   type ColumnFilter,
   compileFilters,
-  createFilter,
   type FilterEntry,
-  filterFunction,
   getActiveFilterCategoryCount,
   getCategoryFilters,
   getFilterArrays,
@@ -33,6 +31,8 @@ const entry = (filterText: string, filterEnabled: boolean, more: Partial<FilterE
   ...more,
 });
 
+const framesPassing = (filter: ColumnFilter<Row>) => rows.filter(compileFilters([filter])).map(({ frame }) => frame);
+
 describe('a typed text', () => {
   it.each([
     ['3', [3, 34, '0x23']],
@@ -48,25 +48,20 @@ describe('a typed text', () => {
     ['3,,4', [3, 4, '']],
     ['3,off', [3]],
   ])('"%s" with ranges allowed keeps the frames %j', (text, frames) => {
-    expect(filterFunction(rows, 'frame', [text], true).map(({ frame }) => frame)).toEqual(frames);
+    expect(framesPassing({ column: 'frame', texts: [text], allowsRangeList: true })).toEqual(frames);
   });
 
   it('is looked for as it stands where ranges are not allowed', () => {
     const names = [{ name: 'slots 1-4' }, { name: '3' }];
-    expect(filterFunction(names, 'name', ['1-4'])).toEqual([names[0]]);
+    expect(names.filter(compileFilters([{ column: 'name', texts: ['1-4'] }]))).toEqual([names[0]]);
   });
 
   it('keeps or drops the rows that contain or equal it', () => {
-    const frames = (...options: [keep: boolean, exact: boolean]) =>
-      filterFunction(rows, 'direction', ['up'], false, ...options).map(({ frame }) => frame);
+    const frames = (keepMatching: boolean, matchExactly: boolean) =>
+      framesPassing({ column: 'direction', texts: ['up'], keepMatching, matchExactly });
     expect(frames(true, false)).toEqual([-1, 4, 34]);
     expect(frames(true, true)).toEqual([-1, 34]);
     expect(frames(false, true)).toEqual([3, 4, 12, '0x23', '', '-']);
-  });
-
-  it('can be looked for in several columns', () => {
-    const passing = createFilter<Row>(['frame', 'direction'])(rows, ['1', 'down']);
-    expect(passing.map(({ frame }) => frame)).toEqual([-1, 3, 4, 12]);
   });
 });
 

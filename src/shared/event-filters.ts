@@ -22,56 +22,6 @@ export interface FilterEntry {
 /** The settings of one table, by category. One entry makes a category of typed text, several one of check boxes. */
 export type FilterArray = FilterEntry[][];
 
-export enum monitorEventFilterCategories {
-  FRAME = 0,
-  DIRECTION = 1,
-  ACCESS = 2,
-  NODE = 3,
-  NODE_POSITION = 4,
-  TYPE = 5,
-  REG_ADDRESS = 6,
-  MESSAGE = 7,
-  STANDALONE_TIME = 8,
-}
-
-export enum spiEventFilterCategories {
-  FRAME = 0,
-  TUNNEL_NAME = 1,
-  SOURCE = 2,
-  TUNNEL_LENGTH = 3,
-  COMMAND = 4,
-  NODE = 5,
-  NODE_NUMBER = 6,
-  TARGET_SELECT = 7,
-  DATA_LENGTH = 8,
-  DATA = 9,
-  MESSAGE = 10,
-}
-
-export enum enetEventFilterCategories {
-  FRAME = 0,
-  TUNNEL_NAME = 1,
-  TUNNEL_LENGTH = 2,
-  TUNNEL_MODE = 3,
-  COMMAND = 4,
-  NODE = 5,
-  NODE_NUMBER = 6,
-  DATA_LENGTH = 7,
-  DATA = 8,
-  MESSAGE = 9,
-}
-
-export enum mailboxEventFilterCategories {
-  FRAME = 0,
-  TUNNEL_NAME = 1,
-  COMMAND = 2,
-  NODE = 3,
-  NODE_NUMBER = 4,
-  DATA_LENGTH = 5,
-  DATA = 6,
-  MESSAGE = 7,
-}
-
 export enum audioFilterCategories {
   DIRECTION = 0,
   BUS_SLOT = 1,
@@ -79,20 +29,6 @@ export enum audioFilterCategories {
   TYPE = 3,
   CONTROLS = 4,
   NAME = 5,
-}
-
-/** Of an emulator's configuration log. */
-export enum eventLogFilters {
-  TIME = 0,
-  PROTOCOL = 1,
-  ACCESS = 2,
-  NODE = 3,
-  NODE_POSITION = 4,
-  TYPE = 5,
-  REG_ADDRESS = 6,
-  BYTES = 7,
-  DATA = 8,
-  STATUS = 9,
 }
 
 // -------------------------------------------------------------------------------------------------------- the settings
@@ -143,12 +79,12 @@ export function getFilterArrays(
 // ---------------------------------------------------------------------------------------------------------- the engine
 
 /** Both ends included. */
-export interface FilterRange {
+interface FilterRange {
   start: number;
   end: number;
 }
 
-export type FilterList = readonly (string | FilterRange)[];
+type FilterList = readonly (string | FilterRange)[];
 
 export interface ColumnFilter<Row> {
   column: keyof Row;
@@ -185,27 +121,9 @@ export function getCategoryFilters<Row>(
 export function compileFilters<Row>(filters: readonly ColumnFilter<Row>[]): (row: Row) => boolean {
   const tests = filters.flatMap(({ column, texts, allowsRangeList, keepMatching, matchExactly }) => {
     const { list, exact } = readTexts(texts, allowsRangeList, matchExactly);
-    return list.length > 0 ? [compileTest([column], list, keepMatching, exact)] : [];
+    return list.length > 0 ? [compileTest(column, list, keepMatching, exact)] : [];
   });
   return (row) => tests.every((test) => test(row));
-}
-
-/** The rows that pass one filter, in their order. */
-export function filterFunction<Row>(
-  rows: Row[],
-  column: keyof Row,
-  texts: readonly string[],
-  allowsRangeList = false,
-  keepMatching = true,
-  matchExactly = false,
-): Row[] {
-  const { list, exact } = readTexts(texts, allowsRangeList, matchExactly);
-  return list.length > 0 ? createFilter<Row>([column], keepMatching, exact)(rows, list) : rows;
-}
-
-/** A row matches when one of its columns does. */
-export function createFilter<Row>(columns: readonly (keyof Row)[], keepMatching = true, fullMatch = false) {
-  return (rows: Row[], list: FilterList): Row[] => rows.filter(compileTest(columns, list, keepMatching, fullMatch));
 }
 
 const RANGE = /^\s*(-?\d+)\s*-\s*(-?\d+)\s*$/;
@@ -239,7 +157,7 @@ function readTexts(
 }
 
 function compileTest<Row>(
-  columns: readonly (keyof Row)[],
+  column: keyof Row,
   list: FilterList,
   keepMatching = true,
   exact = false,
@@ -255,5 +173,5 @@ function compileTest<Row>(
     const number = Number.parseInt(field);
     return ranges.some(({ start, end }) => number >= start && number <= end);
   }
-  return (row) => columns.some((column) => matches(row[column])) === keepMatching;
+  return (row) => matches(row[column]) === keepMatching;
 }

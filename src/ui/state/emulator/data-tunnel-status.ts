@@ -148,10 +148,6 @@ export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
 
   // --------------------------------------------------------------------------------------------------- bytes and files
 
-  getBytes() {
-    return this.record.bytes;
-  }
-
   setBytes(bytes: string) {
     this.record.bytes = bytes;
   }
@@ -176,24 +172,12 @@ export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
     });
   }
 
-  getOutFileName() {
-    return this.record.outFileName;
-  }
-
   setOutFileName(fileName: string) {
     this.record.outFileName = fileName;
   }
 
-  getInFileName() {
-    return this.record.inFileName;
-  }
-
   setInFileName(fileName: string) {
     this.record.inFileName = fileName;
-  }
-
-  getFileType() {
-    return this.record.fileType;
   }
 
   setFileType(fileType: FileType) {
@@ -212,10 +196,6 @@ export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
     this.record.receiving = false;
   }
 
-  getReceiving() {
-    return this.record.receiving;
-  }
-
   setReceiving(receiving: boolean) {
     this.record.receiving = receiving;
   }
@@ -232,56 +212,28 @@ export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
 
   // ------------------------------------------------------------------------------------------------------------- owner
 
-  getTargetNode() {
-    return this.record.targetNode;
-  }
-
   setTargetNode(targetNode: number) {
     this.record.targetNode = targetNode;
-  }
-
-  getSpiPeriSelect() {
-    return this.record.spiPeriSelect;
   }
 
   setSpiPeriSelect(spiPeriSelect: string) {
     this.record.spiPeriSelect = spiPeriSelect;
   }
 
-  getTransferMode() {
-    return this.record.transferMode;
-  }
-
   setTransferMode(transferMode: string) {
     this.record.transferMode = transferMode;
-  }
-
-  getWriteRead() {
-    return this.record.writeRead;
   }
 
   setWriteRead(writeRead: string) {
     this.record.writeRead = writeRead;
   }
 
-  getAsserted() {
-    return this.record.asserted;
-  }
-
   setAsserted(asserted: boolean) {
     this.record.asserted = asserted;
   }
 
-  getReceiveType() {
-    return this.record.receiveType;
-  }
-
   setReceiveType(receiveType: InOutType) {
     this.record.receiveType = receiveType;
-  }
-
-  getNumReadBytes() {
-    return this.record.numReadBytes;
   }
 
   setNumReadBytes(numReadBytes: string) {
@@ -296,20 +248,12 @@ export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
     this.record.transfer = { ...this.record.transfer, ...changes };
   }
 
-  getReceiveBytes() {
-    return this.record.receiveBytes;
-  }
-
   setReceiveBytes(receiveBytes: string) {
     this.record.receiveBytes = receiveBytes;
   }
 
   addReceiveBytes(line: string) {
     if (line) this.record.receiveBytes += this.record.receiveBytes ? `\n${line}` : line;
-  }
-
-  getSendType() {
-    return this.record.sendType;
   }
 
   setSendType(sendType: InOutType) {

@@ -37,10 +37,6 @@ export class EthernetTunnelsInfoStatus extends EmulatorAccessor<EnetTunnelInfo> 
   setEnetProps(properties: Partial<EnetTunnelInfo>) {
     Object.assign(this.record, properties);
   }
-
-  getEnetEnabledStatus() {
-    return this.record.tunnelEnabled;
-  }
 }
 
 // --------------------------------------------------------------------------------------- address filter, bridge, counters
@@ -109,10 +105,6 @@ export class EthernetTunnelsAddressBridgeStatus extends EmulatorAccessor<Etherne
   setAddressRow({ filterIdx, macAddr, mask, acceptFrames, enabled }: EthernetAddressFilterWrite) {
     const row = this.getAddressFilterTableRow(filterIdx);
     if (row) Object.assign(row, { functionId: this.getId(), macAddr, mask, acceptFrames, enabled });
-  }
-
-  getPendingAddressFilterTable() {
-    return this.record.pendingAddressFilterTable;
   }
 
   setPendingAddressFilterTable(rows: readonly EthernetAddressFilter[], functionId: FunctionId) {
