@@ -106,7 +106,7 @@ function getColumns(id: FunctionId): DataGridColumn<StepRow>[] {
           return !problem;
         },
       }),
-      width: 80,
+      width: 100, // for 32 bits
       sortable: false,
     },
     {
