@@ -206,7 +206,10 @@ describe('an applied file', () => {
 
     expect([read().getAudioInterfaceApplyStatus(), read().getGain()]).toEqual([515, isEmpty ? 30 : 60]);
     const [notice, ...others] = takeNotices();
-    expect([notice, others]).toMatchObject([{ kind, message: /^Audio Interfaces not applied - \w/ }, []]);
+    expect([notice, others]).toMatchObject([
+      { kind, message: expect.stringMatching(/^Audio Interfaces not applied - \w/) },
+      [],
+    ]);
     const button = isValidElement<{ onClick: (event: object) => void }>(notice!.content) && notice!.content;
     expect(Boolean(button)).toBe(hasResults);
     if (button) button.props.onClick({ preventDefault() {} });

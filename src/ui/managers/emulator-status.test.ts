@@ -7,7 +7,7 @@ import { PartNumber } from '../../shared/transceivers';
 import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
 import { deviceStore } from '../state/device/store';
-import { emulatorStore, updateEmulatorStatus } from '../state/emulator/store';
+import { emulatorStore, updateEmulatorRegister, updateEmulatorStatus } from '../state/emulator/store';
 import { resetStore } from '../state/slices';
 import { startEmulatorStatus } from './emulator-status';
 
@@ -53,6 +53,7 @@ function tell(discoveryStatus: DiscStatusValues, node: object = {}, main?: objec
 }
 
 it('tells of each discovery once', () => {
+  updateEmulatorRegister(Emulator1, (registers) => registers.setSelectedNodeNum(1));
   tell(IN_PROGRESS, {}, { numDiscSubNodes: 0 });
   expect(deviceStore.getState().statusText).toBe('Emulator PM1  status retrieved');
   tell(SUCCESS, { nodeNum: -1 }, { numDiscSubNodes: 3 });

@@ -238,7 +238,8 @@ describe('the SD card', () => {
     expect(errors).toMatchObject({ fullCard: true, undetectedCard: false });
   });
 
-  it('that cannot be used tells why', () => {
+  it('that cannot be used tells why, and can be tried again', () => {
+    getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
     hub.emit('VEXA_ANALYZER_BMSA_NOT_ENABLED', {
       rc: 0,
       bmsaErrors: { ...NO_ERRORS, undetectedCard: true, incompatibleCard: true },
@@ -248,6 +249,7 @@ describe('the SD card', () => {
     expect(told).toEqual([text]);
     expect(notices()).toEqual([`error: ${text}`]);
     expect(getState().monitorBMSAStatus.errors).toMatchObject({ undetectedCard: true, fullCard: false });
+    expect(getState().monitorConnectedStatus).toMatchObject(IDLE);
   });
 
   it('that is refused during a capture leaves it running', () => {
