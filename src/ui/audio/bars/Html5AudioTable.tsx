@@ -106,6 +106,7 @@ function BarTooltip({
   const names = useMonitorConnectedStatus().monitorConnectedStatus;
   return (
     <CVNPortalMultiTooltip
+      className={styles.tooltip}
       triggerId={triggerId}
       isOpen
       placement={panelSide === 'left' ? 'right' : 'left'}
