@@ -5,7 +5,7 @@ import { commonDialog } from '../../bridge/dialogs';
 import { usePaced } from '../../common/events/paced';
 import { Input, Label, TextArea } from '../../common/form';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
-import type { DataTunnelsStatus, OwnerTransfer } from '../../state/emulator/data-tunnel-status';
+import type { DataTunnelsRecord, DataTunnelsStatus, OwnerTransfer } from '../../state/emulator/data-tunnel-status';
 import { startOwnerTransfer, stopOwnerTransfer } from '../../state/emulator/spi-tunnel';
 import { updateEmulatorDataTunnels, useEmulatorDataTunnels, useEmulatorStatus } from '../../state/emulator/store';
 import { Choice, FileLine, Line } from './controls';
@@ -16,7 +16,7 @@ import { useUsablePath } from './use-usable-path';
 const { TEXT, FILE } = InOutType;
 const { DAT, BIN } = FileType;
 
-/** As the analyzer service tells the files apart. */
+/** How the host's dialogs and checks tell the two files apart. */
 const SEND = AudioFunctionType.SinkAudioData;
 const RECEIVE = AudioFunctionType.SourceAudioData;
 
@@ -49,7 +49,7 @@ export function DataControlsOwner({ id }: { id: FunctionId }) {
 
 interface PartProperties {
   id: FunctionId;
-  tunnel: ReturnType<DataTunnelsStatus['getState']>;
+  tunnel: DataTunnelsRecord;
   change: (edit: (tunnel: DataTunnelsStatus) => void) => void;
 }
 
