@@ -148,10 +148,10 @@ function BoxForMany({ id, label, box }: { id: string; label: string; box: Box })
 function BoxHeader({ displayName, column }: CustomHeaderProps) {
   const box = use(HeaderBoxes)[Number(column.getColId())];
   return (
-    <>
+    <div className={styles.boxHeader}>
       {box && <BoxForMany id={box.id} label={`All streams, ${displayName}`} box={box} />}
       <b>{displayName}</b>
-    </>
+    </div>
   );
 }
 

@@ -62,7 +62,7 @@ export function ChannelsDialog<Route extends number>(dialog: ChannelsDialogPrope
   return (
     <>
       <CvnModalWrapper width="600px" height={dialog.height}>
-        <VexaModal isOpen density="medium" onModalCloseRequest={() => request({})}>
+        <VexaModal id={`${idPrefix}-dialog-${id}`} isOpen density="medium" onModalCloseRequest={() => request({})}>
           <VexaModalHeader slot="modal-header" density="medium" heading={dialog.heading} />
           <div className={styles.routes}>
             <span>Audio Interfaces:</span>

@@ -1,0 +1,135 @@
+import { host } from '../../bridge/bridge.fake';
+import '../../common/global.css';
+import { produce } from 'immer';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterAll, afterEach, beforeEach, expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { AudioFunctionType, FunctionId } from '../../../shared/enums';
+import { ToneTypeValue, VerticalSelectedRoute } from '../../../shared/ui-constants';
+import { defaultSingleTone } from '../../state/audio/controls-record';
+import { updateAudioControls } from '../../state/audio/controls-status';
+import { setVerticalSelectedRoute } from '../../state/audio/function-state';
+import { updateEmulatorStatus } from '../../state/emulator/store';
+import { monitorStore } from '../../state/monitor/store';
+import { projectStore } from '../../state/project/store';
+import { AudioTrafficFilterPanel } from '../AudioTrafficFilterPanel';
+import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '../streams.fake';
+
+const { BusMonitor, Emulator1 } = FunctionId;
+const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
+
+const stop = startAudioManagers();
+afterAll(stop);
+
+let root: Root;
+beforeEach(async () => {
+  await page.viewport(1365, 768);
+  resetAudio();
+  host.forget();
+  setProject((project) => {
+    project.activeFeatures = { monitor: true, emulator1: true, emulator2: false };
+  });
+  const panel = document.body.appendChild(document.createElement('div'));
+  panel.style.height = '700px';
+  root = createRoot(panel);
+});
+afterEach(() => {
+  flushSync(() => root.unmount());
+  document.body.replaceChildren();
+});
+
+type Project = ReturnType<typeof projectStore.getState>['projectState'];
+const setProject = (change: (project: Project) => void) => projectStore.getState().setProjectState(produce(change));
+const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
+const dialog = (name: string) => page.getByRole('dialog', { name, exact: true });
+
+async function choose(id: FunctionId, direction: AudioFunctionType, option: string) {
+  flushSync(() => root.render(<AudioTrafficFilterPanel id={id} name="Streams" audioFunctionId={direction} />));
+  await button('Options').click();
+  await page.getByText(option, { exact: true }).click();
+}
+
+/** The shown tables, without their headers. */
+const rows = () =>
+  [...document.querySelectorAll('cvn-tab-panel.selected .ag-row')].map((row) =>
+    [...row.querySelectorAll('.ag-cell')].map((cell) => cell.textContent).join('|'),
+  );
+
+it('tells what the streams of all functions are used for, while it changes', async () => {
+  startMonitor(makeStream(1, { Line: [1, 0], USB: [3, 1, 2], File: [2, 1] }), makeStream(2, { File: [0] }));
+  startEmulator(
+    Emulator1,
+    [makeStream(1, { Loopback: [2] }), makeStream(2, { Loopback: [1, 2, 3] })],
+    [makeStream(1, { Tone: [7, 9, 5] }), makeStream(2, { Loopback: [1], SPDIF: [0], File: [4] })],
+  );
+  setProject((project) => {
+    const { streamAliases } = project.audioTrafficStreams[Emulator1]!;
+    streamAliases[SOURCE]!.streamIdNames = [{ streamId: 2, idAlias: 2, nameAlias: 'Passenger Seat' }];
+  });
+  updateAudioControls(Emulator1, SOURCE, (controls) => {
+    controls.getAllTones()[0] = { ...defaultSingleTone, toneId: 9, tone: ToneTypeValue.PINK };
+    controls.getAllTones()[1] = { ...defaultSingleTone, toneId: 7 };
+  });
+  await choose(BusMonitor, SINK, 'Channel Summary');
+  await expect.poll(rows).toEqual(['Stream 1|Right, Left||1, 2, 3||N/A', 'Stream 2|||||N/A']);
+  updateAudioControls(BusMonitor, SINK, (controls) => controls.setFileEnable(true));
+  await expect.poll(rows).toContain('Stream 1|Right, Left||1, 2, 3|1, 2|N/A');
+
+  await page.getByRole('tab', { name: 'Emulator PM1' }).click();
+  await expect
+    .poll(rows)
+    .toEqual([
+      'Stream 1|||||N/A|Passenger ...',
+      'Stream 2|||||N/A|3',
+      'Stream 1|||||Sine Wave, Pink Noise, unknown|',
+      'Passenger Seat||Left||||Stream 1',
+    ]);
+  await page.getByText('Passenger ...').hover();
+  await expect.element(page.getByText('Passenger Seat').last()).toBeVisible();
+});
+
+it.each([
+  { card: 'ready', bmsaEn: true, enabled: false, told: ['No', 'No'], title: 'Will be saved' },
+  { card: 'recording', bmsaEn: true, enabled: true, told: ['Yes', ''], title: 'Was saved' },
+  { card: 'missing', bmsaEn: false, enabled: false, told: ['N/A', 'N/A'], title: 'Will be saved' },
+])('tells which streams a standalone session has, with the card $card', async ({ bmsaEn, enabled, told, title }) => {
+  startMonitor(makeStream(1, {}, { bmsaSaved: true }), makeStream(2));
+  const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
+  setMonitorConnectedStatus(({ transceiver, ...latest }) => ({ ...latest, transceiver: { ...transceiver, bmsaEn } }));
+  setMonitorBMSAStatus((latest) => ({ ...latest, enabled }));
+  updateAudioControls(BusMonitor, SINK, (controls) => controls.addBmsaStreams([]));
+  await choose(BusMonitor, SINK, 'Channel Summary');
+  await expect.poll(rows).toEqual(told.map((text, index) => `Stream ${index + 1}|||||${text}`));
+  await expect.element(page.getByTitle(title)).toBeVisible();
+});
+
+it('leads to the channels of each table and back', async () => {
+  startEmulator(Emulator1, [makeStream(1)], [makeStream(1)]);
+  await choose(Emulator1, SINK, 'Channel Summary');
+  const edit = page.getByRole('button', { name: 'Edit channel numbers' });
+  await expect.element(edit.first()).toBeDisabled();
+  updateEmulatorStatus(Emulator1, (status) => status.setActive(true));
+  await edit.last().click();
+  await expect.element(dialog('Edit Source Channels')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await edit.first().click();
+  await expect.element(dialog('Edit Sink Channels')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog('Edit Sink Channels')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog('Audio Interfaces Summary')).not.toBeInTheDocument();
+});
+
+it('is one way to the channels; the panel and the level bars have their own', async () => {
+  startEmulator(Emulator1, [makeStream(1)], [makeStream(1, { USB: [0] })]);
+  await choose(Emulator1, SOURCE, 'Edit Channels');
+  await expect.element(dialog('Edit Source Channels')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+
+  flushSync(() => root.render(<AudioTrafficFilterPanel id={Emulator1} name="Streams" audioFunctionId={SINK} />));
+  await button('Vertical').click();
+  setVerticalSelectedRoute(Emulator1, VerticalSelectedRoute.USB);
+  await page.getByRole('button', { name: 'Edit channel assignments for selected route' }).last().click();
+  await expect.element(page.getByRole('checkbox', { name: '0, Stream 1', exact: true })).toBeChecked();
+});
