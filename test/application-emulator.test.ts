@@ -3,7 +3,8 @@ import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
 
-const NETWORK = join(import.meta.dirname, '../extras/vxsdk/examples/first-generation/network.dat');
+const EXAMPLES = join(import.meta.dirname, '../extras/vxsdk/examples');
+const NETWORK = join(EXAMPLES, 'first-generation/network.dat');
 
 it('lets the user play a main node, with its registers and a sequence of accesses', async (test) => {
   const home = makeHome(test);
@@ -89,3 +90,35 @@ async function findChangeOnBus({ page, press }: Application) {
   };
   await expect.poll(lookUpwards, PATIENT).toBe(1);
 }
+
+it('lets the user put a wrong network file right, and bridge Ethernet through the network', async (test) => {
+  const { page, press, choose, chooseFile } = await startApplication(makeHome(test), test);
+  await press('Create Project');
+  await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
+  await page.getByText('Emulator', { exact: true }).first().click();
+  await press('Create Project');
+  await chooseFile('doors');
+  await choose('Selected device', 'Simulated Vexa Analyzer HP');
+  await press('Connect to the selected device');
+
+  await choose('Select the emulated node position in the network', 'Main');
+  await press('Select a network configuration file.');
+  await chooseFile(join(EXAMPLES, 'first-generation/network.json'));
+  await page.getByText('Error(s) detected').hover();
+  await page.getByText('Head Unit is a QN132, which does not fit this analyzer.').waitFor();
+  await press('Select a network configuration file.');
+  await chooseFile(join(EXAMPLES, 'network.json'));
+  await press('Start emulator');
+  await page.getByText('Discovery Successful! 4 sub nodes discovered.').waitFor();
+
+  await press('Data');
+  await page.getByRole('switch', { name: 'Bridging' }).click();
+  await press('Bridge Statistics');
+  const received = page
+    .getByText(/^Received/)
+    .first()
+    .locator('..');
+  await expect.poll(() => received.textContent(), PATIENT).toMatch(/[1-9]/);
+  await press('Stop emulator');
+  await page.getByText('Ethernet Tunnel Disabled').waitFor();
+});
