@@ -9,6 +9,9 @@ it('lets the user hear and record streams of the bus, feed it, and keep the whol
   await startMonitor(application);
   await putOn(application, 'Music Left', 'Line');
   await expectRoute(application, 'Music Left', 'Line');
+  await application.press('Mute');
+  await application.page.getByText('Audio volume set: 0').waitFor();
+  await application.press('Unmute');
   await saveAndApply(application, join(home, 'car.json'));
   await record(application, join(home, 'heard.wav'));
   await playIntoBus(application);
@@ -76,20 +79,46 @@ async function record(application: Application, file: string) {
 
 /** The emulator takes the place of a node, which is silent until it gets something to say. */
 async function playIntoBus(application: Application) {
-  const { page, press, button } = application;
+  const { page, press, button, choose } = application;
   const stream = 'Front Amplifier Feedback';
   const readLevel = async () =>
     Number(await page.getByRole('row', { name: stream }).getByRole('meter').getAttribute('value'));
+  /** What the monitor hears of it. Then the user goes on with the emulator. */
+  async function expectLevel(isAsFed: (levelDb: number) => boolean) {
+    await button('Audio').first().click();
+    await expect.poll(async () => isAsFed(await readLevel()), PATIENT).toBe(true);
+    await button('Audio').last().click();
+  }
+  const isSilent = (levelDb: number) => levelDb === -80;
+  const isLoud = (levelDb: number) => levelDb > -40;
 
   await button('Audio').last().click();
   await press('Start emulator');
   await putOn(application, stream, 'File');
-  await button('Audio').first().click();
-  await expect.poll(readLevel, PATIENT).toBe(-80);
-  await button('Audio').last().click();
+  await expectLevel(isSilent);
   await page.getByPlaceholder('Select file...').fill(resolve('extras/vxsdk/examples/tones.wav'));
   await press("Don't Repeat");
   await press('Play file');
-  await button('Audio').first().click();
-  await expect.poll(readLevel, PATIENT).toBeGreaterThan(-20);
+  await expectLevel(isLoud);
+  await press('Stop Playing');
+  await page.getByRole('button', { name: 'Play file' }).waitFor();
+  await putOn(application, stream, 'File'); // takes it off again
+
+  await press('Test Tone');
+  await press('No Streams');
+  await page.locator('cvn-modal').getByText(stream, { exact: true }).last().click();
+  await page.getByLabel('Gain(dB)').last().fill('-7');
+  await press('Start');
+  await press('Close');
+  await expectLevel((levelDb) => levelDb === -7);
+  await press('Test Tone');
+  await press('Delete tone');
+  await press('Close');
+  await expectLevel(isSilent);
+
+  await press('Loopback');
+  await choose('Sink of loopback 1', 'Music Left');
+  await choose('Source of loopback 1', stream);
+  await press('Close');
+  await expectLevel(isLoud);
 }
