@@ -8,7 +8,7 @@ import { dirname, join } from 'node:path';
 import Database from 'better-sqlite3';
 import { Server, type Socket } from 'socket.io';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import type { ServiceProcessMessage } from '../src/node/supervisor';
+import { FORMER_STATE_VARIABLE, type ServiceProcessMessage } from '../src/node/supervisor';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
 import type { ClientToHubEvents, HubToClientEvents } from '../src/shared/hub-events';
 import { ipcMessage } from '../src/shared/messages';
@@ -26,6 +26,7 @@ let hub: Server<ClientToHubEvents, HubToClientEvents>;
 let client: Socket<ClientToHubEvents, HubToClientEvents>;
 let service: ChildProcess;
 let worker: number;
+let state: string;
 
 beforeAll(async () => {
   program = await bundle('../src/services/database/main.ts');
@@ -40,18 +41,28 @@ beforeEach(async () => {
   hub = new Server(server);
   const port = String((server.address() as AddressInfo).port);
   // One folder for each system's place of a user's data.
-  const env = { ...process.env, VEXA_ANALYZER_PORT: port, XDG_DATA_HOME: folder, APPDATA: folder, HOME: folder };
-  service = fork(program, { env, stdio: ['ignore', 'ignore', 'ignore', 'ipc'] });
-  service.on('message', (message: ServiceProcessMessage) => {
-    if (message.type === 'WORKER_PID') worker = message.pid;
-  });
-  [client] = await once(hub, 'connection');
+  vi.stubEnv('VEXA_ANALYZER_PORT', port);
+  await startService();
   hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
 });
+
+async function startService(formerState?: string) {
+  const env = { ...process.env, XDG_DATA_HOME: folder, APPDATA: folder, HOME: folder };
+  service = fork(program, {
+    env: { ...env, [FORMER_STATE_VARIABLE]: formerState },
+    stdio: ['ignore', 'ignore', 'ignore', 'ipc'],
+  });
+  service.on('message', (message: ServiceProcessMessage) => {
+    if (message.type === 'WORKER_PID') worker = message.pid;
+    if (message.type === 'STATE') state = message.state;
+  });
+  [client] = await once(hub, 'connection');
+}
 
 afterEach(async () => {
   await quit();
   await hub.close();
+  vi.unstubAllEnvs();
   rmSync(folder, { recursive: true });
 });
 
@@ -102,6 +113,23 @@ it('stores, exports and clears what the hub broadcasts', async () => {
 
   hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Failure', 'Database is empty.']);
+});
+
+it('goes on where a dead one was, and says what that has cost', async () => {
+  broadcast(0, 1000);
+  await exportEvents();
+  await vi.waitFor(() => expect(JSON.parse(state)).toEqual({ file, exports: [] }), SOON);
+  process.kill(worker, 'SIGKILL');
+  await once(client, 'disconnect');
+  await quit();
+
+  const exports = [['DATABASE_CONTENT_EXPORT_LOG_RESULT', FunctionId.Emulator1]];
+  await startService(JSON.stringify({ file, exports }));
+  const [id, status] = await once(client, ipcMessage.DATABASE_CONTENT_EXPORT_LOG_RESULT);
+  expect([id, status]).toEqual([FunctionId.Emulator1, 'Failure']); // whoever asked for it still waits
+  broadcast(1000, 1000);
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
+  expect(storedNumbers()).toEqual(numbers(2000));
 });
 
 it('outlives a message that makes no sense', async () => {

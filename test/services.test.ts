@@ -28,6 +28,7 @@ let quitHooks: Set<() => void>;
 let quit: ReturnType<typeof vi.fn>;
 let logged: string[];
 let notices: string[];
+let answerBox: () => Promise<{ response: number }>;
 let processes: ServiceProcesses;
 
 beforeEach(() => {
@@ -38,7 +39,10 @@ beforeEach(() => {
   logged = [];
   const shell = {
     info: { name: 'Test', version: '1.0.0' },
-    messageBox: async (_window: null, options: MessageBoxOptions) => ({ response: boxes.push(options) }),
+    messageBox(_window: null, options: MessageBoxOptions) {
+      boxes.push(options);
+      return answerBox();
+    },
     onBeforeQuit(hook: () => void) {
       quitHooks.add(hook);
       return () => quitHooks.delete(hook);
@@ -46,6 +50,7 @@ beforeEach(() => {
     quit,
   } as unknown as ConstructorParameters<typeof ServiceProcesses>[0];
   notices = [];
+  answerBox = async () => ({ response: 0 });
   processes = new ServiceProcesses(
     shell,
     { write: (level, text) => logged.push(`${level}: ${text}`) },
@@ -135,6 +140,23 @@ it.each(['supervisor', 'worker'])('brings a service back whose %s has died', asy
   expect(before.filter(isAlive)).toEqual([]);
   expect(allPids().filter(isAlive)).toHaveLength(2);
 });
+
+it.each([
+  { answer: 'has not answered yet', response: undefined, busyMs: 1000, isQuitting: true },
+  { answer: "won't wait", response: 0, busyMs: 60_000, isQuitting: true },
+  { answer: 'goes on working', response: 1, busyMs: 60_000, isQuitting: false },
+])(
+  'holds a quit for a file that is being written, while the user $answer',
+  async ({ response, busyMs, isQuitting }) => {
+    vi.stubEnv('VEXA_ANALYZER_PORT', '0');
+    vi.stubEnv('SERVICE_BUSY_MS', String(busyMs));
+    answerBox = () => (response === undefined ? new Promise(() => {}) : Promise.resolve({ response }));
+    await processes.spawnService(service());
+    expect(await processes.finishWork()).toBe(isQuitting);
+    expect(boxes).toMatchObject([{ message: 'An export is still being written.' }]);
+    if (response === undefined) expect(await processes.finishWork()).toBe(true); // nothing to wait for any more
+  },
+);
 
 it('ends suspended services', async () => {
   vi.stubEnv('VEXA_ANALYZER_PORT', '0');
