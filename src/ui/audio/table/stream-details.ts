@@ -13,14 +13,15 @@ interface Setting {
 
 /** What the information icon of a stream tells, one item a line; nothing for a stream of unknown type. */
 export function describeStream(stream: AudioStream, setting: Setting): string[] {
-  const isSecondGeneration = setting.networkType === NetworkType.Vexa_20;
+  // The row that stands for no streams has no port.
+  const hasPort = setting.networkType === NetworkType.Vexa_20 && stream.i2sPort !== undefined;
   const slotSize = `Slot Size : ${describeSlotSize(stream.slotSize)}`;
   const sampleRate = `Sample Rate : ${describeSampleRate(stream.sampleRateKHz)}`;
   const contribute = describeFlag('Contribute', stream.contribute);
   const port = `I2S Port: ${stream.i2sPort}`;
 
   if (!isMonitor(stream.functionId)) {
-    const place = isSecondGeneration ? [port, `Slot ID: ${stream.slotNum}`] : [];
+    const place = hasPort ? [port, `Slot ID: ${stream.slotNum}`] : [];
     return [slotSize, sampleRate, contribute, ...place, ...describeUse(stream)];
   }
   const participants = [
@@ -35,7 +36,7 @@ export function describeStream(stream: AudioStream, setting: Setting): string[] 
         sampleRate,
         contribute,
         describeFlag('Pass through', stream.passThrough),
-        ...(isSecondGeneration ? [port] : []),
+        ...(hasPort ? [port] : []),
         ...describeNodes(stream, setting.names),
         ...describeUse(stream),
         ...(setting.isStandalone ? [describeFlag('BMSA Saved', stream.bmsaSaved)] : []),
