@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { groups } from './drawings';
 import { groupFile, sizeOf } from './kernel/picture';
+import { add } from './kernel/shapes';
 import { iconsMap } from './map';
 
 const files = import.meta.glob<string>('./pictures/*.ts', { query: '?raw', import: 'default', eager: true });
@@ -31,7 +32,8 @@ it('writes every picture in the common form, within its grid', () => {
 // The written paths are read back and compared with the shape they came from, so that a fault in the kernel shows at once.
 it('fills the same points as the drawings', () => {
   const faults: string[] = [];
-  for (const [key, shape] of Object.entries(drawings)) {
+  for (const [key, drawing] of Object.entries(drawings)) {
+    const shape = add(...[drawing].flat());
     const loops = loopsOf(iconsMap.get(key)!);
     for (let x = 0.37; x < sizeOf(key); x += 1) {
       for (let y = 0.37; y < sizeOf(key); y += 1) {

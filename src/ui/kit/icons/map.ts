@@ -11,6 +11,7 @@ import { functions } from './pictures/functions';
 import { marking } from './pictures/marking';
 import { media } from './pictures/media';
 import { miscellaneous } from './pictures/miscellaneous';
+import { movement } from './pictures/movement';
 import { navigation } from './pictures/navigation';
 import { science } from './pictures/science';
 import { status } from './pictures/status';
@@ -26,6 +27,7 @@ export const iconsMap: ReadonlyMap<string, string> = new Map(
   Object.entries({
     ...navigation,
     ...actions,
+    ...movement,
     ...marking,
     ...system,
     ...status,

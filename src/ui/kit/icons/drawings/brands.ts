@@ -6,6 +6,7 @@ import {
   disc,
   line,
   mirror,
+  move,
   polygon,
   rect,
   rectFrame,
@@ -128,10 +129,8 @@ const arms = line(
 );
 const letterX = cut(add(polygon(band), both(arms, rect(0, 2, 24, 20))), polygon(slot));
 
-const pane = (corners: Corner[]) => polygon(corners);
-
 export const brands = {
-  'android-m': add(robotHead, cut(add(antenna, mirror(antenna, 12)), disc(12, 17, 9.9))),
+  'android-m': move(add(robotHead, cut(add(antenna, mirror(antenna, 12)), disc(12, 17, 9.9))), 0, 2),
   'apple-m': add(bitten, leaf),
   'facebook-m': cut(disc(12, 12, 10), letterF),
   'github-m': cut(disc(12, 12, 10), cat),
@@ -154,29 +153,29 @@ export const brands = {
   'linux-m': penguin,
   'twitter-x-m': letterX,
   'windows-m': add(
-    pane([
+    polygon([
       [2, 5],
       [10, 3.9],
-      [10, 11.5],
-      [2, 11.5],
+      [10, 11],
+      [2, 11],
     ]),
-    pane([
+    polygon([
       [11, 3.7],
       [22, 2],
-      [22, 11.5],
-      [11, 11.5],
+      [22, 11],
+      [11, 11],
     ]),
-    pane([
-      [2, 12.5],
-      [10, 12.5],
-      [10, 20.1],
-      [2, 19],
+    polygon([
+      [2, 12],
+      [10, 12],
+      [10, 19.1],
+      [2, 18],
     ]),
-    pane([
-      [11, 12.5],
-      [22, 12.5],
-      [22, 22],
-      [11, 20.3],
+    polygon([
+      [11, 12],
+      [22, 12],
+      [22, 21],
+      [11, 19.3],
     ]),
   ),
   'youtube-m': cut(

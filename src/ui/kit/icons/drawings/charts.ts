@@ -1,29 +1,29 @@
 import { add, both, type Corner, cut, disc, line, rect, ring, type Shape, turn } from '../kernel/shapes';
-import { curve, type Grid, M, S } from './signs';
+import { curve, type Grid, M, perGrid, S } from './signs';
 
-const axes = ({ size }: Grid) =>
-  size === 24
-    ? line([
-        [4, 3],
-        [4, 20],
-        [21, 20],
-      ])
-    : line([
-        [3, 2],
-        [3, 13],
-        [14, 13],
-      ]);
+const axes = perGrid(
+  line([
+    [4, 3],
+    [4, 20],
+    [21, 20],
+  ]),
+  line([
+    [3, 2],
+    [3, 13],
+    [14, 13],
+  ]),
+);
 
 /** The solid charts leave the axes out and stand over their place. */
-const square = ({ size }: Grid) => (size === 24 ? rect(3, 3, 18, 18, 1) : rect(2, 2, 12, 12, 1));
+const square = perGrid(rect(3, 3, 18, 18, 1), rect(2, 2, 12, 12, 1));
 
 const chart = (grid: Grid, data: Shape) => add(axes(grid), data);
 const solidChart = (grid: Grid, data: Shape) => cut(square(grid), data);
 
-const bars = ({ size }: Grid) =>
-  size === 24
-    ? add(rect(7, 14, 2, 3), rect(12, 7, 2, 10), rect(17, 11, 2, 6))
-    : add(rect(5, 8, 2, 3), rect(8, 4, 2, 7), rect(11, 6, 2, 5));
+const bars = perGrid(
+  add(rect(7, 14, 2, 3), rect(12, 7, 2, 10), rect(17, 11, 2, 6)),
+  add(rect(5, 8, 2, 3), rect(8, 4, 2, 7), rect(11, 6, 2, 5)),
+);
 
 const input: Corner[] = [
   [5, 19],
@@ -71,12 +71,12 @@ const handle = line([
 ]);
 
 const wave = curve(
-  Array.from({ length: 25 }, (_, step) => [3 + step * 0.75, 12 + 6.5 * Math.cos((step / 24) * 3 * Math.PI)] as const),
+  Array.from({ length: 25 }, (_, step) => [3 + step * 0.75, 12 + 7 * Math.cos((step / 24) * 3 * Math.PI)] as const),
   2,
   2,
 );
-const level = add(rect(1, 17.5, 2.2, 2), rect(20.8, 4.5, 2.2, 2));
-const sound = add(rect(2, 10, 2, 4), rect(6.5, 6, 2, 12), rect(11, 8, 2, 8), rect(15.5, 3, 2, 18), rect(20, 10, 2, 4));
+const level = add(rect(1, 18, 2.2, 2), rect(20.8, 4, 2.2, 2));
+const sound = add(rect(3, 10, 2, 4), rect(7, 6, 2, 12), rect(11, 8, 2, 8), rect(15, 3, 2, 18), rect(19, 10, 2, 4));
 
 export const charts = {
   'bar-chart-active-m': solidChart(M, bars(M)),

@@ -14,8 +14,7 @@ import {
   type Shape,
   turn,
 } from '../kernel/shapes';
-import { type Body, type Grid, M, pair, plus, solid } from './signs';
-import { box } from './system';
+import { type Body, box, forms, type Grid, M, pair, plus, S, solid, sparkle } from './signs';
 
 /** Symbols of circuits: converters, amplifiers, chips and filter stages. */
 
@@ -72,14 +71,9 @@ const loop = line([
   [7.5, 16],
 ]);
 
-const fed = (body: Body, keep: Shape) => ({ body, keep: cut(keep, body(0)) });
-
-const zero =
-  (x: number, y: number): Body =>
-  (inset) =>
-    box(x, y, 6, 8, 3)(inset);
 const binary = {
-  body: ((inset) => add(zero(3, 3)(inset), zero(15, 3)(inset), zero(9, 13)(inset))) as Body,
+  body: ((inset) =>
+    add(...[box(3, 3, 6, 8, 3), box(15, 3, 6, 8, 3), box(9, 13, 6, 8, 3)].map((zero) => zero(inset)))) as Body,
   keep: add(rect(11, 3, 2, 8), rect(5, 13, 2, 8), rect(17, 13, 2, 8)),
 };
 
@@ -107,22 +101,13 @@ const chip = (grid: Grid) =>
     ? { body: box(4, 4, 16, 16), marks: cut(polygon(die(8, 16)), rect(10, 10, 4, 4)), keep: pins(grid) }
     : { body: box(3, 3, 10, 10), marks: polygon(die(6, 10)), keep: pins(grid) };
 
-const hollow = (x: number, y: number, size: number, radius: number) =>
-  cut(
-    rect(x, y, size, size),
-    ...[
-      [x, y],
-      [x + size, y],
-      [x, y + size],
-      [x + size, y + size],
-    ].map(([cx, cy]) => disc(cx!, cy!, radius)),
-  );
-const smallSparkle = hollow(16, 2, 6, 2.44);
+const largeSparkle = sparkle(12, 12, 8)(0);
+const smallSparkle = sparkle(19, 5, 6)(0);
 const aiPins = cut(pins(M), rect(13, 0, 11, 3.9), rect(20.1, 0, 4, 11));
-const aiChip = add(cut(rectFrame(4, 4, 16, 16), rect(14, 0, 12, 10)), aiPins, hollow(8, 8, 8, 3.25), smallSparkle);
-const aiChipActive = add(cut(rect(4, 4, 16, 16, 1), hollow(8, 8, 8, 3.25), disc(19, 5, 5)), aiPins, smallSparkle);
+const aiChip = add(cut(rectFrame(4, 4, 16, 16), rect(14, 0, 12, 10)), aiPins, largeSparkle, smallSparkle);
+const aiChipActive = add(cut(rect(4, 4, 16, 16, 1), largeSparkle, disc(19, 5, 5)), aiPins, smallSparkle);
 
-const circuit = fed(
+const circuit = wired(
   solid(pointer(8, 8, 12)),
   add(
     lead(2, 9, 6),
@@ -227,14 +212,14 @@ const MARKS: Record<string, Shape> = {
   bp: clipped(
     line([
       [6.6, 20],
-      [10.6, 9],
-      [13.4, 9],
+      [10.6, 9, 0.5],
+      [13.4, 9, 0.5],
       [17.4, 20],
     ]),
     8,
     16,
   ),
-  hp: mirror(lowPassMark, 12),
+  hp: mirror(lowPassMark, 12.15),
   lp: lowPassMark,
 };
 const LEADS: Record<string, [left: number[], right: number[]]> = {
@@ -261,8 +246,8 @@ const stages = Object.entries(LEADS).flatMap(([leads, [left, right]]) =>
 
 const response = line([
   [5, 6],
-  [13.7, 6],
-  [18.8, 25],
+  [14.5, 6],
+  [19.6, 25],
 ]);
 
 const bead: Body = (inset) => turn(box(7, 12 - TRIANGLE_SIDE / 2, 10, TRIANGLE_SIDE)(inset), 30, 12, 12);
@@ -271,7 +256,7 @@ export const converters = {
   ...pair('adc-diff-ee', () => wired(tag(21.78, 17.78), add(lead(2, 9, 9), lead(2, 9, 15))), [M]),
   ...pair('adc-ee', () => ({ body: tag(21, 18.78) }), [M]),
   ...pair('adc-se-ee', () => wired(tag(21.78, 17.78), lead(2, 6)), [M]),
-  ...pair('amplifier-cv-ee', () => fed(solid(pointer(7, 16, 12)), add(loop, lead(14, 21, 16))), [M]),
+  ...pair('amplifier-cv-ee', () => wired(solid(pointer(7, 16, 12)), add(loop, lead(14, 21, 16))), [M]),
   ...pair('amplifier-dd-ee', () => amplifierWith([9, 15], [9, 15]), [M]),
   ...pair('amplifier-ee', () => amplifierWith([9, 15], [12]), [M]),
   ...pair('amplifier-se-ee', () => amplifierWith([12], [12]), [M]),
@@ -286,10 +271,8 @@ export const converters = {
   ...pair('circuit-ee', () => circuit, [M]),
   ...pair('circuit-internal-ee', () => ({ body: box(4, 4, 16, 16), marks: innerWired, keep: internalPins }), [M]),
   ...pair('component-ee', () => component, [M]),
-  'connection-left-active-s': connection(true),
-  'connection-left-s': connection(false),
-  'connection-right-active-s': mirror(connection(true), 8),
-  'connection-right-s': mirror(connection(false), 8),
+  ...forms('connection-left', connection, [S]),
+  ...forms('connection-right', (isActive) => mirror(connection(isActive), 8), [S]),
   ...pair('dac-ee', () => ({ body: mirrored(tag(21, 18.78)) }), [M]),
   'diamond-plot-ee-active-m': cut(rect(3, 3, 18, 18, 1), plot.band, plot.ring),
   'diamond-plot-ee-m': add(plot.frame, plot.band, plot.ring),
@@ -300,5 +283,5 @@ export const converters = {
   'fet-rds-ee-m': both(fet(0), rect(1, 0, 22, 22)),
   'filter-ee-active-m': tile(response, 3, 3, 18, 18),
   'filter-ee-m': clipped(response, 0, 21),
-  ...Object.fromEntries(stages.flatMap((stage) => Object.entries(stage))),
+  ...Object.assign({}, ...stages),
 };

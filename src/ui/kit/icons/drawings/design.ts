@@ -7,6 +7,7 @@ import {
   disc,
   line,
   mirror,
+  move,
   polygon,
   rect,
   rectFrame,
@@ -14,19 +15,33 @@ import {
   type Shape,
   turn,
 } from '../kernel/shapes';
-import { arrow, type Body, type Grid, M, pair, plus, solid, spokes, triangle } from './signs';
-import { box, round } from './system';
+import {
+  andOpposite,
+  arrow,
+  type Body,
+  box,
+  forms,
+  fourTimes,
+  type Grid,
+  M,
+  pair,
+  plus,
+  round,
+  solid,
+  spokes,
+  triangle,
+} from './signs';
 
 /** A guide line at the left with two bars against it. */
-const alignedLeft = add(rect(1, 1, 2, 14), rect(5, 3, 10, 4), rect(5, 9, 6, 4));
+const alignedLeft = add(rect(2, 2, 2, 12), rect(6, 5, 8, 2), rect(6, 9, 5, 2));
 
 const corner = add(rect(2, 2, 9, 9, 1), rect(13, 13, 9, 9, 1));
 const middleSquare = rectFrame(7, 7, 10, 10, 0);
 
-const canvas = ({ size, unit }: Grid) => {
+const canvas = ({ size, px }: Grid) => {
   const [from, side] = size === 24 ? [5, 14] : [4, 8];
   const to = from + side;
-  const reach = 3 * unit;
+  const reach = px(3);
   const marks = [from, to - 2].flatMap((at) => [
     rect(at, from - 1 - reach, 2, reach),
     rect(at, to + 1, 2, reach),
@@ -37,24 +52,14 @@ const canvas = ({ size, unit }: Grid) => {
 };
 
 /** Drawn upright, bristles down, and then turned. */
-const brush = ({ size, middle }: Grid) => {
+const brush = (grid: Grid) => {
+  const { middle } = grid;
   const tilted = (shape: Shape) => turn(shape, 45, middle, middle);
-  const [reach, top, band, bottom] = size === 24 ? [7.5, 8, 12, 21] : [5, 5, 8, 14.2];
-  return {
-    body: ((inset) => tilted(box(middle - reach, band - 2, 2 * reach, bottom - band + 2, 0)(inset))) as Body,
-    keep: tilted(
-      add(
-        rectFrame(middle - reach, top - 2, 2 * reach, band - top + 2, 0),
-        rectFrame(
-          middle - (size === 24 ? 3 : 2.5),
-          size === 24 ? 0 : -0.5,
-          size === 24 ? 6 : 5,
-          top + (size === 24 ? 0 : 0.5),
-          0,
-        ),
-      ),
-    ),
-  };
+  const [bristles, band, handle] =
+    grid === M
+      ? [box(5, 10, 14, 10.5, 0), rectFrame(5, 6, 14, 6, 0), rectFrame(9, 0, 6, 8, 0)]
+      : [box(3.3, 6, 9.4, 7.7, 0), rectFrame(3.3, 3, 9.4, 5, 0), rectFrame(5.5, 0, 5, 5, 0)];
+  return { body: ((inset) => tilted(bristles(inset))) as Body, keep: tilted(add(band, handle)) };
 };
 
 const palette = {
@@ -80,11 +85,11 @@ const crop = (isActive: boolean) => {
   const angle = line([
     [6, 1],
     [6, 18, 1],
-    [16, 18],
+    [15, 18],
   ]);
-  const rest = rect(17.5, 17, 5.5, 2);
+  const rest = rect(18, 17, 5, 2);
   const other = line([
-    [8, 6],
+    [9, 6],
     [18, 6, 1],
     [18, 23],
   ]);
@@ -92,7 +97,7 @@ const crop = (isActive: boolean) => {
 };
 
 const flipped = (() => {
-  const dashes = add(...[2, 6.5, 11, 15.5, 20].map((y) => rect(11, y, 2, 2)));
+  const dashes = add(...[3, 7, 11, 15, 19].map((y) => rect(11, y, 2, 2)));
   const wing: Corner[] = [
     [1.5, 4],
     [9.5, 12],
@@ -102,10 +107,7 @@ const flipped = (() => {
   return add(dashes, left, mirror(left, 12));
 })();
 
-const fourWay = add(
-  plus(12, 12, 8),
-  ...[0, 90, 180, 270].map((degrees) => turn(polygon(triangle(12, 2, 6.5, 4)), degrees, 12, 12)),
-);
+const fourWay = add(plus(12, 12, 8), fourTimes(polygon(triangle(12, 2, 6.5, 4)), M));
 
 const rotation = add(
   rectFrame(2, 10, 12, 12),
@@ -123,9 +125,9 @@ const rotation = add(
 
 const ruler = solid([
   [2, 2, 1],
-  [9, 2, 1],
-  [9, 15],
-  [22, 15, 1],
+  [10, 2, 1],
+  [10, 14],
+  [22, 14, 1],
   [22, 22, 1],
   [2, 22, 1],
 ]);
@@ -134,8 +136,8 @@ const rule = {
   marks: both(
     ruler(0),
     add(
-      ...[5.5, 9.5, 13.5].map((y, index) => rect(2, y, index === 1 ? 4.5 : 3.2, 1.5)),
-      ...[9, 13, 17].map((x, index) => rect(x, index === 1 ? 17.5 : 18.8, 1.5, 5)),
+      ...[5, 9, 13].map((y, index) => rect(2, y, index === 1 ? 5 : 4, 2)),
+      ...[9, 13, 17].map((x, index) => rect(x, index === 1 ? 17 : 18, 2, 5)),
     ),
   ),
 };
@@ -151,10 +153,11 @@ const eyedropper = (isActive: boolean) => {
   const shaft = isActive
     ? polygon(tube.map(([x, y]): Corner => [x, y === 9 ? 10 : y]))
     : cut(polygon(tube), solid(tube)(2));
-  return turn(add(rect(8.5, -2, 7, 8, 3), rect(6, 5, 12, 3.5), shaft), 45, 12, 12);
+  const upright = add(rect(8.5, -2, 7, 8, 3), rect(6, 5, 12, 3.5), shaft);
+  return turn(move(upright, 0, 1.4), 45, 12, 12);
 };
 
-const scaled = add(
+const scale = add(
   line([
     [8, 3],
     [3, 3, 1],
@@ -206,14 +209,14 @@ const scissors = add(
 
 const shapes = {
   body: ((inset) =>
-    add(solid(triangle(12, 1.5, 10.5, 5.5))(inset), round(6.5, 17.5, 4.7)(inset), box(13, 13, 9, 9, 0)(inset))) as Body,
+    add(solid(triangle(12, 1.5, 10.5, 5.5))(inset), round(6.5, 17.5, 4.5)(inset), box(13, 13, 9, 9, 0)(inset))) as Body,
 };
 
 const swapped = {
-  body: ((inset) => add(round(6.5, 6.5, 4.7)(inset), box(13, 13, 9, 9)(inset))) as Body,
+  body: ((inset) => add(round(6.5, 6.5, 4.5)(inset), box(13, 13, 9, 9)(inset))) as Body,
   keep: (() => {
     const right = turn(arrow(18, 1, 9.5, 4), -90, 18, 6);
-    return add(right, turn(right, 180, 12, 12));
+    return andOpposite(right, M);
   })(),
 };
 
@@ -226,10 +229,8 @@ export const design = {
   ...pair('canvas', canvas),
   ...pair('clean', brush),
   ...pair('color', () => palette, [M]),
-  'compasses-active-m': compasses(true),
-  'compasses-m': compasses(false),
-  'crop-active-m': crop(true),
-  'crop-m': crop(false),
+  ...forms('compasses', compasses),
+  ...forms('crop', crop),
   'flip-horizontal-m': flipped,
   'flip-vertical-m': turn(flipped, 90, 12, 12),
   'line-m': line([
@@ -241,14 +242,13 @@ export const design = {
   'rotate-clockwise-m': rotation,
   'rotate-counter-m': mirror(rotation, 12),
   ...pair('ruler', () => rule, [M]),
-  'sample-color-active-m': eyedropper(true),
-  'sample-color-m': eyedropper(false),
-  'scale-m': scaled,
+  ...forms('sample-color', eyedropper),
+  'scale-m': scale,
   'scissors-s': scissors,
   'send-to-back-m': add(corner, cut(middleSquare, corner)),
   ...pair('shape', () => shapes, [M]),
   ...pair('square', () => ({ body: box(2, 2, 20, 20) }), [M]),
   ...pair('swap', () => swapped, [M]),
   ...pair('text', () => ({ body: box(2, 2, 20, 20), marks: add(rect(7, 7, 10, 2), rect(11, 7, 2, 10)) }), [M]),
-  ...pair('triangle', () => ({ body: solid(triangle(12, 2, 20.5, 10.7, 1)) }), [M]),
+  ...pair('triangle', () => ({ body: solid(triangle(12, 2.5, 21, 10.7, 1)) }), [M]),
 };

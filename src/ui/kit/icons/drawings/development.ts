@@ -7,6 +7,7 @@ import {
   disc,
   line,
   mirror,
+  move,
   polygon,
   rect,
   rectFrame,
@@ -14,8 +15,7 @@ import {
   type Shape,
   turn,
 } from '../kernel/shapes';
-import { type Body, ellipse, filled, type Grid, M, outlined, pair, S, solid, spokes } from './signs';
-import { box } from './system';
+import { type Body, box, ellipse, filled, type Grid, M, outlined, pair, perGrid, S, solid, spokes } from './signs';
 
 const at = ({ size, middle }: Grid) => {
   const [outer, inner, width] = size === 24 ? [10, 4.5, 2] : [7, 3.5, 1.7];
@@ -33,35 +33,37 @@ const hexagon = solid(spokes(12, 12, 6, [11], 0.5));
 const fork = (length: number) =>
   add(...[60, 180, 300].map((degrees) => turn(rect(11, 12 - length, 2, length), degrees, 12, 12)), disc(12, 12, 1.15));
 
-const legs = (slant: number, onBody = 6.5) => {
-  const side = add(
-    ...[
-      [-slant, 9],
-      [0, 13.5],
-      [slant, 18],
-    ].map(([degrees, y]) => turn(rect(12 + onBody - 1, y! - 1, 5, 2), degrees!, 12 + onBody, y!)),
-  );
+/** Three legs a side; the outer ones start `apart` from the middle one and slant away from it. */
+const legs = (slant: number, apart: number) => {
+  const leg = rect(17, 12, 5, 2);
+  const outer = turn(move(leg, 0, apart), slant, 18, 13 + apart);
+  const side = add(leg, outer, turn(move(leg, 0, -apart), -slant, 18, 13 - apart));
   return add(side, mirror(side, 12));
 };
-const beetle: Body = (inset) => add(both(disc(12, 7, 5 - inset), rect(0, 0, 24, 8)), box(6, 7, 12, 15, 5.9)(inset));
-const bug = (isActive: boolean) =>
-  isActive
-    ? add(cut(beetle(0), rect(11, 14, 2, 12)), legs(30))
-    : add(cut(beetle(0), beetle(2)), both(add(rect(6, 8, 12, 2), rect(11, 14, 2, 8)), beetle(0)), legs(30));
-const strike = line([
-  [2.8, 5],
-  [21.2, 22],
+const shell = solid([
+  [6, 8, 1],
+  [18, 8, 1],
+  [18, 22, 6],
+  [6, 22, 6],
 ]);
-const strikeGap = line(
-  [
-    [5.5, 3],
-    [25, 21],
-  ],
-  3,
-);
+const beetle: Body = (inset) => add(both(disc(12, 8, 5 - inset), rect(0, 0, 24, 9)), shell(inset));
+const bug = (isActive: boolean) => {
+  const middleLine = rect(11, 14, 2, 8);
+  const body = isActive
+    ? cut(beetle(0), middleLine)
+    : add(cut(beetle(0), beetle(2)), both(add(rect(6, 8, 12, 2), middleLine), beetle(0)));
+  return add(body, legs(30, 4.5));
+};
+
+/** The bar runs from leg to leg, with a gap on its upper side. */
 const deBug = (isActive: boolean) => {
+  const bar = line([
+    [3, 4],
+    [21, 22],
+  ]);
   const body = isActive ? beetle(0) : cut(beetle(0), beetle(2));
-  return add(cut(add(body, legs(45)), strikeGap), strike);
+  const gap = move(turn(rect(-4, 12, 32, 2), 45, 12, 13), Math.SQRT2, -Math.SQRT2);
+  return add(cut(add(body, legs(45, 6)), gap), bar);
 };
 
 const codeSign = (x: number, y: number, reach: number, half: number) => {
@@ -74,8 +76,8 @@ const codeSign = (x: number, y: number, reach: number, half: number) => {
     right,
     mirror(right, x),
     line([
-      [x + 1.3, y - half - 0.8],
-      [x - 1.3, y + half + 0.8],
+      [x + 0.9, y - half - 0.8],
+      [x - 0.9, y + half + 0.8],
     ]),
   );
 };
@@ -150,10 +152,10 @@ const prompt = (x: number, y: number, half: number, bar: number) =>
     ]),
     rect(x + half + 1, y + half - 1, bar, 2),
   );
-const terminal = ({ size }: Grid) =>
-  size === 24
-    ? { body: box(2, 3, 20, 18), marks: prompt(7.5, 11.5, 3.5, 5) }
-    : { body: box(1, 1, 14, 14), marks: prompt(4.2, 6.3, 2.2, 3.4) };
+const terminal = perGrid(
+  { body: box(2, 3, 20, 18), marks: prompt(7.5, 11.5, 3.5, 5) },
+  { body: box(1, 1, 14, 14), marks: prompt(5, 6, 2, 4) },
+);
 
 const titleMarks: Shape = add(rect(5, 6, 2, 2), rect(8, 6, 2, 2));
 
@@ -164,9 +166,9 @@ export const development = {
   'box-m': outlined({ body: hexagon, marks: both(fork(11), hexagon(1)) }),
   'bug-active-m': bug(true),
   'bug-m': bug(false),
-  'code-active-s': cut(rect(1, 1, 14, 14, 1), codeSign(8, 8, 5.2, 2.6)),
+  'code-active-s': cut(rect(1, 1, 14, 14, 1), codeSign(8, 8, 5.3, 2.1)),
   ...pair('code-box', () => ({ body: box(2, 3, 20, 18), marks: codeSign(12, 12, 7.5, 3.2) }), [M]),
-  'code-s': codeSign(8, 8, 6, 3.6),
+  'code-s': codeSign(8, 8, 6, 2.9),
   'database-active-m': solidDatabase(M),
   'database-active-s': add(database(S), cylinder(S).face(cylinder(S).top)),
   'database-m': database(M),

@@ -13,29 +13,36 @@ import {
   ring,
   turn,
 } from '../kernel/shapes';
-import { type Body, cross, filled, type Grid, M, outlined, pair, S, scaled, solid, struck } from './signs';
-import { box, round } from './system';
-
-/** Three puffs on a flat base, each drawn in by `inset`. */
-const cloud: Body = (inset) =>
-  add(disc(7, 14, 6 - inset), disc(12, 10, 7 - inset), disc(18, 15, 5 - inset), rect(7, 11 + inset, 11, 9 - 2 * inset));
-const cloudS: Body = (inset) =>
-  add(
-    disc(5, 9, 4 - inset),
-    disc(8.4, 6.4, 4.4 - inset),
-    disc(11.5, 9.5, 3.5 - inset),
-    rect(5, 8 + inset, 6.5, 5 - 2 * inset),
-  );
+import { type Body, bolt, box, cross, type Grid, M, outlined, pair, perGrid, round, S, solid, struck } from './signs';
 
 const battery = add(rectFrame(1, 6, 20, 12), rect(21, 10, 2, 4));
-const bolt = polygon([
-  [13, 3],
-  [6.5, 13],
-  [10.5, 13],
-  [9, 21],
-  [15.5, 11],
-  [11.5, 11],
-]);
+
+/** Three puffs on a flat base, each drawn in by `inset`. */
+const cloud =
+  (puffs: readonly (readonly [x: number, y: number, radius: number])[], base: number): Body =>
+  (inset) => {
+    const [[left], [, middle], [right]] = [puffs[0]!, puffs[1]!, puffs[2]!];
+    return add(
+      ...puffs.map(([x, y, radius]) => disc(x, y, radius - inset)),
+      rect(left, middle, right - left, base - middle - inset),
+    );
+  };
+const largeCloud = cloud(
+  [
+    [7, 14, 6],
+    [12, 10, 7],
+    [18, 15, 5],
+  ],
+  20,
+);
+const smallCloud = cloud(
+  [
+    [4.5, 9.5, 3.5],
+    [8, 7, 5],
+    [11.7, 9.7, 3.3],
+  ],
+  13,
+);
 
 /** The rune with its stem at `x`, in two parts, since a line must not cross itself. */
 const bluetooth = (x: number) =>
@@ -62,51 +69,50 @@ const signal = (strength: number) =>
 const keys = (rows: readonly number[], columns: readonly number[]) =>
   add(...rows.flatMap((y) => columns.map((x) => rect(x, y, 2, 2))));
 
-const camera = ({ unit, size, middle }: Grid) => ({
-  body: solid(
-    scaled(
-      [
-        [2, 6, 1],
-        [7, 6],
-        [9, 3],
-        [15, 3],
-        [17, 6],
-        [22, 6, 1],
-        [22, 21, 1],
-        [2, 21, 1],
-      ],
-      unit,
-    ),
-  ),
-  marks: size === 24 ? ring(middle, 13, 4.5) : disc(middle, 13 * unit, 2.2),
-});
+const camera = perGrid(
+  {
+    body: solid([
+      [2, 6, 1],
+      [7, 6],
+      [9, 3],
+      [15, 3],
+      [17, 6],
+      [22, 6, 1],
+      [22, 21, 1],
+      [2, 21, 1],
+    ]),
+    marks: ring(12, 13, 4.5),
+  },
+  {
+    body: solid([
+      [1, 4, 1],
+      [4.5, 4],
+      [6, 2],
+      [10, 2],
+      [11.5, 4],
+      [15, 4, 1],
+      [15, 14, 1],
+      [1, 14, 1],
+    ]),
+    marks: disc(8, 9, 2),
+  },
+);
 
-const computer = ({ from, size, middle, unit }: Grid) => ({
-  body: box(from - 1, from, size - 2 * from + 2, 14 * unit),
-  keep: add(rect(middle - 1, from + 13 * unit, 2, 4 * unit), rect(middle - 4 * unit, size - from - 1, 8 * unit, 2)),
-});
+const computer = perGrid(
+  { body: box(2, 3, 20, 14), keep: add(rect(11, 16, 2, 5), rect(8, 20, 8, 2)) },
+  { body: box(1, 2, 14, 9), keep: add(rect(7, 10, 2, 4), rect(5, 13, 6, 2)) },
+);
 
 const windows = (x: number, from: number, to: number) =>
   add(...Array.from({ length: Math.floor((to - from) / 4) + 1 }, (_, row) => rect(x, from + row * 4, 3, 2)));
 
-const muffs = ({ size, unit }: Grid): Body => {
-  const [width, top] = size === 24 ? [5, 13] : [4.5, 8.5];
-  const bottom = size - 2 * unit - 0.5;
-  return (inset) => {
-    const left = box(2 * unit, top, width, bottom - top)(inset);
-    return add(left, mirror(left, size / 2));
-  };
-};
 const headphone = (grid: Grid) => {
-  const { middle, unit } = grid;
-  const radius = middle - 2 * unit;
+  const { middle, size } = grid;
+  const [muff, y, radius] = grid === M ? [box(2, 13, 5, 8), 12, 10] : [box(1, 8, 5, 6), 8, 7];
+  const end = rect(middle - radius, y, 2, size / 6);
   return {
-    body: muffs(grid),
-    keep: add(
-      arc(middle, middle + unit, radius, 180, 360),
-      rect(2 * unit, middle + unit, 2, 4),
-      rect(grid.size - 2 * unit - 2, middle + unit, 2, 4),
-    ),
+    body: ((inset) => add(muff(inset), mirror(muff(inset), middle))) as Body,
+    keep: add(arc(middle, y, radius, 180, 360), end, mirror(end, middle)),
   };
 };
 const boom = line([
@@ -115,16 +121,10 @@ const boom = line([
   [13, 22],
 ]);
 
-const microphone = ({ unit, middle }: Grid) => {
-  const [width, top, bottom] = unit === 1 ? [8, 1, 15] : [6, 0.5, 10];
-  return {
-    body: box(middle - width / 2, top, width, bottom - top, width / 2),
-    keep: add(
-      arc(middle, bottom - width / 2, width / 2 + 3.5, 0, 180, unit === 1 ? 2 : 1.6),
-      rect(middle - 1, bottom + 2.4, 2, unit === 1 ? 5.5 : 3),
-    ),
-  };
-};
+const microphone = perGrid(
+  { body: box(8, 2, 8, 13, 4), keep: add(arc(12, 11, 8, 0, 180), rect(11, 18, 2, 4)) },
+  { body: box(5, 1, 6, 9, 3), keep: add(arc(8, 7, 6, 0, 180), rect(7, 12, 2, 3)) },
+);
 
 const handset = solid([
   [2.5, 2.5, 1],
@@ -140,24 +140,27 @@ const handset = solid([
 ]);
 
 const dish = {
-  body: ((inset) => both(disc(13.5, 7.5, 10.6 - inset), turn(rect(-10, 7.5 + inset, 47, 20), 45, 13.5, 7.5))) as Body,
+  body: ((inset) => both(disc(13.5, 8.5, 9.5 - inset), turn(rect(-10, 8.5 + inset, 47, 20), 45, 13.5, 8.5))) as Body,
   keep: add(
     line([
-      [13.5, 7.5],
-      [18, 3],
+      [13.5, 8.5],
+      [18, 4],
     ]),
-    disc(18.5, 3.8, 2),
+    disc(18, 4, 2),
     line([
-      [7, 17],
+      [7.5, 17],
       [4, 21],
       [14, 21],
     ]),
   ),
 };
 
-const waves = ({ middle, unit }: Grid) => {
-  const right = add(...[5.5, 10].map((radius) => arc(middle, middle, radius * unit + 0.6, -45, 45)));
-  return add(disc(middle, middle, 2 * unit), right, mirror(right, middle));
+/** A point between two arcs on each side. */
+const waves = (grid: Grid) => {
+  const { middle } = grid;
+  const [point, ...radii] = grid === M ? [2, 6, 10] : [1.2, 4.2, 7.2];
+  const right = add(...radii.map((radius) => arc(middle, middle, radius, -45, 45)));
+  return add(disc(middle, middle, point!), right, mirror(right, middle));
 };
 
 const trident = add(
@@ -188,7 +191,13 @@ const trident = add(
   disc(12, 18, 2),
 );
 
-const ridge = (radius: number, from: number, to: number, top = 11) => add(arc(12, top, radius, from, to, 1.5));
+/** A ridge of a fingertip: an arch that goes on in two straight ends. */
+const ridge = (radius: number, left: number, right: number) =>
+  add(
+    arc(12, 11.5, radius, 180, 360, 1.5),
+    rect(12 - radius, 11, 1.5, left - 11),
+    rect(12 + radius - 1.5, 11, 1.5, right - 11),
+  );
 
 const sim: Corner[] = [
   [4, 2, 1],
@@ -198,7 +207,25 @@ const sim: Corner[] = [
   [4, 22, 1],
 ];
 
-const fan = add(disc(12, 19, 2), ...[7, 11.5, 16].map((radius) => arc(12, 19.5, radius, 225, 315)));
+/** Arcs above a small wedge. */
+const fan = add(...[15, 11, 7, 3].map((radius) => arc(12, 20, radius, 225, 315, radius === 3 ? 3 : 2)));
+/** The arcs run into the bar from the lower left and stop short of it on the other side. */
+const fanOff = add(
+  cut(
+    fan,
+    line(
+      [
+        [-2, -4],
+        [27, 25],
+      ],
+      3,
+    ),
+  ),
+  line([
+    [3, 3],
+    [21, 21],
+  ]),
+);
 
 export const devices = {
   'battery-charge-m': add(
@@ -212,10 +239,10 @@ export const devices = {
         9,
       ),
     ),
-    bolt,
+    bolt(11, 12, 16),
   ),
   'battery-full-m': add(battery, rect(4, 9, 14, 6)),
-  'battery-full-s': add(rectFrame(0.5, 4, 13, 8), rect(3.5, 7, 7, 2), rect(14, 6.5, 1.5, 3)),
+  'battery-full-s': add(rectFrame(1, 4, 12, 8), rect(4, 7, 6, 2), rect(13, 6, 2, 4)),
   'battery-low-m': add(battery, rect(4, 9, 3, 6)),
   'battery-off-m': struck(battery, M),
   'bluetooth-m': bluetooth(12),
@@ -229,9 +256,9 @@ export const devices = {
     [M],
   ),
   ...pair('camera', camera),
-  ...pair('cloud', () => ({ body: cloud }), [M]),
-  'cloud-off-m': struck(outlined({ body: cloud }), M),
-  'cloud-s': outlined({ body: cloudS }),
+  ...pair('cloud', () => ({ body: largeCloud }), [M]),
+  'cloud-off-m': struck(outlined({ body: largeCloud }), M),
+  'cloud-s': outlined({ body: smallCloud }),
   ...pair('computer', computer),
   ...pair(
     'datacenter',
@@ -242,14 +269,10 @@ export const devices = {
     [M],
   ),
   'fingerprint-m': add(
-    ridge(10, 200, 340),
-    ridge(7, 180, 400),
-    ridge(4, 180, 360),
-    rect(5, 11, 1.5, 4),
-    rect(8, 11, 1.5, 8),
-    rect(14.5, 11, 1.5, 7),
-    rect(11.25, 10, 1.5, 12),
-    rect(17.5, 15, 1.5, 4),
+    arc(12, 11.5, 10, 205, 335, 1.5),
+    ridge(7, 15, 19),
+    ridge(4, 19, 20.5),
+    rect(11.25, 10.5, 1.5, 12),
   ),
   ...pair('headphone', headphone),
   ...pair(
@@ -280,10 +303,13 @@ export const devices = {
     () => ({ body: solid(sim), marks: cut(rect(8, 11, 8, 8), rect(11.2, 13, 1.6, 8), rect(8, 14.2, 8, 1.6)) }),
     [M],
   ),
-  ...pair('smartphone', ({ size, middle, unit }) => ({
-    body: box(unit === 1 ? 5 : 3, unit, size - (unit === 1 ? 10 : 6), size - 2 * unit),
-    marks: rect(middle - (unit === 1 ? 1.5 : 1), size - 6 * unit, unit === 1 ? 3 : 2, unit === 1 ? 2 : 1.2),
-  })),
+  ...pair(
+    'smartphone',
+    perGrid(
+      { body: box(5, 1, 14, 22), marks: rect(10, 18, 4, 2) },
+      { body: box(3, 1, 10, 14), marks: rect(7, 11, 2, 1) },
+    ),
+  ),
   ...pair(
     'tv',
     () => ({
@@ -296,22 +322,7 @@ export const devices = {
     }),
     [M],
   ),
-  'usb-active-m': filled({ body: round(12, 12, 11), marks: trident }),
-  'usb-m': outlined({ body: round(12, 12, 11), marks: trident }),
+  ...pair('usb', () => ({ body: round(12, 12, 11), marks: trident }), [M]),
   'wifi-m': fan,
-  'wifi-off-m': add(
-    cut(
-      fan,
-      polygon([
-        [3, 0],
-        [24, 0],
-        [24, 24],
-        [21.5, 20],
-      ]),
-    ),
-    line([
-      [2, 3],
-      [20, 21],
-    ]),
-  ),
+  'wifi-off-m': fanOff,
 };

@@ -15,8 +15,7 @@ import {
   type Shape,
   turn,
 } from '../kernel/shapes';
-import { arrow, cross, type Grid, gear, M, outlined, pair, plus, S, solid } from './signs';
-import { box } from './system';
+import { arrow, box, cross, forms, type Grid, gear, M, outlined, pair, perGrid, plus, S, solid } from './signs';
 
 /** What stands on pages and folders, about a middle. */
 const SIGNS: Record<string, (x: number, y: number) => Shape> = {
@@ -34,86 +33,68 @@ const SIGNS: Record<string, (x: number, y: number) => Shape> = {
         [x + 4.2, y + 4.2],
       ]),
     ),
-  settings: (x, y) => gear(x, y, 4.6, 1.6, 6),
+  settings: (x, y) => gear(x, y, 4.6, 1.6),
   transfer: (x, y) => turn(arrow(x, y - 4, y + 4.5, 4), -90, x, y),
   upload: (x, y) => turn(arrow(x, y - 4, y + 4.5, 4), 180, x, y),
 };
 
-const page = ({ size }: Grid): Corner[] =>
-  size === 24
-    ? [
-        [4, 2, 1],
-        [14, 2],
-        [20, 8],
-        [20, 22, 1],
-        [4, 22, 1],
-      ]
-    : [
-        [2, 1, 1],
-        [9, 1],
-        [14, 6],
-        [14, 15, 1],
-        [2, 15, 1],
-      ];
-const fold = ({ size }: Grid) =>
-  size === 24
-    ? line([
-        [13, 3],
-        [13, 9],
-        [19, 9],
-      ])
-    : line([
-        [8.5, 2],
-        [8.5, 6.5],
-        [13, 6.5],
-      ]);
-const text = ({ size }: Grid) => (size === 24 ? add(rect(8, 12, 8, 2), rect(8, 16, 8, 2)) : rect(5, 10, 6, 2));
+const page = perGrid<Corner[]>(
+  [
+    [4, 2, 1],
+    [14, 2],
+    [20, 8],
+    [20, 22, 1],
+    [4, 22, 1],
+  ],
+  [
+    [2, 1, 1],
+    [9, 1],
+    [14, 6],
+    [14, 15, 1],
+    [2, 15, 1],
+  ],
+);
+const fold = perGrid(
+  line([
+    [13, 3],
+    [13, 9],
+    [19, 9],
+  ]),
+  line([
+    [8.5, 2],
+    [8.5, 6.5],
+    [13, 6.5],
+  ]),
+);
+const text = perGrid(add(rect(8, 12, 8, 2), rect(8, 16, 8, 2)), rect(5, 10, 6, 2));
 
 const documentWith = (name: string): Drawings =>
   pair(`document-${name}`, (grid) => ({ body: solid(page(grid)), marks: add(fold(grid), SIGNS[name]!(12, 15)) }), [M]);
 
-const folder = ({ size }: Grid): Corner[] =>
-  size === 24
-    ? [
-        [2, 3, 1],
-        [9.5, 3],
-        [11.5, 5],
-        [22, 5, 1],
-        [22, 21, 1],
-        [2, 21, 1],
-      ]
-    : [
-        [1, 2, 1],
-        [6.5, 2],
-        [8, 3.5],
-        [15, 3.5, 1],
-        [15, 14, 1],
-        [1, 14, 1],
-      ];
+const folder = perGrid<Corner[]>(
+  [
+    [2, 3, 1],
+    [9.5, 3],
+    [11.5, 5],
+    [22, 5, 1],
+    [22, 21, 1],
+    [2, 21, 1],
+  ],
+  [
+    [1, 2, 1],
+    [6.5, 2],
+    [8.5, 4],
+    [15, 4, 1],
+    [15, 14, 1],
+    [1, 14, 1],
+  ],
+);
 const folderWith = (name: string): Drawings =>
   pair(`folder-${name}`, (grid) => ({ body: solid(folder(grid)), marks: SIGNS[name]!(12, 13) }), [M]);
 
 /** The rear of a folder with its tab, and the front flap that hangs open over it. */
-function openFolder(rear: Corner[], flap: Corner[], left: number, top: number, bottom: number) {
-  const roundedAtLeft = rect(left, top, 24, bottom - top, 1);
-  const back = line(rear);
-  return {
-    plain: both(add(back, frame(flap)), roundedAtLeft),
-    active: both(
-      add(
-        cut(
-          back,
-          frame(
-            flap.map(([x, y]): Corner => [x, y]),
-            0.01,
-          ),
-        ),
-        polygon(flap),
-      ),
-      roundedAtLeft,
-    ),
-  };
-}
+const openFolder = (rear: Corner[], flap: Corner[], left: number, bottom: number) => (isActive: boolean) =>
+  both(add(line(rear), isActive ? polygon(flap) : frame(flap)), rect(left, 0, 24, bottom, 1));
 
 const openM = openFolder(
   [
@@ -131,7 +112,6 @@ const openM = openFolder(
     [2, 20],
   ],
   2,
-  3,
   20,
 );
 const openS = openFolder(
@@ -150,64 +130,79 @@ const openS = openFolder(
     [1, 14],
   ],
   1,
-  2,
   14,
 );
 
 /** Of the rear folder only the left and the upper edge show. */
-const folders = ({ size, unit }: Grid) => {
-  const front = folder({ size } as Grid).map(
-    ([x, y, radius]): Corner => [x * 0.85 + 3.4 * unit, y * 0.8 + 0.2, radius],
-  );
-  const behind = line([
-    [2 * unit + 0.7, 8 * unit],
-    [2 * unit + 0.7, size - 2.3 * unit - 0.5],
-    [18 * unit, size - 2.3 * unit - 0.5],
-  ]);
-  return { body: solid(front), keep: behind };
-};
+const folders = perGrid(
+  {
+    body: solid([
+      [6, 2, 1],
+      [12, 2],
+      [14, 4],
+      [22, 4, 1],
+      [22, 18, 1],
+      [6, 18, 1],
+    ]),
+    keep: line([
+      [3, 7],
+      [3, 21],
+      [18, 21],
+    ]),
+  },
+  {
+    body: solid([
+      [4, 1, 1],
+      [8, 1],
+      [10, 3],
+      [15, 3, 1],
+      [15, 12, 1],
+      [4, 12, 1],
+    ]),
+    keep: line([
+      [2, 5],
+      [2, 14],
+      [12, 14],
+    ]),
+  },
+);
 
 /** Two pages that meet in the middle. */
-const book = ({ size }: Grid): Corner[] =>
-  size === 24
-    ? [
-        [2, 3],
-        [12, 6],
-        [22, 3],
-        [22, 19],
-        [12, 22],
-        [2, 19],
-      ]
-    : [
-        [1, 1.5],
-        [8, 4],
-        [15, 1.5],
-        [15, 12],
-        [8, 14.5],
-        [1, 12],
-      ];
+const book = perGrid<Corner[]>(
+  [
+    [2, 3],
+    [12, 6],
+    [22, 3],
+    [22, 19],
+    [12, 22],
+    [2, 19],
+  ],
+  [
+    [1, 1.5],
+    [8, 4],
+    [15, 1.5],
+    [15, 12],
+    [8, 14.5],
+    [1, 12],
+  ],
+);
 const openBook = (grid: Grid) => ({
   body: solid(book(grid)),
   marks: grid.size === 24 ? rect(11, 6, 2, 15) : rect(7, 4, 2, 10),
 });
 const solidBook = (grid: Grid) => cut(polygon(book(grid)), rect(grid.middle - 1, 0, 2, grid.size));
 
-const list = ({ size }: Grid, isActive: boolean) => {
-  const isLarge = size === 24;
-  const square = isLarge ? rect(2, 2, 6, 6) : rect(1, 1, 4, 4);
-  const circle: [x: number, y: number, radius: number] = isLarge ? [5, 19, 3] : [3, 13, 2.2];
-  const lines = isLarge
-    ? add(rect(11, 4, 11, 2), rect(11, 11, 11, 2), rect(11, 18, 11, 2))
-    : add(rect(7, 2, 8, 2), rect(7, 7, 8, 2), rect(7, 12, 8, 2));
-  if (isActive) return add(square, disc(...circle), lines);
-  const hole = isLarge ? rect(4, 4, 2, 2) : rect(2.2, 2.2, 1.6, 1.6);
-  return add(cut(square, hole), ring(...circle, isLarge ? 2 : 1.3), lines);
+const list = (isActive: boolean, grid: Grid) => {
+  const [square, hole, lines] =
+    grid === M
+      ? [rect(2, 2, 6, 6), rect(4, 4, 2, 2), [4, 11, 18].map((y) => rect(11, y, 11, 2))]
+      : [rect(1, 1, 4, 4), rect(2, 2, 2, 2), [2, 7, 12].map((y) => rect(7, y, 8, 2))];
+  const [circle, pinhole] = grid === M ? [disc(5, 19, 3), disc(5, 19, 1)] : [disc(3, 13, 2), disc(3, 13, 1)];
+  const bullets = add(square, circle);
+  return add(isActive ? bullets : cut(bullets, hole, pinhole), ...lines);
 };
 
 const clip = rect(8, 2, 8, 4);
-
-const merged = (drawings: Drawings[]): Drawings =>
-  Object.fromEntries(drawings.flatMap((group) => Object.entries(group)));
 
 export const documents = {
   ...pair(
@@ -221,20 +216,14 @@ export const documents = {
   'clipboard-active-m': add(cut(rect(4, 4, 16, 18, 1), rect(7, 3, 10, 4), text(M)), clip),
   'clipboard-m': add(rectFrame(4, 4, 16, 18), text(M), clip),
   ...pair('document', (grid) => ({ body: solid(page(grid)), marks: add(fold(grid), text(grid)) })),
-  ...merged(Object.keys(SIGNS).map(documentWith)),
+  ...Object.assign({}, ...Object.keys(SIGNS).map(documentWith)),
   ...pair('folder', (grid) => ({ body: solid(folder(grid)) })),
-  ...merged(['chart', 'download', 'settings', 'transfer', 'upload'].map(folderWith)),
-  'folder-open-active-m': openM.active,
-  'folder-open-active-s': openS.active,
-  'folder-open-m': openM.plain,
-  'folder-open-s': openS.plain,
+  ...Object.assign({}, ...['chart', 'download', 'settings', 'transfer', 'upload'].map(folderWith)),
+  ...forms('folder-open', (isActive, grid) => (grid === M ? openM : openS)(isActive), [M, S]),
   ...pair('folders', folders),
   'library-active-m': solidBook(M),
   'library-active-s': solidBook(S),
   'library-open-m': outlined(openBook(M)),
   'library-s': outlined(openBook(S)),
-  'list-indefinite-active-m': list(M, true),
-  'list-indefinite-active-s': list(S, true),
-  'list-indefinite-m': list(M, false),
-  'list-indefinite-s': list(S, false),
+  ...forms('list-indefinite', list, [M, S]),
 };

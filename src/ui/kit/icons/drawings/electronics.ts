@@ -15,8 +15,7 @@ import {
   turn,
 } from '../kernel/shapes';
 import { pointer, tile } from './converters';
-import { type Body, type Grid, M, pair, plus, S, solid, triangle } from './signs';
-import { box, round } from './system';
+import { type Body, box, forms, type Grid, M, pair, plus, round, S, solid, solidArrow, triangle } from './signs';
 
 /** Components of circuits, their contacts and their wiring. */
 
@@ -30,10 +29,6 @@ const node = (isActive: boolean, x: number, y: number, radius = 3) =>
 /** Wires end at the nodes, whose holes stay open. */
 const wiring = (isActive: boolean, wires: Shape, places: readonly (readonly [number, number])[]) =>
   add(cut(wires, ...places.map(([x, y]) => disc(x, y, 2.5))), ...places.map(([x, y]) => node(isActive, x, y)));
-const bothForms = (name: string, draw: (isActive: boolean) => Shape) => ({
-  [`${name}-active-m`]: draw(true),
-  [`${name}-m`]: draw(false),
-});
 
 const flowChart = (isActive: boolean) => {
   const nodes = add(square(5, 5, 6), diamond(18, 5, 6), square(18, 18, 6), disc(5, 18, 3.5));
@@ -62,12 +57,13 @@ const boxLeads = add(lead(2, 4), lead(20, 22));
 
 const sensorLine: Corner[] = [
   [2, 12],
-  [4.4, 12],
-  [6.6, 18],
-  [8.6, 18],
-  [13, 6],
-  [15, 6],
-  [17, 12],
+  [4.2, 12],
+  [6.2, 18],
+  [7.6, 18],
+  [11.4, 6],
+  [12.6, 6],
+  [14.7, 13],
+  [16, 13],
 ];
 /** What lies between a line and the line that it swings about, with a small notch where both meet. */
 const swings = (path: readonly Corner[], middle: number) => {
@@ -78,7 +74,7 @@ const swings = (path: readonly Corner[], middle: number) => {
   return polygon([...path, ...ends]);
 };
 const sensor = (isActive: boolean) =>
-  add(line(sensorLine), disc(18, 13, 2), arc(18, 13, 6, -90, 90), ...(isActive ? [swings(sensorLine, 12)] : []));
+  add(line(sensorLine), disc(16, 13, 2), arc(16, 13, 6, -90, 90), ...(isActive ? [swings(sensorLine, 12)] : []));
 
 const zigzag: Corner[] = [
   [4, 12],
@@ -101,8 +97,10 @@ const inductor = (from: number, to: number) =>
     turnOfCoil(2),
     turnOfCoil(8),
     turnOfCoil(14),
-    disc(9, 10, 1),
-    disc(15, 10, 1),
+    rect(8, 9, 2, 3),
+    rect(14, 9, 2, 3),
+    disc(9, 9, 1),
+    disc(15, 9, 1),
     rect(from, 10, 4 - from, 2),
     rect(20, 10, to - 20, 2),
   );
@@ -115,7 +113,6 @@ const inputBox = (marks: readonly number[]) => ({
 });
 
 const source = (marks: Shape) => ({ body: round(12, 12, 9), marks, keep: add(rect(11, 1, 2, 2), rect(11, 21, 2, 2)) });
-const downArrow = add(rect(11, 8, 2, 5), turn(polygon(triangle(12, 12, 17, 4.5)), 180, 12, 14.5));
 
 const trapezoid = solid([
   [5, 3, 1],
@@ -140,9 +137,7 @@ const transistor = (isN: boolean, arrowAtRight: boolean, reach: number) => {
     [12, 10],
   ]);
   const joined = isN ? shaftFromLead : rect(1 - reach, 4, 11 + reach, 2);
-  const head = isN
-    ? turn(polygon(triangle(12, 9, 14, 4)), 180, 12, 11.5)
-    : add(polygon(triangle(12, 6, 11, 4)), rect(11, 10, 2, 5));
+  const head = isN ? solidArrow(12, 9, 14, 4, 5) : turn(solidArrow(12, 6, 15, 4, 5), 180, 12, 10.5);
   const left = add(leg, joined, rect(5, 5, 2, 10));
   return add(
     arrowAtRight ? mirror(left, 12) : left,
@@ -158,7 +153,7 @@ const transistors = (name: string, isN: boolean, arrowAtRight: boolean) => ({
   [`${name}-m`]: transistor(isN, arrowAtRight, 0),
 });
 
-const ray = (y: number) => turn(add(rect(2, y - 1, 4, 2), polygon(pointer(5, y, 6))), 30, 10, y);
+const ray = (y: number) => turn(add(rect(2, y - 1, 4, 2), polygon(pointer(4.8, y, 6))), 30, 10, y);
 const photodiode = {
   body: solid(triangle(17, 9.5, 17, 5)),
   keep: add(rect(12, 8, 10, 2), rect(16, 2, 2, 6), rect(16, 17, 2, 5), ray(10), ray(17)),
@@ -181,7 +176,15 @@ const ldo = [
     ],
     1,
   ),
-  cut(rect(10, 10.5, 4, 3, 1), rect(11, 11.5, 2, 1)),
+  cut(
+    polygon([
+      [10, 13.5],
+      [10, 10.5, 1.5],
+      [14, 10.5, 1.5],
+      [14, 13.5],
+    ]),
+    rect(11, 11.5, 2, 1),
+  ),
   cut(rect(10, 7, 4, 3, 1.5), rect(11, 8, 2, 1)),
 ];
 
@@ -210,43 +213,43 @@ const chain = {
 const lever = (from: readonly [number, number], length: number) =>
   turn(rect(from[0], from[1] - 1, length, 2), -45, from[0], from[1]);
 
-/** The point of a line that runs level and then bends down, by its distance from the line's start. */
-const bending = (y: number, distance: number): Corner =>
-  distance <= 10 ? [2 + distance, y] : [12 + (distance - 10) * 0.6, y + (distance - 10) * 0.8];
-const bent = (y: number, from = 0, to = 22.5, width = 2) => {
-  const bend: Corner[] = from < 10 && to > 10 ? [bending(y, 10)] : [];
-  return line([bending(y, from), ...bend, bending(y, to)], width);
+/** A place on the line that runs level and then bends down, or on one that runs beside it at a distance. */
+const along = (length: number, beside: number): Corner => {
+  const level = 9 - beside / 2;
+  const [x, y] = [2 + level, 8 + beside];
+  return length <= level ? [2 + length, y] : [x + (length - level) * 0.6, y + (length - level) * 0.8];
+};
+const bent = (beside: number, from: number, to: number, width = 2) => {
+  const bend = 9 - beside / 2;
+  const middle = from < bend && to > bend ? [along(bend, beside)] : [];
+  return line([along(from, beside), ...middle, along(to, beside)], width);
 };
 const tolerance = (isActive: boolean) =>
   isActive
-    ? cut(add(bent(5, 0, 22.5, 4), bent(11, 0, 22.5, 4)), bent(8))
+    ? cut(bent(0, 0, 21, 10), bent(0, -1, 22))
     : add(
-        bent(8),
-        ...[bent(4, 0, 6), bent(4, 8, 14), bent(4, 16, 18), bent(4, 20)],
-        ...[bent(12, 0, 2), bent(12, 4, 9.5), bent(12, 11.5, 13.5), bent(12, 15.5)],
+        bent(0, 0, 21),
+        ...[bent(-4, 0, 6), bent(-4, 8, 10), bent(-4, 12, 18), bent(-4, 20, 23)],
+        ...[bent(4, 0, 2), bent(4, 4, 10), bent(4, 12, 14), bent(4, 16, 19)],
       );
 
-const wire = (isActive: boolean, { size }: Grid) => {
-  const [near, far, middle] = size === 24 ? [5, 19, 12] : [4, 12, 8];
-  const [top, bottom] = size === 24 ? [5, 19] : [4, 12];
-  return wiring(
-    isActive,
-    line([
-      [near, top],
-      [middle, top, 2],
-      [middle, bottom, 2],
-      [far, bottom],
-    ]),
-    [
-      [near, top],
-      [far, bottom],
-    ],
-  );
+const wire = (isActive: boolean, { size, middle }: Grid) => {
+  const [near, far, top, bottom, bend] = size === 24 ? [5, 19, 5, 19, 2] : [3.5, 12.5, 4, 12, 0.1];
+  const steps: Corner[] = [
+    [near, top],
+    [middle, top, bend],
+    [middle, bottom, bend],
+    [far, bottom],
+  ];
+  return wiring(isActive, line(steps), [
+    [near, top],
+    [far, bottom],
+  ]);
 };
 
 export const electronics = {
-  ...bothForms('flow-chart', flowChart),
-  ...bothForms('flow-search', flowSearch),
+  ...forms('flow-chart', flowChart),
+  ...forms('flow-search', flowSearch),
   ...pair('fuse-ee', () => ({ body: box(4, 6, 16, 12), marks: lead(6, 18), keep: boxLeads }), [M]),
   ...pair(
     'ground-ee',
@@ -260,12 +263,12 @@ export const electronics = {
     }),
     [M],
   ),
-  ...bothForms('image-sensor', sensor),
+  ...forms('image-sensor', sensor),
   'inductor-ee-active-m': tile(inductor(0, 24), 1, 3, 22, 18),
   'inductor-ee-m': inductor(1, 23),
-  ...bothForms('input-output', (isActive) =>
+  ...forms('input-output', (isActive) =>
     add(
-      rect(1.5, 7, 2, 10),
+      rect(1, 7, 2, 10),
       line([
         [5, 19],
         [9.5, 5],
@@ -275,16 +278,16 @@ export const electronics = {
   ),
   ...pair('inputconfig-diff-ee', () => inputBox([8, 16]), [M]),
   ...pair('inputconfig-se-ee', () => inputBox([12]), [M]),
-  ...pair('load-ee', () => source(downArrow), [M]),
+  ...pair('load-ee', () => source(solidArrow(12, 8, 17, 4.5, 5)), [M]),
   ...pair('multiplexer-ee', () => multiplexer, [M]),
-  ...bothForms('mux-ee', (isActive) =>
-    wiring(isActive, add(lead(1, 7), lead(17, 23, 5), lead(17, 23, 19), lever([7, 12], 9.5)), [
+  ...forms('mux-ee', (isActive) =>
+    wiring(isActive, add(lead(1, 7), lead(17, 23, 5), lead(17, 23, 19), lever([7, 12], 8)), [
       [7, 12],
       [17, 5],
       [17, 19],
     ]),
   ),
-  ...bothForms('net-ee', (isActive) =>
+  ...forms('net-ee', (isActive) =>
     wiring(isActive, add(lead(5, 19, 6), rect(11, 6, 2, 12)), [
       [5, 6],
       [19, 6],
@@ -297,20 +300,17 @@ export const electronics = {
   ...transistors('pfet-ee', false, false),
   ...pair('photodiode-ee', () => photodiode, [M]),
   ...pair('power-dc-ee', () => source(add(plus(12, 8.5, 3), rect(9, 14.5, 6, 2))), [M]),
-  ...bothForms('regulator-converter-ee', (isActive) => regulator(isActive)),
-  ...bothForms('regulator-ldo-ee', (isActive) => regulator(isActive, ldo)),
+  ...forms('regulator-converter-ee', (isActive) => regulator(isActive)),
+  ...forms('regulator-ldo-ee', (isActive) => regulator(isActive, ldo)),
   ...pair('resistor-alt-ee', () => ({ body: box(4, 6, 16, 12), keep: boxLeads }), [M]),
-  ...bothForms('resistor-ee', resistor),
+  ...forms('resistor-ee', resistor),
   ...pair('signalchain-ee', () => chain, [M]),
-  ...bothForms('switch-ee', (isActive) =>
+  ...forms('switch-ee', (isActive) =>
     wiring(isActive, add(lead(1, 7), lead(17, 23), lever([7, 12], 10.5)), [
       [7, 12],
       [17, 12],
     ]),
   ),
-  ...bothForms('tolerance-ee', tolerance),
-  'wire-ee-active-m': wire(true, M),
-  'wire-ee-active-s': wire(true, S),
-  'wire-ee-m': wire(false, M),
-  'wire-ee-s': wire(false, S),
+  ...forms('tolerance-ee', tolerance),
+  ...forms('wire-ee', wire, [M, S]),
 };

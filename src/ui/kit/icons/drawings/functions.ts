@@ -1,5 +1,5 @@
-import { add, type Corner, disc, line, mirror, rect, type Shape, turn } from '../kernel/shapes';
-import { arrow, cross, curve } from './signs';
+import { add, disc, line, mirror, rect, type Shape, turn } from '../kernel/shapes';
+import { cross, curve, solidArrow } from './signs';
 
 /** The radical sign, with its top bar to the right. */
 const radical = (x: number, top: number, width: number, height: number, thickness = 2) =>
@@ -24,13 +24,17 @@ const tangent = curve([
   [20, 2],
 ]);
 
-const falling: Corner[] = [
-  [1, 4],
+const falling = line([
+  [2, 4],
   [8, 4],
   [8, 20],
-  [23, 20],
-];
-const fall = add(line(falling), arrow(16, 4, 16, 4.5));
+  [22, 20],
+]);
+const arrow = solidArrow(16, 4, 16, 5, 5);
+
+/** A diagonal cross under bars. */
+const barred = (middle: number, ...tops: number[]) =>
+  add(cross(12, middle, 7), ...tops.map((top) => rect(5, top, 14, 2)));
 
 const sigma = line([
   [14.5, 5],
@@ -52,9 +56,9 @@ const two = line(
 );
 
 export const functions: Record<string, Shape> = {
-  'absolute-value-m': add(cross(12, 12, 6.5), rect(2, 3, 2, 18), rect(20, 3, 2, 18)),
+  'absolute-value-m': add(cross(12, 12, 7.5), rect(2, 5, 2, 14), rect(20, 5, 2, 14)),
   'atangent-m': mirror(tangent, 12),
-  'buffer-gate-m': add(cross(12, 15.5, 7), rect(4, 2, 16, 2), rect(4, 6, 16, 2)),
+  'buffer-gate-m': barred(16, 2, 6),
   'cos-m': curve([
     [1, 20],
     [3.5, 19.7],
@@ -80,10 +84,10 @@ export const functions: Record<string, Shape> = {
     ]),
     radical(11, 14, 12, 7.5, 1.8),
   ),
-  'one-shot-fall-m': fall,
-  'one-shot-rise-m': add(mirror(line(falling), 12), turn(arrow(8, 4, 16, 4.5), 180, 8, 10)),
-  'square-root-m': radical(2, 4, 20, 16),
+  'one-shot-fall-m': add(falling, arrow),
+  'one-shot-rise-m': add(mirror(falling, 12), turn(arrow, 180, 12, 10)),
+  'square-root-m': radical(2, 4, 20, 15),
   'square-sum-m': add(sigma, two),
   'tan-m': tangent,
-  'zero-comparator-m': add(cross(12, 14, 7.5), rect(4, 3, 16, 2)),
+  'zero-comparator-m': barred(15, 5),
 };

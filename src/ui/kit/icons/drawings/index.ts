@@ -12,6 +12,7 @@ import { functions } from './functions';
 import { marking } from './marking';
 import { media } from './media';
 import { miscellaneous } from './miscellaneous';
+import { movement } from './movement';
 import { navigation } from './navigation';
 import { science } from './science';
 import { status } from './status';
@@ -25,6 +26,7 @@ import { weather } from './weather';
 export const groups: Record<string, Drawings> = {
   navigation,
   actions,
+  movement,
   marking,
   system,
   status,

@@ -1,153 +1,150 @@
-import { add, arc, type Corner, cut, inset, polygon, rect, type Shape, turn } from '../kernel/shapes';
+import {
+  add,
+  arc,
+  type Corner,
+  cut,
+  inset,
+  mirror,
+  move,
+  polygon,
+  rect,
+  rectFrame,
+  type Shape,
+  turn,
+} from '../kernel/shapes';
 import { funnel } from './actions';
-import { type Body, type Grid, M, pair, S, scaled, solid, star } from './signs';
+import { type Body, box, forms, type Grid, M, pair, perGrid, S, solid, star } from './signs';
 
-const bookmark = ({ size }: Grid): Corner[] =>
-  size === 24
-    ? [
-        [5, 2, 1],
-        [19, 2, 1],
-        [19, 22],
-        [12, 17],
-        [5, 22],
-      ]
-    : [
-        [3, 1, 1],
-        [13, 1, 1],
-        [13, 15],
-        [8, 11.5],
-        [3, 15],
-      ];
+const bookmark = perGrid<Corner[]>(
+  [
+    [5, 2, 1],
+    [19, 2, 1],
+    [19, 22],
+    [12, 17],
+    [5, 22],
+  ],
+  [
+    [3, 1, 1],
+    [13, 1, 1],
+    [13, 15],
+    [8, 11.5],
+    [3, 15],
+  ],
+);
 
-/** The upright bar reaches beyond the frame above and below. */
-const compared = rect(11, 1, 2, 22);
+const flag = perGrid<Corner[]>(
+  [
+    [4, 3],
+    [21, 3],
+    [17, 9],
+    [21, 15],
+    [4, 15],
+  ],
+  [
+    [2, 2],
+    [15, 2],
+    [12, 6],
+    [15, 10],
+    [2, 10],
+  ],
+);
+const pole = perGrid(rect(4, 2, 2, 20), rect(2, 1, 2, 14));
 
-const flag = ({ size }: Grid): Corner[] =>
-  size === 24
-    ? [
-        [4, 3],
-        [21, 3],
-        [17, 9],
-        [21, 15],
-        [4, 15],
-      ]
-    : [
-        [2, 1],
-        [15, 1],
-        [12, 5.5],
-        [15, 10],
-        [2, 10],
-      ];
-
-const padlock = ({ size }: Grid, isOpen = false) => {
-  const isLarge = size === 24;
-  const [left, top, width, height] = isLarge ? [4, 10, 16, 12] : [2, 7, 12, 8];
-  const [middle, radius] = isLarge ? [12, 5] : [8, 4];
-  const y = isLarge ? 7 : 5;
-  const legs = [rect(middle - radius, y, 2, top - y + 1), rect(middle + radius - 2, y, 2, top - y + 1)];
-  return {
-    body: solid([
-      [left, top, 1],
-      [left + width, top, 1],
-      [left + width, top + height, 1],
-      [left, top + height, 1],
-    ]),
-    marks: rect(middle - 1, top + height / 2 - (isLarge ? 2 : 1), 2, isLarge ? 4 : 2),
-    keep: add(arc(middle, y, radius, 180, isOpen ? 335 : 360), ...legs.slice(0, isOpen ? 1 : 2)),
-  };
+const padlock = (grid: Grid, isOpen: boolean) => {
+  const { middle } = grid;
+  const [body, keyhole, top, radius, y] =
+    grid === M ? [box(4, 10, 16, 12), rect(11, 14, 2, 4), 10, 5, 7] : [box(2, 7, 12, 8), rect(7, 10, 2, 2), 7, 4, 5];
+  const leg = rect(middle - radius, y, 2, top + 1 - y);
+  const shackle = add(arc(middle, y, radius, 180, isOpen ? 335 : 360), leg);
+  return { body, marks: keyhole, keep: isOpen ? shackle : add(shackle, mirror(leg, middle)) };
 };
 
 /** Drawn upright and then turned, the point to the lower left. */
-const pin = ({ size, middle, unit }: Grid) => {
-  const head: Corner[] =
-    size === 24
-      ? [
-          [7, 1],
-          [17, 1],
-          [17, 4],
-          [15, 5],
-          [15, 9],
-          [19, 13],
-          [19, 16],
-          [5, 16],
-          [5, 13],
-          [9, 9],
-          [9, 5],
-          [7, 4],
-        ]
-      : [
-          [4.3, 0.7],
-          [11.7, 0.7],
-          [12, 3],
-          [11, 4],
-          [11, 6],
-          [13.5, 8],
-          [13.5, 11],
-          [2.5, 11],
-          [2.5, 8],
-          [5, 6],
-          [5, 4],
-          [4, 3],
-        ];
-  const body: Body = (distance) => turn(polygon(distance ? inset(head, distance) : head), 45, middle, middle);
-  return { body, keep: turn(rect(middle - 1, 15 * unit + 0.5, 2, 8 * unit), 45, middle, middle) };
+const pin = (grid: Grid) => {
+  const { middle } = grid;
+  const tilted = (shape: Shape) => turn(move(shape, 0, 1.2), 45, middle, middle);
+  const body: Body = (distance) => tilted(solid(pinHead(grid))(distance));
+  return { body, keep: tilted(grid === M ? rect(11, 15.5, 2, 8) : rect(7, 10.5, 2, 5.5)) };
+};
+const pinHead = perGrid<Corner[]>(
+  [
+    [7, 1],
+    [17, 1],
+    [17, 4],
+    [15, 5],
+    [15, 9],
+    [19, 13],
+    [19, 16],
+    [5, 16],
+    [5, 13],
+    [9, 9],
+    [9, 5],
+    [7, 4],
+  ],
+  [
+    [4, 0.7],
+    [12, 0.7],
+    [12, 3],
+    [11, 4],
+    [11, 6],
+    [13.5, 8],
+    [13.5, 11],
+    [2.5, 11],
+    [2.5, 8],
+    [5, 6],
+    [5, 4],
+    [4, 3],
+  ],
+);
+
+const hand = perGrid<Corner[]>(
+  [
+    [7, 10],
+    [12, 1.5],
+    [15.5, 3.3, 1],
+    [14.5, 9],
+    [22, 9, 1.5],
+    [20, 21, 1.5],
+    [7, 21],
+  ],
+  [
+    [5, 7],
+    [7.5, 1],
+    [11.5, 2, 1],
+    [11, 6],
+    [15, 6, 1],
+    [13.7, 14, 1],
+    [5, 14],
+  ],
+);
+const cuff = perGrid(rect(2, 10, 3, 11), rect(1, 7, 2, 7));
+const thumb = (isDown: boolean) => (grid: Grid) => {
+  const { middle } = grid;
+  const shown = (shape: Shape) => (isDown ? mirror(turn(shape, 180, middle, middle), middle) : shape);
+  const body: Body = (distance) => shown(solid(hand(grid))(distance));
+  return { body, keep: shown(cuff(grid)) };
 };
 
-const thumb = ({ unit, size }: Grid, isDown: boolean) => {
-  const isSmall = size === 16;
-  const hand: Corner[] = scaled(
-    isSmall
-      ? [
-          [7.5, 10],
-          [11, 1.5],
-          [17.5, 2.5, 1],
-          [16.5, 8],
-          [22.5, 8, 1.5],
-          [20.5, 21.5, 1.5],
-          [7.5, 21.5],
-        ]
-      : [
-          [7.5, 10],
-          [12.5, 1.5],
-          [16, 3.5, 1],
-          [15, 9],
-          [22, 9, 1.5],
-          [20, 21.5, 1.5],
-          [7.5, 21.5],
-        ],
-    unit,
-  );
-  const shown = (corners: readonly Corner[]) =>
-    polygon(isDown ? corners.map(([x, y, radius]): Corner => [x, size - y, radius]) : corners);
-  const body: Body = (distance) => shown(distance ? inset(hand, distance) : hand);
-  const top = isDown ? size - 21.5 * unit : 10 * unit;
-  return { body, keep: rect(2 * unit, top, 3.5 * unit, 11.5 * unit) };
+const favourite = (isActive: boolean, grid: Grid) => {
+  const corners = grid === M ? star(12, 12.8, 11) : star(8, 8.5, 7.8);
+  // A line as wide as elsewhere would leave nothing of the small star's inside.
+  const width = grid === M ? 2 : 1.5;
+  return isActive ? polygon(corners) : cut(polygon(corners), polygon(inset(corners, width)));
 };
 
-const halved = (shape: Shape) => cut(shape, rect(9, 0, 6, 24));
+/** The upright bar reaches beyond the frame above and below. */
+const compared = (isActive: boolean) =>
+  add(isActive ? cut(rect(2, 4, 20, 16, 1), rect(9, 0, 6, 24)) : rectFrame(2, 4, 20, 16), rect(11, 1, 2, 22));
 
 export const marking = {
   ...pair('bookmark', (grid) => ({ body: solid(bookmark(grid)) })),
-  'compare-active-m': add(halved(rect(2, 4, 20, 16, 1)), compared),
-  'compare-m': add(cut(rect(2, 4, 20, 16, 1), rect(4, 6, 16, 12)), compared),
+  ...forms('compare', compared),
   ...pair('filter', (grid) => ({ body: solid(funnel(grid)) })),
-  ...pair('flag', (grid) => {
-    const corners = flag(grid);
-    const [[x, y]] = corners as [Corner];
-    return { body: solid(corners), keep: rect(x, y - 1, 2, grid.size - 2 * y + 2) };
-  }),
-  ...pair('lock', (grid) => padlock(grid)),
+  ...pair('flag', (grid) => ({ body: solid(flag(grid)), keep: pole(grid) })),
+  ...pair('lock', (grid) => padlock(grid, false)),
   ...pair('pin', pin),
-  'star-active-m': polygon(star(12, 12.8, 11)),
-  'star-active-s': polygon(star(8, 8.5, 7.8)),
-  ...pairOfStars(),
-  ...pair('thumb-down', (grid) => thumb(grid, true)),
-  ...pair('thumb-up', (grid) => thumb(grid, false)),
+  ...forms('star', favourite, [M, S]),
+  ...pair('thumb-down', thumb(true)),
+  ...pair('thumb-up', thumb(false)),
   ...pair('unlock', (grid) => padlock(grid, true), [M]),
 };
-
-/** A line as wide as elsewhere would leave nothing of the small star's inside. */
-function pairOfStars() {
-  const ofStar = (corners: Corner[], width: number) => cut(polygon(corners), polygon(inset(corners, width)));
-  return { 'star-m': ofStar(star(12, 12.8, 11), 2), 'star-s': ofStar(star(8, S.middle + 0.5, 7.8), 1.5) };
-}

@@ -1,5 +1,5 @@
 import { add, both, cut, disc, line, polygon, rect, rectFrame, ring, type Shape, turn } from '../kernel/shapes';
-import { cross, type Grid, M, outlined, S } from './signs';
+import { bolt, cross, type Grid, M, outlined, S } from './signs';
 
 /** Both tools are drawn upright about the middle and then turned: head up, handle down. */
 const wrench = cut(add(disc(12, 3.5, 5), rect(10.5, 4, 3, 19.5, 1.5)), rect(10.5, -3, 3, 7));
@@ -46,44 +46,30 @@ const key = add(
   turn(add(rect(12, 15.5, 14, 2), rect(19, 17, 2, 3.5), rect(23, 17, 2, 3.5)), -45, 7.5, 16.5),
 );
 
+/** A bulb above its foot; the slot between them is narrower in the small picture. */
 const bulb = ({ size, middle }: Grid) => {
-  const [y, radius, neck, foot] = size === 24 ? [9, 8, 18, 22] : [6, 5.5, 11.5, 15];
-  const half = size === 24 ? 4 : 3;
+  const [y, radius, half, neck, foot] = size === 24 ? [9, 8, 4, 18, 20] : [6.5, 5.5, 3, 12, 13];
   const body = (inset: number): Shape =>
-    add(disc(middle, y, radius - inset), rect(middle - half + inset, y, 2 * half - 2 * inset, neck - y - inset));
-  return add(
-    outlined({ body }),
-    cut(
-      rect(middle - half, neck - 0.5, 2 * half, foot - neck + 0.5, 1),
-      rect(middle - half, neck + (size === 24 ? 1 : 0.8), 2 * half, size === 24 ? 1 : 0.8),
-    ),
-  );
+    add(disc(middle, y, radius - inset), rect(middle - half + inset, y, 2 * (half - inset), neck - y - inset));
+  return add(outlined({ body }), rect(middle - half, foot, 2 * half, 2));
 };
-const filament = ({ size, middle }: Grid) =>
-  size === 24 ? rect(middle - 1, 10, 2, 7) : rect(middle - 0.75, 7, 1.5, 4);
-const bolt = polygon([
-  [13, 4],
-  [8.5, 10.5],
-  [11.3, 10.5],
-  [11, 15],
-  [15.5, 8.5],
-  [12.7, 8.5],
-]);
 
 const crossed = (size: number) => {
-  const [middle, radius, width] = size === 24 ? [12, 10, 2] : size === 16 ? [8, 7, 1.7] : [6, 5, 1.2];
-  return add(
-    ring(middle, middle, radius, width),
-    both(cross(middle, middle, radius, width), disc(middle, middle, radius - width / 2)),
-  );
+  const middle = size / 2;
+  const radius = { 24: 10, 16: 7, 12: 5 }[size]!;
+  return add(ring(middle, middle, radius), both(cross(middle, middle, radius), disc(middle, middle, radius - 1)));
 };
-const wedges = ({ middle, from }: Grid) => cut(disc(middle, middle, middle - from + 1), cross(middle, middle, 20));
+/** The disc without the cross: four pieces. */
+const wedges = ({ middle, from }: Grid) => {
+  const quarter = turn(rect(middle + Math.SQRT1_2, middle + Math.SQRT1_2, middle, middle), 45, middle, middle);
+  const wedge = both(disc(middle, middle, middle - from + 1), quarter);
+  return [0, 90, 180, 270].map((degrees) => turn(wedge, degrees, middle, middle));
+};
 
 const plug = add(
-  rect(3.5, 1, 2, 4),
-  rect(8.5, 1, 2, 4),
-  rectFrame(1.5, 4, 11, 7),
-  disc(7, 7.5, 1),
+  rect(3, 1, 2, 4),
+  rect(9, 1, 2, 4),
+  rectFrame(1, 4, 12, 7),
   line([
     [7, 10.5],
     [7, 14, 1.5],
@@ -92,19 +78,19 @@ const plug = add(
 );
 
 export const miscellaneous = {
-  'auction-s': add(rect(1, 13, 8, 2), gavel),
+  'auction-s': [rect(1, 13, 8, 2), gavel],
   'graduation-cap-m': cap,
   'key-m': key,
-  'lightbulb-flash-m': add(bulb(M), bolt),
-  'lightbulb-m': add(bulb(M), filament(M)),
-  'lightbulb-s': add(bulb(S), filament(S)),
+  'lightbulb-flash-m': add(bulb(M), bolt(12, 9, 11)),
+  'lightbulb-m': add(bulb(M), rect(11, 10, 2, 7)),
+  'lightbulb-s': add(bulb(S), rect(7, 7, 2, 4)),
   'placeholder-active-m': wedges(M),
   'placeholder-active-s': wedges(S),
   'placeholder-m': crossed(24),
   'placeholder-s': crossed(16),
   'placeholder-xs': crossed(12),
-  'plug-s': plug,
-  'resize-handle-s': add(
+  'plug-s': [disc(7, 7.5, 1), plug],
+  'resize-handle-s': [
     line([
       [2, 14],
       [14, 2],
@@ -113,6 +99,6 @@ export const miscellaneous = {
       [8, 14],
       [14, 8],
     ]),
-  ),
+  ],
   'tools-m': add(turn(wrench, -45, 12, 12), cut(turn(screwdriver, 45, 12, 12), turn(rect(9, 0, 6, 24), -45, 12, 12))),
 };

@@ -1,5 +1,5 @@
 import { add, type Corner, line, mirror, move, polygon, rect, type Shape, turn } from '../kernel/shapes';
-import { arrow, type Grid, M, S, sized } from './signs';
+import { andOpposite, arrow, type Grid, M, S, sized } from './signs';
 
 /** An open angle pointing down whose ink is `2 * reach` wide, centred on the grid so that it can turn in place. */
 function chevron({ middle }: Grid, reach: number): Shape {
@@ -13,10 +13,10 @@ function chevron({ middle }: Grid, reach: number): Shape {
   ]);
 }
 
-const chevronXs = polygon([
-  [4, 2],
-  [8, 6],
-  [4, 10],
+const solidChevron = polygon([
+  [2, 4],
+  [10, 4],
+  [6, 8],
 ]);
 
 /** A drawing that points down, in all four directions. */
@@ -29,54 +29,53 @@ function directions(prefix: string, suffix: string, down: Shape, middle: number)
   };
 }
 
-const arrowM = arrow(12, 4, 20, 7);
-const arrowS = arrow(8, 2, 14, 6);
-
 /** Two arrows side by side that point in opposite directions. */
-export const opposed = ({ middle, size, unit }: Grid) => {
-  const one = move(arrow(middle, 3 * unit, size - 3 * unit, 4.5 * unit + 0.5), 5 * unit, 0);
-  return add(one, turn(one, 180, middle, middle));
+export const opposed = (grid: Grid) => {
+  const { middle, from, to, head, px } = grid;
+  return andOpposite(arrow(middle + px(5), from, to, head), grid);
 };
 
-const doubled = ({ middle, unit }: Grid) => {
-  const half = turn(chevron({ middle } as Grid, 7 * unit), 90, middle, middle);
-  return add(move(half, -3 * unit - 0.5, 0), move(half, 3 * unit + 0.5, 0));
+const chevronLeft = (grid: Grid) => turn(chevron(grid, grid.px(7)), 90, grid.middle, grid.middle);
+
+const doubleLeft = (grid: Grid) => {
+  const apart = grid.px(3) + 0.5;
+  return add(move(chevronLeft(grid), -apart, 0), move(chevronLeft(grid), apart, 0));
+};
+
+const skipLeft = (grid: Grid) => {
+  const { middle, from, px } = grid;
+  return add(move(chevronLeft(grid), 2, 0), rect(from + px(2), middle - px(7), 2, 2 * px(7)));
 };
 
 /** An arrow to the left whose shaft comes back in a hook. */
-const hooked = ({ from, to, unit }: Grid) => {
-  const y = from + 5 * unit;
+const hooked = ({ from, to, px }: Grid) => {
+  const y = from + px(5);
+  const bend = (to - 1 - y) / 2;
   const shaft: Corner[] = [
     [from + 1, y],
-    [to - 6 * unit, y],
-    [to, y, 5 * unit],
-    [to, to - 1, 5 * unit],
-    [from + 3 * unit, to - 1],
+    [to, y, bend],
+    [to, to - 1, bend],
+    [from + px(3), to - 1],
   ];
-  const head = turn(arrow(0, -3, 0, 5 * unit + 0.5), 90, 0, 0);
+  const head = turn(arrow(0, -3, 0, px(5) + 0.5), 90, 0, 0);
   return add(line(shaft), move(head, from - 1, y));
-};
-
-const skipLeft = ({ middle, from, unit }: Grid) => {
-  const half = turn(chevron({ middle } as Grid, 7 * unit), 90, middle, middle);
-  return add(move(half, 2 * unit, 0), rect(from + 2 * unit, middle - 7 * unit, 2, 14 * unit));
 };
 
 const flipped = (draw: (grid: Grid) => Shape) => (grid: Grid) => mirror(draw(grid), grid.middle);
 
 export const navigation = {
   ...sized('arrow-backward', hooked),
-  ...directions('arrow', '-m', arrowM, 12),
-  ...directions('arrow', '-s', arrowS, 8),
+  ...directions('arrow', '-m', arrow(12, 4, 20, 7), 12),
+  ...directions('arrow', '-s', arrow(8, 2, 14, 6), 8),
   ...sized('arrow-forward', flipped(hooked)),
-  ...sized('arrow-left-double', doubled),
+  ...sized('arrow-left-double', doubleLeft),
   ...sized('arrow-left-right', (grid) => turn(opposed(grid), 90, grid.middle, grid.middle)),
-  ...sized('arrow-right-double', flipped(doubled)),
+  ...sized('arrow-right-double', flipped(doubleLeft)),
   ...sized('arrow-up-down', opposed),
   ...directions('chevron', '-m', chevron(M, 7), 12),
   ...directions('chevron', '-s', chevron(S, 5), 8),
-  ...directions('chevron', '-xs', turn(chevronXs, 90, 6, 6), 6),
-  'next-step-m': turn(add(arrow(12, 3, 21, 6), move(arrow(12, 12, 21, 6), 0, -6)), -90, 12, 12),
+  ...directions('chevron', '-xs', solidChevron, 6),
+  'next-step-m': turn(add(arrow(12, 3, 21, 6), arrow(12, 6, 15, 6)), -90, 12, 12),
   ...sized('skip-left', skipLeft),
   ...sized('skip-right', flipped(skipLeft)),
 };

@@ -14,8 +14,7 @@ import {
   type Shape,
   turn,
 } from '../kernel/shapes';
-import { type Body, M, outlined, pair, plus, solid } from './signs';
-import { box } from './system';
+import { type Body, box, M, outlined, pair, plus, solid } from './signs';
 
 const flask = {
   body: solid([
@@ -52,6 +51,12 @@ const heart: Body = (inset) => {
   ]);
   return add(lobe, mirror(lobe, 12), point);
 };
+/** Its lower sides are curved. */
+const roundHeart: Body = (inset) =>
+  both(
+    add(heart(inset), rect(0, 8.5, 24, 14)),
+    add(rect(0, 0, 24, 8.5), both(disc(15.45, 8.5, 13.45 - inset), disc(8.55, 8.5, 13.45 - inset))),
+  );
 const pulse: Corner[] = [
   [1, 12],
   [6, 12],
@@ -101,10 +106,10 @@ export const science = {
   ),
   ...pair('flask', () => flask, [M]),
   ...pair('heart', () => ({ body: heart }), [M]),
-  'heart-pulse-active-m': cut(heart(0), line(pulse)),
+  'heart-pulse-active-m': cut(roundHeart(0), line(pulse)),
   'heart-pulse-m': add(
     cut(
-      outlined({ body: heart }),
+      outlined({ body: roundHeart }),
       line(
         [
           [0, 12],

@@ -1,4 +1,4 @@
-import type { Drawings } from '../kernel/picture';
+import type { Drawing, Drawings } from '../kernel/picture';
 import {
   add,
   arc,
@@ -7,7 +7,6 @@ import {
   disc,
   inset,
   line,
-  move,
   type Point,
   polygon,
   rect,
@@ -24,16 +23,41 @@ export interface Grid {
   /** Where the middle of a line runs whose ink ends at the margin: left and top, right and bottom. */
   from: number;
   to: number;
-  /** The length that is 1 on the large grid. */
-  unit: number;
+  /** How far the head of an arrow reaches to both sides. */
+  head: number;
+  /** A length of the large grid on this one, in whole pixels, so that level and upright edges stay sharp. */
+  px: (length: number) => number;
 }
 
-export const M: Grid = { size: 24, middle: 12, from: 3, to: 21, unit: 1 };
-export const S: Grid = { size: 16, middle: 8, from: 2, to: 14, unit: 2 / 3 };
+export const M: Grid = { size: 24, middle: 12, from: 3, to: 21, head: 5, px: (length) => length };
+export const S: Grid = { size: 16, middle: 8, from: 2, to: 14, head: 4, px: (length) => Math.round((length * 2) / 3) };
+
+/** What is drawn anew for the small grid. */
+export const perGrid =
+  <T>(large: T, small: T) =>
+  (grid: Grid): T =>
+    grid === M ? large : small;
+
+const suffixOf = (grid: Grid) => (grid === M ? 'm' : 's');
 
 /** The large and the small picture of one drawing. */
 export function sized(name: string, draw: (grid: Grid) => Shape): Drawings {
   return { [`${name}-m`]: draw(M), [`${name}-s`]: draw(S) };
+}
+
+/** The plain picture and its "-active" twin where they are more than the outline and the solid form of one figure. */
+export function forms(
+  name: string,
+  draw: (isActive: boolean, grid: Grid) => Drawing,
+  grids: readonly Grid[] = [M],
+): Drawings {
+  return Object.assign(
+    {},
+    ...grids.map((grid) => ({
+      [`${name}-active-${suffixOf(grid)}`]: draw(true, grid),
+      [`${name}-${suffixOf(grid)}`]: draw(false, grid),
+    })),
+  );
 }
 
 /** A figure with a border all round: as a whole, or moved inwards by the width of its line. */
@@ -43,6 +67,19 @@ export const solid =
   (corners: readonly Corner[]): Body =>
   (distance) =>
     polygon(distance ? inset(corners, distance) : corners);
+
+export const box = (x: number, y: number, width: number, height: number, radius = 1): Body =>
+  solid([
+    [x, y, radius],
+    [x + width, y, radius],
+    [x + width, y + height, radius],
+    [x, y + height, radius],
+  ]);
+
+export const round =
+  (x: number, y: number, radius: number): Body =>
+  (distance) =>
+    disc(x, y, radius - distance);
 
 interface Figure {
   body: Body;
@@ -58,22 +95,13 @@ export const outlined = ({ body, marks = nothing, keep = nothing }: Figure): Sha
   add(cut(body(0), body(2)), marks, keep);
 export const filled = ({ body, marks = nothing, keep = nothing }: Figure): Shape => add(cut(body(0), marks), keep);
 
+/** A figure in one of its two forms. */
+export const drawn = (figure: Figure, isActive: boolean) => (isActive ? filled(figure) : outlined(figure));
+
 /** The outlined picture and its solid "-active" twin, on both grids or on those given. */
 export function pair(name: string, draw: (grid: Grid) => Figure, grids: readonly Grid[] = [M, S]): Drawings {
-  return Object.fromEntries(
-    grids.flatMap((grid) => {
-      const suffix = grid.size === 24 ? 'm' : 's';
-      const figure = draw(grid);
-      return [
-        [`${name}-active-${suffix}`, filled(figure)],
-        [`${name}-${suffix}`, outlined(figure)],
-      ];
-    }),
-  );
+  return forms(name, (isActive, grid) => drawn(draw(grid), isActive), grids);
 }
-
-export const scaled = (corners: readonly Corner[], by: number): Corner[] =>
-  corners.map(([x, y, radius = 0]) => [x * by, y * by, radius * by]);
 
 export function plus(x: number, y: number, reach: number, width = 2): Shape {
   const bar = rect(x - reach, y - width / 2, 2 * reach, width);
@@ -86,7 +114,7 @@ export function cross(x: number, y: number, reach: number, width = 2): Shape {
 }
 
 /** A check mark `width` wide about a point. */
-export function check(x: number, y: number, width: number, line2 = 2): Shape {
+export function check(x: number, y: number, width: number, thickness = 2): Shape {
   const step = width / 3;
   return line(
     [
@@ -94,7 +122,7 @@ export function check(x: number, y: number, width: number, line2 = 2): Shape {
       [x - 0.5 * step, y + step],
       [x + 1.5 * step, y - step],
     ],
-    line2,
+    thickness,
   );
 }
 
@@ -119,6 +147,16 @@ export function angle(x: number, tip: number, reach: number): Shape {
   ]);
 }
 
+/** An arrow pointing down with a solid head `2 * reach` wide. */
+export function solidArrow(x: number, tail: number, tip: number, reach: number, depth: number): Shape {
+  const head = polygon([
+    [x - reach, tip - depth],
+    [x + reach, tip - depth],
+    [x, tip],
+  ]);
+  return add(rect(x - 1, tail, 2, tip - depth - tail), head);
+}
+
 /** An upright triangle with its tip up. */
 export function triangle(x: number, top: number, bottom: number, reach: number, radius = 0): Corner[] {
   return [
@@ -135,17 +173,37 @@ export function questionMark(x: number, top: number, height = 10.5): Shape {
   return add(arc(x, top + 3 * unit, 3 * unit, 180, 450, width), bar(4, 3), bar(8.5, 2));
 }
 
+/** A lightning bolt about a point. */
+export function bolt(x: number, y: number, height: number): Shape {
+  const corners = [
+    [1, -5.5],
+    [-3.5, 1],
+    [-0.5, 1],
+    [-1, 5.5],
+    [3.5, -1],
+    [0.5, -1],
+  ];
+  return polygon(corners.map(([dx, dy]): Corner => [x + (dx! * height) / 11, y + (dy! * height) / 11]));
+}
+
 export function exclamationMark(x: number, top: number, height: number): Shape {
   return add(rect(x - 1, top, 2, height - 3), rect(x - 1, top + height - 2, 2, 2));
 }
 
-/** Four points with hollow sides. */
-export function sparkle(x: number, y: number, radius: number): Shape {
-  return polygon(spokes(x, y, 4, [radius, radius * 0.3]));
-}
+/** A star of four points with hollow sides and flat tips. */
+export const sparkle =
+  (x: number, y: number, size: number, tip = size * 0.187): Body =>
+  (distance) => {
+    const half = size / 2;
+    const corners = [-half, half].flatMap((dx) => [-half, half].map((dy) => [x + dx, y + dy] as const));
+    return cut(
+      rect(x - half, y - half, size, size),
+      ...corners.map(([cornerX, cornerY]) => disc(cornerX, cornerY, half - tip / 2 + distance)),
+    );
+  };
 
-export function star(x: number, y: number, radius: number, points = 5, waist = 0.47): Corner[] {
-  return spokes(x, y, points, [radius, radius * waist]);
+export function star(x: number, y: number, radius: number): Corner[] {
+  return spokes(x, y, 5, [radius, radius * 0.47]);
 }
 
 /** Corners round a point, from the top clockwise; the radii take turns. */
@@ -159,17 +217,17 @@ export function spokes(x: number, y: number, count: number, radii: readonly numb
 }
 
 /** A cog wheel with a round hole. */
-export function gear(x: number, y: number, radius: number, hole = radius * 0.45, teeth = 8): Shape {
-  const half = 180 / teeth;
+export function gear(x: number, y: number, radius: number, hole: number): Shape {
+  const teeth = 6;
   const corners = Array.from({ length: teeth }, (_, tooth) =>
     [
-      [-half * 0.62, radius * 0.76],
-      [-half * 0.42, radius],
-      [half * 0.42, radius],
-      [half * 0.62, radius * 0.76],
-    ].map(([degrees, distance]): Corner => {
+      [-18, radius * 0.71],
+      [-12, radius],
+      [12, radius],
+      [18, radius * 0.71],
+    ].map(([degrees, reach]): Corner => {
       const angle = ((tooth * 360) / teeth + degrees!) * (Math.PI / 180);
-      return [x + distance! * Math.sin(angle), y - distance! * Math.cos(angle)];
+      return [x + reach! * Math.sin(angle), y - reach! * Math.cos(angle)];
     }),
   ).flat();
   return cut(polygon(corners), disc(x, y, hole));
@@ -181,11 +239,11 @@ export function struck(shape: Shape, { size, from, to }: Grid): Shape {
     [from, from],
     [to, to],
   ];
-  const band: Corner[] = [
+  const diagonal: Corner[] = [
     [-4, -4],
     [size + 4, size + 4],
   ];
-  return add(cut(shape, line(band, 5)), line(bar));
+  return add(cut(shape, line(diagonal, 5)), line(bar));
 }
 
 /** A closed outline that runs smoothly through the points. */
@@ -228,5 +286,13 @@ export function ellipse(x: number, y: number, width: number, height: number): Sh
   );
 }
 
-/** The drawing once more, moved. */
-export const twice = (shape: Shape, dx: number, dy: number): Shape => add(shape, move(shape, dx, dy));
+/** The drawing once more, turned by half about the middle. */
+export const andOpposite = (shape: Shape, { middle }: Grid) => add(shape, turn(shape, 180, middle, middle));
+
+/** The drawing in all four directions. */
+export const fourTimes = (shape: Shape, { middle }: Grid) =>
+  add(...[0, 90, 180, 270].map((degrees) => turn(shape, degrees, middle, middle)));
+
+/** Bars from the left margin, one below the other. */
+export const bars = ({ from, middle }: Grid, apart: number, lengths: readonly number[]) =>
+  add(...lengths.map((length, row) => rect(from - 1, middle + (row - 1) * apart - 1, length, 2)));

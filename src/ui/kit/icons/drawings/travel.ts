@@ -13,8 +13,7 @@ import {
   type Shape,
   turn,
 } from '../kernel/shapes';
-import { type Body, curve, type Grid, M, pair, S, solid } from './signs';
-import { box, round } from './system';
+import { type Body, bolt, box, curve, forms, type Grid, M, pair, round, S, solid } from './signs';
 
 const symmetric = (shape: Shape) => add(shape, mirror(shape, 12));
 
@@ -33,10 +32,12 @@ const bicycle = { body: ((inset) => symmetric(disc(5.5, 16.5, 4.5 - inset))) as 
 
 const lamps = symmetric(disc(7.5, 15.5, 1.5));
 /** The front of a vehicle: glass above, lamps below. The solid form keeps the glass open. */
-const front = (outline: Body, glass: Shape, outside: Shape) => (isActive: boolean) =>
-  isActive
-    ? add(cut(outline(0), glass, lamps), outside)
-    : add(cut(outline(0), glass, cut(rect(5, 13, 14, 5), lamps)), outside);
+const front =
+  (outline: Body, glass: (bottom: number) => Shape, outside: Shape) =>
+  (isActive: boolean): Shape => {
+    const panel = cut(rect(5, 13, 14, 5), lamps);
+    return add(isActive ? cut(outline(0), glass(12), lamps) : cut(outline(0), glass(11), panel), outside);
+  };
 const feet = symmetric(rect(4, 19, 4, 3));
 
 const bus = front(
@@ -46,8 +47,8 @@ const bus = front(
     [21, 20, 1],
     [3, 20, 1],
   ]),
-  rect(5, 5, 14, 6),
-  add(feet, symmetric(rect(0.5, 8, 1.5, 4))),
+  (bottom) => rect(5, 5, 14, bottom - 5),
+  add(feet, symmetric(rect(1, 8, 1, 4))),
 );
 const car = front(
   solid([
@@ -58,17 +59,18 @@ const car = front(
     [3, 20, 1],
     [3, 11, 1],
   ]),
-  polygon([
-    [7.3, 6],
-    [16.7, 6],
-    [18.8, 11],
-    [5.2, 11],
-  ]),
+  (bottom) =>
+    polygon([
+      [7.3, 6],
+      [16.7, 6],
+      [18.8, bottom],
+      [5.2, bottom],
+    ]),
   feet,
 );
 const train = front(
   box(3, 3, 18, 17, 2),
-  add(rect(5, 5, 6, 6), rect(13, 5, 6, 6)),
+  (bottom) => symmetric(rect(5, 5, 6, bottom - 5)),
   symmetric(
     polygon([
       [12, 19],
@@ -79,17 +81,9 @@ const train = front(
   ),
 );
 
-const bolt = polygon([
-  [9.5, 6],
-  [5.8, 12],
-  [8, 12],
-  [7.5, 16],
-  [11.2, 10],
-  [9, 10],
-]);
 const charger = {
   body: box(3, 3, 11, 17),
-  marks: bolt,
+  marks: bolt(8.5, 11, 9.5),
   keep: add(
     rect(2, 19, 13, 2),
     line([
@@ -116,9 +110,9 @@ const needle = turn(
 );
 
 /** Three panels between two folds. */
-const map = ({ size }: Grid, isActive: boolean) => {
+const map = (isActive: boolean, { size }: Grid) => {
   const [left, first, second, right, high, low, top, bottom] =
-    size === 24 ? [2, 8, 16, 22, 2, 5.5, 18.5, 22] : [1, 5.5, 10.5, 15, 1.5, 4, 12, 14.5];
+    size === 24 ? [2, 9, 15, 22, 2, 5.5, 18.5, 22] : [1, 6, 10, 15, 1.5, 4, 12, 14.5];
   const sheet = solid([
     [left!, low!],
     [first!, high!],
@@ -188,8 +182,8 @@ const plane = (width: number) => {
 const rocket = {
   body: ((inset) =>
     add(
-      both(disc(17.5, 13, 11.7 - inset), disc(6.5, 13, 11.7 - inset), rect(0, 0, 24, 18 - inset)),
-      box(6, 12, 12, 6, 0)(inset),
+      both(disc(20, 13, 14 - inset), disc(4, 13, 14 - inset), rect(0, 0, 24, 13)),
+      rect(6 + inset, 13, 12 - 2 * inset, 5 - inset),
     )) as Body,
   marks: disc(12, 9, 2),
   keep: add(
@@ -284,8 +278,8 @@ const cab: Corner[] = [
   [16, 8],
   [20, 8],
   [23, 12],
-  [23, 19],
-  [16, 19],
+  [23, 18],
+  [16, 18],
 ];
 const wheels = [5.5, 17.5];
 const truck = (isSolid: boolean) => {
@@ -295,16 +289,11 @@ const truck = (isSolid: boolean) => {
     [21, 12.2],
     [17.5, 12.2],
   ]);
-  const load = box(1, 5, 16, 14);
+  const load = box(1, 5, 16, 13);
   if (isSolid) return add(cut(add(load(0), polygon(cab)), window), ...wheels.map((x) => disc(x, 17.5, 3.5)));
   const frames = add(cut(load(0), load(2)), cut(polygon(cab), solid(cab)(2)), both(rect(16, 12, 6, 2), polygon(cab)));
   return add(cut(frames, ...wheels.map((x) => disc(x, 17.5, 3.4))), ...wheels.map((x) => ring(x, 17.5, 3.5)));
 };
-
-const forms = (name: string, draw: (isActive: boolean) => Shape) => ({
-  [`${name}-active-m`]: draw(true),
-  [`${name}-m`]: draw(false),
-});
 
 export const travel = {
   ...pair('bicycle', () => bicycle, [M]),
@@ -313,14 +302,10 @@ export const travel = {
   ...pair('charging-pile', () => charger, [M]),
   'compass-active-m': add(cut(disc(12, 12, 10), needle), disc(12, 12, 1)),
   'compass-m': add(ring(12, 12, 10), cut(needle, disc(12, 12, 1))),
-  'map-active-m': map(M, true),
-  'map-active-s': map(S, true),
-  'map-m': map(M, false),
-  'map-s': map(S, false),
+  ...forms('map', map, [M, S]),
   ...pair('map-pin', () => ({ body: pin, marks: disc(12, 11, 2) }), [M]),
   ...forms('motorbike', scooter),
-  'plane-active-m': plane(5),
-  'plane-m': plane(3),
+  ...forms('plane', (isActive) => plane(isActive ? 5 : 3)),
   'rocket-active-m': add(cut(rocket.body(0), rocket.marks), cut(rocket.keep, rocket.body(0)), flame(true)),
   'rocket-m': add(cut(rocket.body(0), rocket.body(2)), rocket.marks, rocket.keep, flame(false)),
   ...forms('scan', sweep),

@@ -1,4 +1,4 @@
-import { add, arc, type Corner, cut, disc, line, polygon, rect, type Shape } from '../kernel/shapes';
+import { add, both, type Corner, cut, disc, line, polygon, rect, type Shape } from '../kernel/shapes';
 import { curve, ellipse, spokes } from './signs';
 
 /** Signs of before, and the symbols of units, written in strokes of our own. */
@@ -17,7 +17,11 @@ const strokes =
       y + stroke / 2 + py * (height - stroke),
       radius * (width - stroke),
     ];
-    return add(...lines.map((points) => line(extended(points.map(at), stroke / 2), stroke)));
+    // Pointed bends would reach beyond the box.
+    return both(
+      add(...lines.map((points) => line(extended(points.map(at), stroke / 2), stroke))),
+      rect(x, y, width, height),
+    );
   };
 
 /** Square ends reach to the edge of the box. */
@@ -168,7 +172,7 @@ export const units = {
   'pause-xs': cut(disc(6, 6, 5), rect(4, 3, 1, 6), rect(7, 3, 1, 6)),
   'unit-a-per-us': add(A(0.5, 7, 7, 8.5), slash(7, 6.5, 5, 10), mu(12.7, 9, 5.3, 8.5, 1.5), s(18.9, 9, 4.6, 6.5, 1.5)),
   'unit-amp': A(7.5, 7, 9, 10),
-  'unit-celcius': add(oval(4.5, 6.7, 4.4, 4.4, 1.3), C(10, 6.7, 9.2, 10.4)),
+  'unit-celcius': add(oval(4.5, 6.7, 4.4, 4.4, 1.3), C(10, 6.7, 9.6, 10.4)),
   'unit-khz': add(k(1, 7.5, 6, 9), H(8.5, 7.5, 7, 9), z(17.3, 10.2, 5.7, 6.3)),
   'unit-m-ohm': add(m(1.5, 10, 9.5, 7), ohm(12, 7, 10.5, 10)),
   'unit-mm': add(m(1.5, 8.5, 9.7, 7), m(12.8, 8.5, 9.7, 7)),
@@ -179,4 +183,3 @@ export const units = {
   'unit-uf': add(mu(4.5, 9, 6.3, 9.5), F(13, 5, 6.5, 10)),
   'unit-volt': V(7.5, 7, 9, 10),
 };
-void arc;

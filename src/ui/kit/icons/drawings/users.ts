@@ -1,40 +1,31 @@
 import { add, both, cut, disc, line, rect, ring, type Shape, turn } from '../kernel/shapes';
-import { check, cross, filled, type Grid, gear, M, outlined, pair, plus, S, sized } from './signs';
-import { box } from './system';
+import { box, check, cross, forms, type Grid, gear, M, pair, plus, S } from './signs';
 
 /** A head above shoulders that are open at the bottom, or a solid disc above a half disc. */
-const bust = ({ size }: Grid, isActive: boolean, x = size / 2): { head: Shape; shoulders: Shape } => {
-  const [headY, head, shoulderY, reach, bottom] = size === 24 ? [7, 5, 22, 8, 22] : [4.5, 3.5, 15, 6, 15];
-  const arch = isActive ? disc(x, shoulderY, reach) : ring(x, shoulderY, reach);
-  return {
-    head: isActive ? disc(x, headY, head) : ring(x, headY, head),
-    shoulders: both(arch, rect(0, 0, size, bottom)),
-  };
+const bust = (isActive: boolean, { size }: Grid, x = size / 2, reach = size === 24 ? 8 : 6) => {
+  const [headY, head, bottom] = size === 24 ? [7, 5, 22] : [4.5, 3.5, 15];
+  const part = isActive ? disc : ring;
+  /** What covers the part of a figure behind this one, with a gap. */
+  const cover = (gap: number) => add(disc(x, headY, head + gap), disc(x, bottom, reach + gap));
+  return { head: part(x, headY, head), shoulders: both(part(x, bottom, reach), rect(0, 0, size, bottom)), cover };
 };
-const user = (isActive: boolean) => (grid: Grid) => {
-  const { head, shoulders } = bust(grid, isActive);
+const user = (isActive: boolean, grid: Grid) => {
+  const { head, shoulders } = bust(isActive, grid);
   return add(head, shoulders);
 };
 
 /** The right half of the shoulders makes room for a sign. */
-const userWith = (sign: Shape, isActive = false, stub = 13) => {
-  const { head, shoulders } = bust(M, isActive, 11);
+const userWith = (sign: Shape, stub = 13, isActive = false) => {
+  const { head, shoulders } = bust(isActive, M);
   return add(head, both(shoulders, rect(0, 0, stub, 24)), sign);
 };
 
-const userGroup = (isActive: boolean) => (grid: Grid) => {
-  const isLarge = grid.size === 24;
-  const [x, behind] = isLarge ? [9, 15] : [6, 10];
-  const front = bust(grid, isActive, x);
-  const rear = bust(grid, isActive, behind);
-  const gap = isLarge ? 2 : 1.5;
-  const [headY, head, shoulderY, reach] = isLarge ? [7, 5, 22, 8] : [4.5, 3.5, 15, 6];
-  return add(
-    front.head,
-    front.shoulders,
-    cut(rear.head, disc(x, headY, head + gap), rect(0, 0, x + 2, 12)),
-    cut(rear.shoulders, disc(x, shoulderY, reach + gap)),
-  );
+const userGroup = (isActive: boolean, grid: Grid) => {
+  const [x, behind, reach, gap] = grid === M ? [9, 15, 8, 2] : [6, 10, 5, 1.5];
+  const front = bust(isActive, grid, x, reach);
+  const rear = bust(isActive, grid, behind, reach);
+  const hidden = add(front.cover(gap), rect(0, 0, x + 2, grid.middle));
+  return add(front.head, front.shoulders, cut(add(rear.head, rear.shoulders), hidden));
 };
 
 const card = {
@@ -48,43 +39,33 @@ const robot = {
   keep: add(rect(11, 4, 2, 4), disc(12, 3, 2), rect(1, 11, 3, 6), rect(20, 11, 3, 6)),
 };
 
-const wheelchair = (isActive: boolean) => {
-  const wheel = isActive ? disc(9, 15.5, 7) : ring(9, 15.5, 7);
-  return add(
-    disc(14.5, 3, 2.5),
+const wheelchair = (isActive: boolean) =>
+  add(
+    disc(15, 4, 2.5),
     line([
-      [13.5, 6.5],
-      [11.5, 13],
-      [18, 13],
-      [20, 20.5],
+      [14.3, 7.5],
+      [12.5, 14],
+      [18, 14],
+      [20, 21],
     ]),
     line([
-      [13, 8],
-      [7.5, 8.5],
-      [6, 11],
+      [14, 8.5],
+      [10.8, 10.5],
     ]),
-    cut(wheel, rect(9, 0, 15, 15.5), turn(rect(9, 15.5, 12, 2), 0, 9, 15.5)),
+    cut(isActive ? disc(9, 16, 6) : ring(9, 16, 6), rect(9, 0, 15, 16)),
   );
-};
 
-const prohibition = add(ring(17.5, 17.5, 5.5), turn(rect(12.5, 16.5, 10, 2), -45, 17.5, 17.5));
+const prohibition = add(ring(17, 17, 5), turn(rect(12.5, 16, 9, 2), -45, 17, 17));
 
 export const users = {
-  'robot-active-m': filled(robot),
-  'robot-m': outlined(robot),
-  'user-active-m': user(true)(M),
-  'user-active-s': user(true)(S),
-  'user-add-m': userWith(plus(18, 18, 5)),
+  ...pair('robot', () => robot, [M]),
+  ...forms('user', user, [M, S]),
+  'user-add-m': userWith(plus(18, 18, 4)),
   ...pair('user-card', () => card, [M]),
-  'user-check-m': userWith(check(18, 18, 10)),
-  'user-forbid-m': userWith(prohibition, false, 10),
-  'user-group-active-m': userGroup(true)(M),
-  'user-group-active-s': userGroup(true)(S),
-  ...sized('user-group', userGroup(false)),
-  ...sized('user', user(false)),
-  'user-remove-m': userWith(cross(18, 18, 5.5)),
-  'user-settings-active-m': userWith(gear(17.5, 17.5, 5.8, 1, 6), true, 10.5),
-  'user-settings-m': userWith(gear(17.5, 17.5, 5.8, 1.5, 6), false, 10.5),
-  'wheelchair-active-m': wheelchair(true),
-  'wheelchair-m': wheelchair(false),
+  'user-check-m': userWith(check(17.5, 18, 8.5)),
+  'user-forbid-m': userWith(prohibition, 11),
+  ...forms('user-group', userGroup, [M, S]),
+  'user-remove-m': userWith(cross(18, 18, 5)),
+  ...forms('user-settings', (isActive) => userWith(gear(17, 17, 5.6, isActive ? 1 : 1.5), 10, isActive)),
+  ...forms('wheelchair', wheelchair),
 };

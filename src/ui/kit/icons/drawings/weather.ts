@@ -1,6 +1,5 @@
 import { add, both, type Corner, cut, disc, polygon, rect, type Shape, turn } from '../kernel/shapes';
-import { type Body, blob, type Grid, M, outlined, pair, solid } from './signs';
-import { round } from './system';
+import { type Body, blob, drawn, forms, type Grid, M, outlined, pair, round, S, solid, sparkle } from './signs';
 
 const drop: Body = (inset) =>
   add(
@@ -57,38 +56,26 @@ const smallBolt: Corner[] = [
 ];
 
 const crescent = ({ size }: Grid): Body => {
-  const [middle, radius, x, y, bite] = size === 24 ? [12, 10, 17, 7, 7] : [8, 7, 11.5, 4.5, 5];
+  const [middle, radius, x, y, bite] = size === 24 ? [12, 10, 17, 7, 7] : [8, 7, 12, 4, 5];
   return (inset) => cut(disc(middle, middle, radius - inset), disc(x, y, bite + inset));
 };
 
-/** Hollow sides and flat tips. */
-const spark =
-  (x: number, y: number, size: number): Body =>
-  (inset) => {
-    const half = size / 2;
-    const radius = half - 1;
-    return cut(
-      rect(x - half + inset, y - half + inset, size - 2 * inset, size - 2 * inset),
-      ...[
-        [-1, -1],
-        [1, -1],
-        [-1, 1],
-        [1, 1],
-      ].map(([dx, dy]) => disc(x + dx! * half, y + dy! * half, radius + inset * 0.75)),
-    );
-  };
-const sparks = ({ size }: Grid) =>
-  size === 24
-    ? { body: spark(8, 12, 14), keep: add(spark(17, 5, 6)(0), spark(18, 18, 8)(0)) }
-    : { body: spark(6, 8, 11), keep: add(spark(12.5, 3, 5)(0), spark(12.5, 13, 5)(0)) };
+/** One large star with small ones to its right. */
+const sparks = (isActive: boolean, grid: Grid) => {
+  const [large, ...small] =
+    grid === M
+      ? [sparkle(8, 12, 14, 2), sparkle(17, 5, 6), sparkle(18, 18, 8)]
+      : [sparkle(6, 10, 10, 2), sparkle(12, 4, 6)];
+  const pieces = [drawn({ body: large! }, isActive), ...small.map((star) => star(0))];
+  return grid === M ? add(...pieces) : pieces;
+};
 
-const sun = ({ size, middle }: Grid) => {
-  const [radius, near, length] = size === 24 ? [6, 8, 3] : [4, 5.5, 2];
-  const ray = rect(middle - 1, middle - near - length, 2, length);
-  return {
-    body: round(middle, middle, radius),
-    keep: add(...Array.from({ length: 8 }, (_, index) => turn(ray, index * 45, middle, middle))),
-  };
+const sun = (isActive: boolean, grid: Grid) => {
+  const { middle } = grid;
+  const [radius, ray] = grid === M ? [6, rect(11, 1, 2, 3)] : [4, rect(7, 1, 2, 2)];
+  const rays = Array.from({ length: 8 }, (_, index) => turn(ray, index * 45, middle, middle));
+  const pieces = [drawn({ body: round(middle, middle, radius) }, isActive), ...rays];
+  return grid === M ? add(...pieces) : pieces;
 };
 
 const thermometer: Body = (inset) =>
@@ -110,8 +97,8 @@ export const weather = {
   'flashlight-active-m': polygon(smallBolt),
   'flashlight-m': outlined({ body: solid(bolt) }),
   ...pair('moon', (grid) => ({ body: crescent(grid) })),
-  ...pair('sparkling', sparks),
-  ...pair('sun', sun),
+  ...forms('sparkling', sparks, [M, S]),
+  ...forms('sun', sun, [M, S]),
   'temp-cold-m': add(glass, both(disc(12, 16, 4), rect(0, 16, 24, 8))),
   'temp-hot-m': add(glass, disc(12, 16, 4), rect(11, 5, 2, 11)),
 };

@@ -104,11 +104,11 @@ export const chipS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none
 </svg>
 `;
 export const chipAiActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 5C4 4.448 4.448 4 5 4H8V2H10V4H14V3.9H16V4H14.101C13.765 5.645 14.277 7.348 15.464 8.536C16.652 9.723 18.355 10.235 20 9.899V8H20.1V10H20V14H22V16H20V19C20 19.552 19.552 20 19 20H16V22H14V20H10V22H8V20H5C4.448 20 4 19.552 4 19V16H2V14H4V10H2V8H4ZM12.75 8H11.25C11.25 9.795 9.795 11.25 8 11.25V12.75C9.795 12.75 11.25 14.205 11.25 16H12.75C12.75 14.205 14.205 12.75 16 12.75V11.25C14.205 11.25 12.75 9.795 12.75 8ZM18.44 2H19.56C19.56 3.348 20.652 4.44 22 4.44V5.56C20.652 5.56 19.56 6.652 19.56 8H18.44C18.44 6.652 17.348 5.56 16 5.56V4.44C17.348 4.44 18.44 3.348 18.44 2Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 5C4 4.448 4.448 4 5 4H8V2H10V4H14V3.9H16V4H14.101C13.765 5.645 14.277 7.348 15.464 8.536C16.652 9.723 18.355 10.235 20 9.899V8H20.1V10H20V14H22V16H20V19C20 19.552 19.552 20 19 20H16V22H14V20H10V22H8V20H5C4.448 20 4 19.552 4 19V16H2V14H4V10H2V8H4ZM12.748 8H11.252C11.252 9.796 9.796 11.252 8 11.252V12.748C9.796 12.748 11.252 14.204 11.252 16H12.748C12.748 14.204 14.204 12.748 16 12.748V11.252C14.204 11.252 12.748 9.796 12.748 8ZM18.439 2H19.561C19.561 3.347 20.653 4.439 22 4.439V5.561C20.653 5.561 19.561 6.653 19.561 8H18.439C18.439 6.653 17.347 5.561 16 5.561V4.439C17.347 4.439 18.439 3.347 18.439 2Z" fill="currentColor"/>
 </svg>
 `;
 export const chipAiM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M4 5C4 4.448 4.448 4 5 4H8V2H10V4H14V6H6V18H18V10H20V8H20.1V10H20V14H22V16H20V19C20 19.552 19.552 20 19 20H16V22H14V20H10V22H8V20H5C4.448 20 4 19.552 4 19V16H2V14H4V10H2V8H4ZM14 4V3.9H16V4ZM11.25 8H12.75C12.75 9.795 14.205 11.25 16 11.25V12.75C14.205 12.75 12.75 14.205 12.75 16H11.25C11.25 14.205 9.795 12.75 8 12.75V11.25C9.795 11.25 11.25 9.795 11.25 8ZM18.44 2H19.56C19.56 3.348 20.652 4.44 22 4.44V5.56C20.652 5.56 19.56 6.652 19.56 8H18.44C18.44 6.652 17.348 5.56 16 5.56V4.44C17.348 4.44 18.44 3.348 18.44 2Z" fill="currentColor"/>
+<path d="M4 5C4 4.448 4.448 4 5 4H8V2H10V4H14V6H6V18H18V10H20V8H20.1V10H20V14H22V16H20V19C20 19.552 19.552 20 19 20H16V22H14V20H10V22H8V20H5C4.448 20 4 19.552 4 19V16H2V14H4V10H2V8H4ZM14 4V3.9H16V4ZM11.252 8H12.748C12.748 9.796 14.204 11.252 16 11.252V12.748C14.204 12.748 12.748 14.204 12.748 16H11.252C11.252 14.204 9.796 12.748 8 12.748V11.252C9.796 11.252 11.252 9.796 11.252 8ZM18.439 2H19.561C19.561 3.347 20.653 4.439 22 4.439V5.561C20.653 5.561 19.561 6.653 19.561 8H18.439C18.439 6.653 17.347 5.561 16 5.561V4.439C17.347 4.439 18.439 3.347 18.439 2Z" fill="currentColor"/>
 </svg>
 `;
 export const circuitEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -192,27 +192,27 @@ export const fetRdsEeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="
 </svg>
 `;
 export const filterEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M3 4C3 3.448 3.448 3 4 3H20C20.552 3 21 3.448 21 4V20C21 20.552 20.552 21 20 21H18.762L14.467 5H5V7H12.933L16.691 21H4C3.448 21 3 20.552 3 20Z" fill="currentColor"/>
+<path d="M3 4C3 3.448 3.448 3 4 3H20C20.552 3 21 3.448 21 4V20C21 20.552 20.552 21 20 21H19.562L15.267 5H5V7H13.733L17.491 21H4C3.448 21 3 20.552 3 20Z" fill="currentColor"/>
 </svg>
 `;
 export const filterEeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M12.933 7H5V5H14.467L18.762 21H16.691Z" fill="currentColor"/>
+<path d="M13.733 7H5V5H15.267L19.562 21H17.491Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageDiffbpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V17H2V15H4V9H2V7H4ZM9.119 16L11.3 10H12.7L14.881 16H17.01L14.1 8H9.9L6.99 16Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V17H2V15H4V9H2V7H4ZM9.119 16L11.3 10H12.7L14.881 16H17.01L14.459 8.987C14.244 8.395 13.681 8 13.05 8H10.95C10.319 8 9.756 8.395 9.541 8.987L6.99 16Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageDiffbpEeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V17H2V15H4V9H2V7H4ZM18 4H6V20H18ZM11.3 10L9.119 16H6.99L9.9 8H14.1L17.01 16H14.881L12.7 10Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V17H2V15H4V9H2V7H4ZM18 4H6V20H18ZM11.3 10L9.119 16H6.99L9.541 8.987C9.756 8.395 10.319 8 10.95 8H13.05C13.681 8 14.244 8.395 14.459 8.987L17.01 16H14.881L12.7 10Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageDiffhpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V17H2V15H4V9H2V7H4ZM11.918 9H16V7H10.382L7.712 17H9.782Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V17H2V15H4V9H2V7H4ZM12.218 9H16.3V7H10.682L8.012 17H10.082Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageDiffhpEeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V17H2V15H4V9H2V7H4ZM18 4H6V20H18ZM16 9H11.918L9.782 17H7.712L10.382 7H16Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V17H2V15H4V9H2V7H4ZM18 4H6V20H18ZM16.3 9H12.218L10.082 17H8.012L10.682 7H16.3Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageDifflpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -224,19 +224,19 @@ export const filterstageDifflpEeM = `<svg width="24" height="24" viewBox="0 0 24
 </svg>
 `;
 export const filterstageSdbpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM9.119 16L11.3 10H12.7L14.881 16H17.01L14.1 8H9.9L6.99 16Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM9.119 16L11.3 10H12.7L14.881 16H17.01L14.459 8.987C14.244 8.395 13.681 8 13.05 8H10.95C10.319 8 9.756 8.395 9.541 8.987L6.99 16Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageSdbpEeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM18 4H6V20H18ZM11.3 10L9.119 16H6.99L9.9 8H14.1L17.01 16H14.881L12.7 10Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM18 4H6V20H18ZM11.3 10L9.119 16H6.99L9.541 8.987C9.756 8.395 10.319 8 10.95 8H13.05C13.681 8 14.244 8.395 14.459 8.987L17.01 16H14.881L12.7 10Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageSdhpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM11.918 9H16V7H10.382L7.712 17H9.782Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM12.218 9H16.3V7H10.682L8.012 17H10.082Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageSdhpEeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM18 4H6V20H18ZM16 9H11.918L9.782 17H7.712L10.382 7H16Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V7H22V9H20V15H22V17H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM18 4H6V20H18ZM16.3 9H12.218L10.082 17H8.012L10.682 7H16.3Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageSdlpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -248,19 +248,19 @@ export const filterstageSdlpEeM = `<svg width="24" height="24" viewBox="0 0 24 2
 </svg>
 `;
 export const filterstageSebpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V11H22V13H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM9.119 16L11.3 10H12.7L14.881 16H17.01L14.1 8H9.9L6.99 16Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V11H22V13H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM9.119 16L11.3 10H12.7L14.881 16H17.01L14.459 8.987C14.244 8.395 13.681 8 13.05 8H10.95C10.319 8 9.756 8.395 9.541 8.987L6.99 16Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageSebpEeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V11H22V13H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM18 4H6V20H18ZM11.3 10L9.119 16H6.99L9.9 8H14.1L17.01 16H14.881L12.7 10Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V11H22V13H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM18 4H6V20H18ZM11.3 10L9.119 16H6.99L9.541 8.987C9.756 8.395 10.319 8 10.95 8H13.05C13.681 8 14.244 8.395 14.459 8.987L17.01 16H14.881L12.7 10Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageSehpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V11H22V13H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM11.918 9H16V7H10.382L7.712 17H9.782Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V11H22V13H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM12.218 9H16.3V7H10.682L8.012 17H10.082Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageSehpEeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V11H22V13H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM18 4H6V20H18ZM16 9H11.918L9.782 17H7.712L10.382 7H16Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H19C19.552 2 20 2.448 20 3V11H22V13H20V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21V13H2V11H4ZM18 4H6V20H18ZM16.3 9H12.218L10.082 17H8.012L10.682 7H16.3Z" fill="currentColor"/>
 </svg>
 `;
 export const filterstageSelpEeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">

@@ -1,18 +1,18 @@
 // Written by `npm run icons` from ../drawings/design.ts; changes belong there.
 export const alignBottomS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M1 15V13H15V15ZM3 11V1H7V11ZM9 11V5H13V11Z" fill="currentColor"/>
+<path d="M2 14V12H14V14ZM5 10V2H7V10ZM9 10V5H11V10Z" fill="currentColor"/>
 </svg>
 `;
 export const alignLeftS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M1 1H3V15H1ZM5 3H15V7H5ZM5 9H11V13H5Z" fill="currentColor"/>
+<path d="M2 2H4V14H2ZM6 5H14V7H6ZM6 9H11V11H6Z" fill="currentColor"/>
 </svg>
 `;
 export const alignRightS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M13 1H15V15H13ZM1 3H11V7H1ZM5 9H11V13H5Z" fill="currentColor"/>
+<path d="M12 2H14V14H12ZM2 5H10V7H2ZM5 9H10V11H5Z" fill="currentColor"/>
 </svg>
 `;
 export const alignTopS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M1 3V1H15V3ZM3 15V5H7V15ZM9 11V5H13V11Z" fill="currentColor"/>
+<path d="M2 4V2H14V4ZM5 14V6H7V14ZM9 11V6H11V11Z" fill="currentColor"/>
 </svg>
 `;
 export const bringToFrontM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -36,19 +36,19 @@ export const canvasS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="no
 </svg>
 `;
 export const cleanActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M9.525 6.697L17.303 14.475L18.718 13.061L10.939 5.282ZM10.939 23.667L0.333 13.061L10.939 2.454L14.121 5.636L18.364 1.393L22.607 5.636L18.364 9.879L21.546 13.061ZM15.536 7.05L16.95 8.464L19.778 5.636L18.364 4.222Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M9.879 7.05L16.95 14.121L18.364 12.707L11.293 5.636ZM10.939 22.96L1.04 13.061L11.293 2.808L14.121 5.636L18.364 1.393L22.607 5.636L18.364 9.879L21.192 12.707ZM15.536 7.05L16.95 8.464L19.778 5.636L18.364 4.222Z" fill="currentColor"/>
 </svg>
 `;
 export const cleanM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M9.525 6.697L17.303 14.475L18.718 13.061L10.939 5.282ZM10.939 23.667L0.333 13.061L10.939 2.454L14.121 5.636L18.364 1.393L22.607 5.636L18.364 9.879L21.546 13.061ZM15.889 15.889L8.111 8.111L3.161 13.061L10.939 20.839ZM15.536 7.05L16.95 8.464L19.778 5.636L18.364 4.222Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M9.879 7.05L16.95 14.121L18.364 12.707L11.293 5.636ZM10.939 22.96L1.04 13.061L11.293 2.808L14.121 5.636L18.364 1.393L22.607 5.636L18.364 9.879L21.192 12.707ZM15.536 15.536L8.464 8.464L3.868 13.061L10.939 20.132ZM15.536 7.05L16.95 8.464L19.778 5.636L18.364 4.222Z" fill="currentColor"/>
 </svg>
 `;
 export const cleanActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M7.293 4.464L11.536 8.707L12.243 8L8 3.757ZM7.151 15.92L0.08 8.849L8 0.929L9.768 2.697L12.243 0.222L15.778 3.757L13.303 6.232L15.071 8ZM11.182 4.111L11.889 4.818L12.95 3.757L12.243 3.05Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M7.505 4.677L11.323 8.495L12.031 7.788L8.212 3.969ZM7.293 15.354L0.646 8.707L8.212 1.141L9.768 2.697L11.889 0.575L15.425 4.111L13.303 6.232L14.859 7.788ZM11.182 4.111L11.889 4.818L12.596 4.111L11.889 3.404Z" fill="currentColor"/>
 </svg>
 `;
 export const cleanS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M7.293 4.464L11.536 8.707L12.243 8L8 3.757ZM7.151 15.92L0.08 8.849L8 0.929L9.768 2.697L12.243 0.222L15.778 3.757L13.303 6.232L15.071 8ZM10.121 10.121L5.879 5.879L2.909 8.849L7.151 13.091ZM11.182 4.111L11.889 4.818L12.95 3.757L12.243 3.05Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M7.505 4.677L11.323 8.495L12.031 7.788L8.212 3.969ZM7.293 15.354L0.646 8.707L8.212 1.141L9.768 2.697L11.889 0.575L15.425 4.111L13.303 6.232L14.859 7.788ZM9.909 9.909L6.091 6.091L3.475 8.707L7.293 12.525ZM11.182 4.111L11.889 4.818L12.596 4.111L11.889 3.404Z" fill="currentColor"/>
 </svg>
 `;
 export const colorActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -72,15 +72,15 @@ export const cropActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill
 </svg>
 `;
 export const cropM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5 5V1H7V17H16V19H7C5.895 19 5 18.105 5 17V7H1V5ZM19 17H23V19H19V23H17V7H8V5H17C18.105 5 19 5.895 19 7Z" fill="currentColor"/>
+<path d="M5 5V1H7V17H15V19H7C5.895 19 5 18.105 5 17V7H1V5ZM19 17H23V19H19V23H17V7H9V5H17C18.105 5 19 5.895 19 7Z" fill="currentColor"/>
 </svg>
 `;
 export const flipHorizontalM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M11 2H13V4H11ZM11 6.5H13V8.5H11ZM11 11H13V13H11ZM11 15.5H13V17.5H11ZM11 20H13V22H11ZM1.5 4L9.5 12L1.5 20ZM6.672 12L3.5 8.828V15.172ZM14.5 12L22.5 4V20ZM20.5 8.828L17.328 12L20.5 15.172Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M11 3H13V5H11ZM11 7H13V9H11ZM11 11H13V13H11ZM11 15H13V17H11ZM11 19H13V21H11ZM1.5 4L9.5 12L1.5 20ZM6.672 12L3.5 8.828V15.172ZM14.5 12L22.5 4V20ZM20.5 8.828L17.328 12L20.5 15.172Z" fill="currentColor"/>
 </svg>
 `;
 export const flipVerticalM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M22 11V13H20V11ZM17.5 11V13H15.5V11ZM13 11V13H11V11ZM8.5 11V13H6.5V11ZM4 11V13H2V11ZM20 1.5L12 9.5L4 1.5ZM12 6.672L15.172 3.5H8.828ZM12 14.5L20 22.5H4ZM15.172 20.5L12 17.328L8.828 20.5Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M21 11V13H19V11ZM17 11V13H15V11ZM13 11V13H11V11ZM9 11V13H7V11ZM5 11V13H3V11ZM20 1.5L12 9.5L4 1.5ZM12 6.672L15.172 3.5H8.828ZM12 14.5L20 22.5H4ZM15.172 20.5L12 17.328L8.828 20.5Z" fill="currentColor"/>
 </svg>
 `;
 export const lineM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -108,19 +108,19 @@ export const rotateCounterM = `<svg width="24" height="24" viewBox="0 0 24 24" f
 </svg>
 `;
 export const rulerActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M2 3C2 2.448 2.448 2 3 2H8C8.552 2 9 2.448 9 3V15H21C21.552 15 22 15.448 22 16V21C22 21.552 21.552 22 21 22H18.5V18.8H17V22H14.5V17.5H13V22H10.5V18.8H9V22H3C2.448 22 2 21.552 2 21V15H5.2V13.5H2V11H6.5V9.5H2V7H5.2V5.5H2Z" fill="currentColor"/>
+<path d="M2 3C2 2.448 2.448 2 3 2H9C9.552 2 10 2.448 10 3V14H21C21.552 14 22 14.448 22 15V21C22 21.552 21.552 22 21 22H19V18H17V22H15V17H13V22H11V18H9V22H3C2.448 22 2 21.552 2 21V15H6V13H2V11H7V9H2V7H6V5H2Z" fill="currentColor"/>
 </svg>
 `;
 export const rulerM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M2 3C2 2.448 2.448 2 3 2H8C8.552 2 9 2.448 9 3V15H21C21.552 15 22 15.448 22 16V21C22 21.552 21.552 22 21 22H3C2.448 22 2 21.552 2 21ZM7 4H4V5.5H5.2V7H4V9.5H6.5V11H4V13.5H5.2V15H4V20H9V18.8H10.5V20H13V17.5H14.5V20H17V18.8H18.5V20H20V17H7Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2 3C2 2.448 2.448 2 3 2H9C9.552 2 10 2.448 10 3V14H21C21.552 14 22 14.448 22 15V21C22 21.552 21.552 22 21 22H3C2.448 22 2 21.552 2 21ZM8 4H4V5H6V7H4V9H7V11H4V13H6V15H4V20H9V18H11V20H13V17H15V20H17V18H19V20H20V16H8Z" fill="currentColor"/>
 </svg>
 `;
 export const sampleColorActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M17.303 1.747C18.475 0.575 20.374 0.575 21.546 1.747L22.253 2.454C23.425 3.626 23.425 5.525 22.253 6.697L20.839 8.111C20.317 8.633 19.621 8.944 18.884 8.985L21.192 11.293L18.718 13.768L10.232 5.282L12.707 2.808L15.015 5.116C15.056 4.379 15.367 3.683 15.889 3.161ZM10.939 8.111L15.889 13.061L9.525 19.425L3.515 20.485L4.575 14.475Z" fill="currentColor"/>
+<path d="M16.313 2.737C17.485 1.565 19.384 1.565 20.556 2.737L21.263 3.444C22.435 4.616 22.435 6.515 21.263 7.687L19.849 9.101C19.327 9.623 18.631 9.934 17.894 9.975L20.202 12.283L17.728 14.758L9.242 6.272L11.717 3.798L14.025 6.106C14.066 5.369 14.377 4.673 14.899 4.151ZM9.949 9.101L14.899 14.051L8.535 20.415L2.525 21.475L3.585 15.465Z" fill="currentColor"/>
 </svg>
 `;
 export const sampleColorM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M17.303 1.747C18.475 0.575 20.374 0.575 21.546 1.747L22.253 2.454C23.425 3.626 23.425 5.525 22.253 6.697L20.839 8.111C20.317 8.633 19.621 8.944 18.884 8.985L21.192 11.293L18.718 13.768L10.232 5.282L12.707 2.808L15.015 5.116C15.056 4.379 15.367 3.683 15.889 3.161ZM11.646 7.404L16.596 12.354L9.525 19.425L3.515 20.485L4.575 14.475ZM13.768 12.354L11.646 10.232L6.435 15.443L5.981 18.019L8.557 17.565Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M16.313 2.737C17.485 1.565 19.384 1.565 20.556 2.737L21.263 3.444C22.435 4.616 22.435 6.515 21.263 7.687L19.849 9.101C19.327 9.623 18.631 9.934 17.894 9.975L20.202 12.283L17.728 14.758L9.242 6.272L11.717 3.798L14.025 6.106C14.066 5.369 14.377 4.673 14.899 4.151ZM10.656 8.394L15.606 13.344L8.535 20.415L2.525 21.475L3.585 15.465ZM12.778 13.344L10.656 11.222L5.445 16.433L4.991 19.009L7.567 18.555Z" fill="currentColor"/>
 </svg>
 `;
 export const scaleM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -136,11 +136,11 @@ export const sendToBackM = `<svg width="24" height="24" viewBox="0 0 24 24" fill
 </svg>
 `;
 export const shapeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M12 1.5L17.5 10.5H6.5ZM11.2 17.5C11.2 20.096 9.096 22.2 6.5 22.2C3.904 22.2 1.8 20.096 1.8 17.5C1.8 14.904 3.904 12.8 6.5 12.8C9.096 12.8 11.2 14.904 11.2 17.5ZM13 13H22V22H13Z" fill="currentColor"/>
+<path d="M12 1.5L17.5 10.5H6.5ZM11 17.5C11 19.985 8.985 22 6.5 22C4.015 22 2 19.985 2 17.5C2 15.015 4.015 13 6.5 13C8.985 13 11 15.015 11 17.5ZM13 13H22V22H13Z" fill="currentColor"/>
 </svg>
 `;
 export const shapeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M12 1.5L17.5 10.5H6.5ZM11.2 17.5C11.2 20.096 9.096 22.2 6.5 22.2C3.904 22.2 1.8 20.096 1.8 17.5C1.8 14.904 3.904 12.8 6.5 12.8C9.096 12.8 11.2 14.904 11.2 17.5ZM13 13H22V22H13ZM13.934 8.5L12 5.335L10.066 8.5ZM6.5 20.2C7.991 20.2 9.2 18.991 9.2 17.5C9.2 16.009 7.991 14.8 6.5 14.8C5.009 14.8 3.8 16.009 3.8 17.5C3.8 18.991 5.009 20.2 6.5 20.2ZM20 15H15V20H20Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M12 1.5L17.5 10.5H6.5ZM11 17.5C11 19.985 8.985 22 6.5 22C4.015 22 2 19.985 2 17.5C2 15.015 4.015 13 6.5 13C8.985 13 11 15.015 11 17.5ZM13 13H22V22H13ZM13.934 8.5L12 5.335L10.066 8.5ZM6.5 20C7.881 20 9 18.881 9 17.5C9 16.119 7.881 15 6.5 15C5.119 15 4 16.119 4 17.5C4 18.881 5.119 20 6.5 20ZM20 15H15V20H20Z" fill="currentColor"/>
 </svg>
 `;
 export const squareActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -152,11 +152,11 @@ export const squareM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="no
 </svg>
 `;
 export const swapActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M11.2 6.5C11.2 9.096 9.096 11.2 6.5 11.2C3.904 11.2 1.8 9.096 1.8 6.5C1.8 3.904 3.904 1.8 6.5 1.8C9.096 1.8 11.2 3.904 11.2 6.5ZM13 14C13 13.448 13.448 13 14 13H21C21.552 13 22 13.448 22 14V21C22 21.552 21.552 22 21 22H14C13.448 22 13 21.552 13 21ZM17.672 7H13V5H17.672L16.086 3.414L17.5 2L21.5 6L17.5 10L16.086 8.586ZM6.328 17H11V19H6.328L7.914 20.586L6.5 22L2.5 18L6.5 14L7.914 15.414Z" fill="currentColor"/>
+<path d="M11 6.5C11 8.985 8.985 11 6.5 11C4.015 11 2 8.985 2 6.5C2 4.015 4.015 2 6.5 2C8.985 2 11 4.015 11 6.5ZM13 14C13 13.448 13.448 13 14 13H21C21.552 13 22 13.448 22 14V21C22 21.552 21.552 22 21 22H14C13.448 22 13 21.552 13 21ZM17.672 7H13V5H17.672L16.086 3.414L17.5 2L21.5 6L17.5 10L16.086 8.586ZM6.328 17H11V19H6.328L7.914 20.586L6.5 22L2.5 18L6.5 14L7.914 15.414Z" fill="currentColor"/>
 </svg>
 `;
 export const swapM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M11.2 6.5C11.2 9.096 9.096 11.2 6.5 11.2C3.904 11.2 1.8 9.096 1.8 6.5C1.8 3.904 3.904 1.8 6.5 1.8C9.096 1.8 11.2 3.904 11.2 6.5ZM13 14C13 13.448 13.448 13 14 13H21C21.552 13 22 13.448 22 14V21C22 21.552 21.552 22 21 22H14C13.448 22 13 21.552 13 21ZM6.5 9.2C7.991 9.2 9.2 7.991 9.2 6.5C9.2 5.009 7.991 3.8 6.5 3.8C5.009 3.8 3.8 5.009 3.8 6.5C3.8 7.991 5.009 9.2 6.5 9.2ZM20 15H15V20H20ZM17.672 7H13V5H17.672L16.086 3.414L17.5 2L21.5 6L17.5 10L16.086 8.586ZM6.328 17H11V19H6.328L7.914 20.586L6.5 22L2.5 18L6.5 14L7.914 15.414Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M11 6.5C11 8.985 8.985 11 6.5 11C4.015 11 2 8.985 2 6.5C2 4.015 4.015 2 6.5 2C8.985 2 11 4.015 11 6.5ZM13 14C13 13.448 13.448 13 14 13H21C21.552 13 22 13.448 22 14V21C22 21.552 21.552 22 21 22H14C13.448 22 13 21.552 13 21ZM6.5 9C7.881 9 9 7.881 9 6.5C9 5.119 7.881 4 6.5 4C5.119 4 4 5.119 4 6.5C4 7.881 5.119 9 6.5 9ZM20 15H15V20H20ZM17.672 7H13V5H17.672L16.086 3.414L17.5 2L21.5 6L17.5 10L16.086 8.586ZM6.328 17H11V19H6.328L7.914 20.586L6.5 22L2.5 18L6.5 14L7.914 15.414Z" fill="currentColor"/>
 </svg>
 `;
 export const textActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -168,11 +168,11 @@ export const textM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none
 </svg>
 `;
 export const triangleActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M11.134 3.497C11.313 3.188 11.643 2.997 12 2.997C12.357 2.997 12.687 3.188 12.866 3.497L21.832 18.999C22.011 19.309 22.011 19.69 21.833 20C21.654 20.309 21.324 20.5 20.966 20.5H3.034C2.676 20.5 2.346 20.309 2.167 20C1.989 19.69 1.989 19.309 2.168 18.999Z" fill="currentColor"/>
+<path d="M11.134 3.997C11.313 3.688 11.643 3.497 12 3.497C12.357 3.497 12.687 3.688 12.866 3.997L21.832 19.499C22.011 19.809 22.011 20.19 21.833 20.5C21.654 20.809 21.324 21 20.966 21H3.034C2.676 21 2.346 20.809 2.167 20.5C1.989 20.19 1.989 19.809 2.168 19.499Z" fill="currentColor"/>
 </svg>
 `;
 export const triangleM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M11.134 3.497C11.313 3.188 11.643 2.997 12 2.997C12.357 2.997 12.687 3.188 12.866 3.497L21.832 18.999C22.011 19.309 22.011 19.69 21.833 20C21.654 20.309 21.324 20.5 20.966 20.5H3.034C2.676 20.5 2.346 20.309 2.167 20C1.989 19.69 1.989 19.309 2.168 18.999ZM19.233 18.5L12 5.995L4.767 18.5Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M11.134 3.997C11.313 3.688 11.643 3.497 12 3.497C12.357 3.497 12.687 3.688 12.866 3.997L21.832 19.499C22.011 19.809 22.011 20.19 21.833 20.5C21.654 20.809 21.324 21 20.966 21H3.034C2.676 21 2.346 20.809 2.167 20.5C1.989 20.19 1.989 19.809 2.168 19.499ZM19.233 19L12 6.495L4.767 19Z" fill="currentColor"/>
 </svg>
 `;
 

@@ -80,11 +80,11 @@ export const documentSearchM = `<svg width="24" height="24" viewBox="0 0 24 24" 
 </svg>
 `;
 export const documentSettingsActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H14L20 8V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21ZM12 3V10H19V8H14V3ZM10.997 10.511L10.885 11.687L9.688 12.378L8.614 11.886L7.61 13.624L8.573 14.309V15.691L7.61 16.376L8.614 18.114L9.688 17.622L10.885 18.313L10.997 19.489H13.003L13.115 18.313L14.312 17.622L15.386 18.114L16.39 16.376L15.427 15.691V14.309L16.39 13.624L15.386 11.886L14.312 12.378L13.115 11.687L13.003 10.511ZM13.6 15C13.6 15.884 12.884 16.6 12 16.6C11.116 16.6 10.4 15.884 10.4 15C10.4 14.116 11.116 13.4 12 13.4C12.884 13.4 13.6 14.116 13.6 15Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H14L20 8V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21ZM12 3V10H19V8H14V3ZM11.044 10.501L10.991 11.894L9.815 12.573L8.582 11.922L7.625 13.579L8.805 14.321V15.679L7.625 16.421L8.582 18.078L9.815 17.427L10.991 18.106L11.044 19.499H12.956L13.009 18.106L14.185 17.427L15.418 18.078L16.375 16.421L15.195 15.679V14.321L16.375 13.579L15.418 11.922L14.185 12.573L13.009 11.894L12.956 10.501ZM13.6 15C13.6 15.884 12.884 16.6 12 16.6C11.116 16.6 10.4 15.884 10.4 15C10.4 14.116 11.116 13.4 12 13.4C12.884 13.4 13.6 14.116 13.6 15Z" fill="currentColor"/>
 </svg>
 `;
 export const documentSettingsM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H14L20 8V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21ZM12 4H6V20H18V10H12ZM17.172 8L14 4.828V8ZM10.885 11.687L10.997 10.511H13.003L13.115 11.687L14.312 12.378L15.386 11.886L16.39 13.624L15.427 14.309V15.691L16.39 16.376L15.386 18.114L14.312 17.622L13.115 18.313L13.003 19.489H10.997L10.885 18.313L9.688 17.622L8.614 18.114L7.61 16.376L8.573 15.691V14.309L7.61 13.624L8.614 11.886L9.688 12.378ZM12 16.6C12.884 16.6 13.6 15.884 13.6 15C13.6 14.116 12.884 13.4 12 13.4C11.116 13.4 10.4 14.116 10.4 15C10.4 15.884 11.116 16.6 12 16.6Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 3C4 2.448 4.448 2 5 2H14L20 8V21C20 21.552 19.552 22 19 22H5C4.448 22 4 21.552 4 21ZM12 4H6V20H18V10H12ZM17.172 8L14 4.828V8ZM10.991 11.894L11.044 10.501H12.956L13.009 11.894L14.185 12.573L15.418 11.922L16.375 13.579L15.195 14.321V15.679L16.375 16.421L15.418 18.078L14.185 17.427L13.009 18.106L12.956 19.499H11.044L10.991 18.106L9.815 17.427L8.582 18.078L7.625 16.421L8.805 15.679V14.321L7.625 13.579L8.582 11.922L9.815 12.573ZM12 16.6C12.884 16.6 13.6 15.884 13.6 15C13.6 14.116 12.884 13.4 12 13.4C11.116 13.4 10.4 14.116 10.4 15C10.4 15.884 11.116 16.6 12 16.6Z" fill="currentColor"/>
 </svg>
 `;
 export const documentTransferActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -112,11 +112,11 @@ export const folderM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="no
 </svg>
 `;
 export const folderActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M1 3C1 2.448 1.448 2 2 2H6.5L8 3.5H14C14.552 3.5 15 3.948 15 4.5V13C15 13.552 14.552 14 14 14H2C1.448 14 1 13.552 1 13Z" fill="currentColor"/>
+<path d="M1 3C1 2.448 1.448 2 2 2H6.5L8.5 4H14C14.552 4 15 4.448 15 5V13C15 13.552 14.552 14 14 14H2C1.448 14 1 13.552 1 13Z" fill="currentColor"/>
 </svg>
 `;
 export const folderS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 3C1 2.448 1.448 2 2 2H6.5L8 3.5H14C14.552 3.5 15 3.948 15 4.5V13C15 13.552 14.552 14 14 14H2C1.448 14 1 13.552 1 13ZM5.672 4H3V12H13V5.5H7.172Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 3C1 2.448 1.448 2 2 2H6.5L8.5 4H14C14.552 4 15 4.448 15 5V13C15 13.552 14.552 14 14 14H2C1.448 14 1 13.552 1 13ZM5.672 4H3V12H13V6H7.672Z" fill="currentColor"/>
 </svg>
 `;
 export const folderChartActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -136,11 +136,11 @@ export const folderDownloadM = `<svg width="24" height="24" viewBox="0 0 24 24" 
 </svg>
 `;
 export const folderSettingsActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H9.5L11.5 5H21C21.552 5 22 5.448 22 6V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM10.997 8.511L10.885 9.687L9.688 10.378L8.614 9.886L7.61 11.624L8.573 12.309V13.691L7.61 14.376L8.614 16.114L9.688 15.622L10.885 16.313L10.997 17.489H13.003L13.115 16.313L14.312 15.622L15.386 16.114L16.39 14.376L15.427 13.691V12.309L16.39 11.624L15.386 9.886L14.312 10.378L13.115 9.687L13.003 8.511ZM13.6 13C13.6 13.884 12.884 14.6 12 14.6C11.116 14.6 10.4 13.884 10.4 13C10.4 12.116 11.116 11.4 12 11.4C12.884 11.4 13.6 12.116 13.6 13Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H9.5L11.5 5H21C21.552 5 22 5.448 22 6V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM11.044 8.501L10.991 9.894L9.815 10.573L8.582 9.922L7.625 11.579L8.805 12.321V13.679L7.625 14.421L8.582 16.078L9.815 15.427L10.991 16.106L11.044 17.499H12.956L13.009 16.106L14.185 15.427L15.418 16.078L16.375 14.421L15.195 13.679V12.321L16.375 11.579L15.418 9.922L14.185 10.573L13.009 9.894L12.956 8.501ZM13.6 13C13.6 13.884 12.884 14.6 12 14.6C11.116 14.6 10.4 13.884 10.4 13C10.4 12.116 11.116 11.4 12 11.4C12.884 11.4 13.6 12.116 13.6 13Z" fill="currentColor"/>
 </svg>
 `;
 export const folderSettingsM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H9.5L11.5 5H21C21.552 5 22 5.448 22 6V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM8.672 5H4V19H20V7H10.672ZM10.885 9.687L10.997 8.511H13.003L13.115 9.687L14.312 10.378L15.386 9.886L16.39 11.624L15.427 12.309V13.691L16.39 14.376L15.386 16.114L14.312 15.622L13.115 16.313L13.003 17.489H10.997L10.885 16.313L9.688 15.622L8.614 16.114L7.61 14.376L8.573 13.691V12.309L7.61 11.624L8.614 9.886L9.688 10.378ZM12 14.6C12.884 14.6 13.6 13.884 13.6 13C13.6 12.116 12.884 11.4 12 11.4C11.116 11.4 10.4 12.116 10.4 13C10.4 13.884 11.116 14.6 12 14.6Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H9.5L11.5 5H21C21.552 5 22 5.448 22 6V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM8.672 5H4V19H20V7H10.672ZM10.991 9.894L11.044 8.501H12.956L13.009 9.894L14.185 10.573L15.418 9.922L16.375 11.579L15.195 12.321V13.679L16.375 14.421L15.418 16.078L14.185 15.427L13.009 16.106L12.956 17.499H11.044L10.991 16.106L9.815 15.427L8.582 16.078L7.625 14.421L8.805 13.679V12.321L7.625 11.579L8.582 9.922L9.815 10.573ZM12 14.6C12.884 14.6 13.6 13.884 13.6 13C13.6 12.116 12.884 11.4 12 11.4C11.116 11.4 10.4 12.116 10.4 13C10.4 13.884 11.116 14.6 12 14.6Z" fill="currentColor"/>
 </svg>
 `;
 export const folderTransferActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -160,35 +160,35 @@ export const folderUploadM = `<svg width="24" height="24" viewBox="0 0 24 24" fi
 </svg>
 `;
 export const folderOpenActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 5V14.5L6 9H18V7H11.086L9.086 5ZM20 5V9H23L20.201 19.263C20.082 19.698 19.687 20 19.236 20H3C2.448 20 2 19.552 2 19V4C2 3.448 2.448 3 3 3H9.914L11.914 5Z" fill="currentColor"/>
-</svg>
-`;
-export const folderOpenActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M3 4V8.667L4 6H11V5H6.586L5.586 4ZM13 3V6H16L13.719 13.298C13.589 13.716 13.202 14 12.765 14H2C1.448 14 1 13.552 1 13V3C1 2.448 1.448 2 2 2H6.414L7.414 3Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 5V14.5L6 9H18V7H11.086L9.086 5ZM20 5V9H23L20.201 19.263C20.082 19.698 19.687 20 19.236 20H3C2.448 20 2 19.552 2 19V3H9.914L11.914 5Z" fill="currentColor"/>
 </svg>
 `;
 export const folderOpenM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 5V14.5L6 9H18V7H11.086L9.086 5ZM20 5V9H23L20.201 19.263C20.082 19.698 19.687 20 19.236 20H3C2.448 20 2 19.552 2 19V4C2 3.448 2.448 3 3 3H9.914L11.914 5ZM20.381 11H7.401L4.855 18H18.472Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 5V14.5L6 9H18V7H11.086L9.086 5ZM20 5V9H23L20.201 19.263C20.082 19.698 19.687 20 19.236 20H3C2.448 20 2 19.552 2 19V3H9.914L11.914 5ZM20.381 11H7.401L4.855 18H18.472Z" fill="currentColor"/>
+</svg>
+`;
+export const folderOpenActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M3 4V8.667L4 6H11V5H6.586L5.586 4ZM13 3V6H16L13.719 13.298C13.589 13.716 13.202 14 12.765 14H2C1.448 14 1 13.552 1 13V2H6.414L7.414 3Z" fill="currentColor"/>
 </svg>
 `;
 export const folderOpenS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M3 4V8.667L4 6H11V5H6.586L5.586 4ZM13 3V6H16L13.719 13.298C13.589 13.716 13.202 14 12.765 14H2C1.448 14 1 13.552 1 13V3C1 2.448 1.448 2 2 2H6.414L7.414 3ZM13.28 8H5.386L3.886 12H12.03Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M3 4V8.667L4 6H11V5H6.586L5.586 4ZM13 3V6H16L13.719 13.298C13.589 13.716 13.202 14 12.765 14H2C1.448 14 1 13.552 1 13V2H6.414L7.414 3ZM13.28 8H5.386L3.886 12H12.03Z" fill="currentColor"/>
 </svg>
 `;
 export const foldersActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5.1 3.6C5.1 3.048 5.548 2.6 6.1 2.6H11.475L13.175 4.2H21.1C21.652 4.2 22.1 4.648 22.1 5.2V16C22.1 16.552 21.652 17 21.1 17H6.1C5.548 17 5.1 16.552 5.1 16ZM1.7 22.2V8H3.7V20.2H18V22.2Z" fill="currentColor"/>
+<path d="M6 3C6 2.448 6.448 2 7 2H12L14 4H21C21.552 4 22 4.448 22 5V17C22 17.552 21.552 18 21 18H7C6.448 18 6 17.552 6 17ZM2 22V7H4V20H18V22Z" fill="currentColor"/>
 </svg>
 `;
 export const foldersM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M5.1 3.6C5.1 3.048 5.548 2.6 6.1 2.6H11.475L13.175 4.2H21.1C21.652 4.2 22.1 4.648 22.1 5.2V16C22.1 16.552 21.652 17 21.1 17H6.1C5.548 17 5.1 16.552 5.1 16ZM10.682 4.6H7.1V15H20.1V6.2H12.382ZM1.7 22.2V8H3.7V20.2H18V22.2Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M6 3C6 2.448 6.448 2 7 2H12L14 4H21C21.552 4 22 4.448 22 5V17C22 17.552 21.552 18 21 18H7C6.448 18 6 17.552 6 17ZM11.172 4H8V16H20V6H13.172ZM2 22V7H4V20H18V22Z" fill="currentColor"/>
 </svg>
 `;
 export const foldersActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M3.117 2.8C3.117 2.248 3.564 1.8 4.117 1.8H7.792L9.067 3H14.017C14.569 3 15.017 3.448 15.017 4V10.4C15.017 10.952 14.569 11.4 14.017 11.4H4.117C3.564 11.4 3.117 10.952 3.117 10.4ZM1.033 14.967V5.333H3.033V12.967H12V14.967Z" fill="currentColor"/>
+<path d="M4 2C4 1.448 4.448 1 5 1H8L10 3H14C14.552 3 15 3.448 15 4V11C15 11.552 14.552 12 14 12H5C4.448 12 4 11.552 4 11ZM1 15V5H3V13H12V15Z" fill="currentColor"/>
 </svg>
 `;
 export const foldersS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M3.117 2.8C3.117 2.248 3.564 1.8 4.117 1.8H7.792L9.067 3H14.017C14.569 3 15.017 3.448 15.017 4V10.4C15.017 10.952 14.569 11.4 14.017 11.4H4.117C3.564 11.4 3.117 10.952 3.117 10.4ZM6.999 3.8H5.117V9.4H13.017V5H8.274ZM1.033 14.967V5.333H3.033V12.967H12V14.967Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 2C4 1.448 4.448 1 5 1H8L10 3H14C14.552 3 15 3.448 15 4V11C15 11.552 14.552 12 14 12H5C4.448 12 4 11.552 4 11ZM7.172 3H6V10H13V5H9.172ZM1 15V5H3V13H12V15Z" fill="currentColor"/>
 </svg>
 `;
 export const libraryActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -211,16 +211,16 @@ export const listIndefiniteActiveM = `<svg width="24" height="24" viewBox="0 0 2
 <path d="M2 2H8V8H2ZM8 19C8 20.657 6.657 22 5 22C3.343 22 2 20.657 2 19C2 17.343 3.343 16 5 16C6.657 16 8 17.343 8 19ZM11 4H22V6H11ZM11 11H22V13H11ZM11 18H22V20H11Z" fill="currentColor"/>
 </svg>
 `;
-export const listIndefiniteActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M1 1H5V5H1ZM5.2 13C5.2 14.215 4.215 15.2 3 15.2C1.785 15.2 0.8 14.215 0.8 13C0.8 11.785 1.785 10.8 3 10.8C4.215 10.8 5.2 11.785 5.2 13ZM7 2H15V4H7ZM7 7H15V9H7ZM7 12H15V14H7Z" fill="currentColor"/>
+export const listIndefiniteM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2 2H8V8H2ZM8 19C8 20.657 6.657 22 5 22C3.343 22 2 20.657 2 19C2 17.343 3.343 16 5 16C6.657 16 8 17.343 8 19ZM6 4H4V6H6ZM5 20C5.552 20 6 19.552 6 19C6 18.448 5.552 18 5 18C4.448 18 4 18.448 4 19C4 19.552 4.448 20 5 20ZM11 4H22V6H11ZM11 11H22V13H11ZM11 18H22V20H11Z" fill="currentColor"/>
 </svg>
 `;
-export const listIndefiniteM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M2 2H8V8H2ZM6 4H4V6H6ZM8 19C8 20.657 6.657 22 5 22C3.343 22 2 20.657 2 19C2 17.343 3.343 16 5 16C6.657 16 8 17.343 8 19ZM5 20C5.552 20 6 19.552 6 19C6 18.448 5.552 18 5 18C4.448 18 4 18.448 4 19C4 19.552 4.448 20 5 20ZM11 4H22V6H11ZM11 11H22V13H11ZM11 18H22V20H11Z" fill="currentColor"/>
+export const listIndefiniteActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M1 1H5V5H1ZM5 13C5 14.105 4.105 15 3 15C1.895 15 1 14.105 1 13C1 11.895 1.895 11 3 11C4.105 11 5 11.895 5 13ZM7 2H15V4H7ZM7 7H15V9H7ZM7 12H15V14H7Z" fill="currentColor"/>
 </svg>
 `;
 export const listIndefiniteS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 1H5V5H1ZM3.8 2.2H2.2V3.8H3.8ZM5.2 13C5.2 14.215 4.215 15.2 3 15.2C1.785 15.2 0.8 14.215 0.8 13C0.8 11.785 1.785 10.8 3 10.8C4.215 10.8 5.2 11.785 5.2 13ZM3 13.9C3.497 13.9 3.9 13.497 3.9 13C3.9 12.503 3.497 12.1 3 12.1C2.503 12.1 2.1 12.503 2.1 13C2.1 13.497 2.503 13.9 3 13.9ZM7 2H15V4H7ZM7 7H15V9H7ZM7 12H15V14H7Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 1H5V5H1ZM5 13C5 14.105 4.105 15 3 15C1.895 15 1 14.105 1 13C1 11.895 1.895 11 3 11C4.105 11 5 11.895 5 13ZM4 2H2V4H4ZM3 14C3.552 14 4 13.552 4 13C4 12.448 3.552 12 3 12C2.448 12 2 12.448 2 13C2 13.552 2.448 14 3 14ZM7 2H15V4H7ZM7 7H15V9H7ZM7 12H15V14H7Z" fill="currentColor"/>
 </svg>
 `;
 
@@ -266,8 +266,8 @@ export const documents = {
   'folder-upload-active-m': folderUploadActiveM,
   'folder-upload-m': folderUploadM,
   'folder-open-active-m': folderOpenActiveM,
-  'folder-open-active-s': folderOpenActiveS,
   'folder-open-m': folderOpenM,
+  'folder-open-active-s': folderOpenActiveS,
   'folder-open-s': folderOpenS,
   'folders-active-m': foldersActiveM,
   'folders-m': foldersM,
@@ -278,7 +278,7 @@ export const documents = {
   'library-open-m': libraryOpenM,
   'library-s': libraryS,
   'list-indefinite-active-m': listIndefiniteActiveM,
-  'list-indefinite-active-s': listIndefiniteActiveS,
   'list-indefinite-m': listIndefiniteM,
+  'list-indefinite-active-s': listIndefiniteActiveS,
   'list-indefinite-s': listIndefiniteS,
 };

@@ -1,6 +1,6 @@
 // Written by `npm run icons` from ../drawings/functions.ts; changes belong there.
 export const absoluteValueM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M8.111 6.697L12 10.586L15.889 6.697L17.303 8.111L13.414 12L17.303 15.889L15.889 17.303L12 13.414L8.111 17.303L6.697 15.889L10.586 12L6.697 8.111ZM2 3H4V21H2ZM20 3H22V21H20Z" fill="currentColor"/>
+<path d="M7.404 5.99L12 10.586L16.596 5.99L18.01 7.404L13.414 12L18.01 16.596L16.596 18.01L12 13.414L7.404 18.01L5.99 16.596L10.586 12L5.99 7.404ZM2 5H4V19H2ZM20 5H22V19H20Z" fill="currentColor"/>
 </svg>
 `;
 export const atangentM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -8,7 +8,7 @@ export const atangentM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="
 </svg>
 `;
 export const bufferGateM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M7.757 9.843L12 14.086L16.243 9.843L17.657 11.257L13.414 15.5L17.657 19.743L16.243 21.157L12 16.914L7.757 21.157L6.343 19.743L10.586 15.5L6.343 11.257ZM4 2H20V4H4ZM4 6H20V8H4Z" fill="currentColor"/>
+<path d="M7.757 10.343L12 14.586L16.243 10.343L17.657 11.757L13.414 16L17.657 20.243L16.243 21.657L12 17.414L7.757 21.657L6.343 20.243L10.586 16L6.343 11.757ZM5 2H19V4H5ZM5 6H19V8H5Z" fill="currentColor"/>
 </svg>
 `;
 export const cosM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -28,15 +28,15 @@ export const inverseSquareRootM = `<svg width="24" height="24" viewBox="0 0 24 2
 </svg>
 `;
 export const oneShotFallM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M7 5H1V3H9V19H23V21H7ZM15 12.172V4H17V12.172L19.086 10.086L20.5 11.5L16 16L11.5 11.5L12.914 10.086Z" fill="currentColor"/>
+<path d="M7 5H2V3H9V19H22V21H7ZM15 4H17V11H21L16 16L11 11H15Z" fill="currentColor"/>
 </svg>
 `;
 export const oneShotRiseM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M23 5H17V21H1V19H15V3H23ZM9 7.828V16H7V7.828L4.914 9.914L3.5 8.5L8 4L12.5 8.5L11.086 9.914Z" fill="currentColor"/>
+<path d="M22 5H17V21H2V19H15V3H22ZM9 16H7V9H3L8 4L13 9H9Z" fill="currentColor"/>
 </svg>
 `;
 export const squareRootM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M3.782 13.8H2V11.8H5.018L7.685 17.135L11.219 3H22V5H12.781L8.315 22.865Z" fill="currentColor"/>
+<path d="M3.8 13.25H2V11.25H5L7.688 16.29L11.232 3H22V5H12.768L8.312 21.71Z" fill="currentColor"/>
 </svg>
 `;
 export const squareSumM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -48,7 +48,7 @@ export const tanM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none"
 </svg>
 `;
 export const zeroComparatorM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M7.404 7.99L12 12.586L16.596 7.99L18.01 9.404L13.414 14L18.01 18.596L16.596 20.01L12 15.414L7.404 20.01L5.99 18.596L10.586 14L5.99 9.404ZM4 3H20V5H4Z" fill="currentColor"/>
+<path d="M7.757 9.343L12 13.586L16.243 9.343L17.657 10.757L13.414 15L17.657 19.243L16.243 20.657L12 16.414L7.757 20.657L6.343 19.243L10.586 15L6.343 10.757ZM5 5H19V7H5Z" fill="currentColor"/>
 </svg>
 `;
 

@@ -48,11 +48,11 @@ export const flagM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none
 </svg>
 `;
 export const flagActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M4 1H15L12 5.5L15 10H4V16H2V0H4Z" fill="currentColor"/>
+<path d="M4 2H15L12 6L15 10H4V15H2V1H4Z" fill="currentColor"/>
 </svg>
 `;
 export const flagS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 1H15L12 5.5L15 10H4V16H2V0H4ZM11.263 3H4V8H11.263L9.596 5.5Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 2H15L12 6L15 10H4V15H2V1H4ZM11 4H4V8H11L9.5 6Z" fill="currentColor"/>
 </svg>
 `;
 export const lockActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -72,31 +72,31 @@ export const lockS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none
 </svg>
 `;
 export const pinActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M16.243 0.686L23.314 7.757L21.192 9.879L19.071 9.172L16.243 12V17.657L14.121 19.778L9.879 15.536L4.575 20.839L3.161 19.425L8.464 14.121L4.222 9.879L6.343 7.757H12L14.828 4.929L14.121 2.808Z" fill="currentColor"/>
+<path d="M15.394 1.535L22.465 8.606L20.344 10.727L18.223 10.02L15.394 12.849V18.505L13.273 20.627L9.03 16.384L3.727 21.687L2.313 20.273L7.616 14.97L3.373 10.727L5.495 8.606H11.151L13.98 5.777L13.273 3.656Z" fill="currentColor"/>
 </svg>
 `;
 export const pinM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M16.243 0.686L23.314 7.757L21.192 9.879L19.071 9.172L16.243 12V17.657L14.121 19.778L9.879 15.536L4.575 20.839L3.161 19.425L8.464 14.121L4.222 9.879L6.343 7.757H12L14.828 4.929L14.121 2.808ZM16.243 3.515L16.576 3.849L17.117 5.469L12.828 9.757H7.172L7.05 9.879L14.121 16.95L14.243 16.828V11.172L18.531 6.883L20.151 7.424L16.576 3.849L16.41 3.348ZM20.151 7.424L20.485 7.757L20.652 7.59Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M15.394 1.535L22.465 8.606L20.344 10.727L18.223 10.02L15.394 12.849V18.505L13.273 20.627L9.03 16.384L3.727 21.687L2.313 20.273L7.616 14.97L3.373 10.727L5.495 8.606H11.151L13.98 5.777L13.273 3.656ZM15.394 4.363L15.728 4.697L16.268 6.318L11.98 10.606H6.323L6.202 10.727L13.273 17.798L13.394 17.677V12.02L17.682 7.732L19.303 8.272L15.728 4.697L15.561 4.196ZM19.303 8.272L19.637 8.606L19.804 8.439Z" fill="currentColor"/>
 </svg>
 `;
 export const pinActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M10.546 0.222L15.778 5.454L14.364 7.293H12.95L11.536 8.707L11.889 11.889L9.768 14.01L6.586 10.828L3.168 14.246L1.754 12.832L5.172 9.414L1.99 6.232L4.111 4.111L7.293 4.464L8.707 3.05V1.636Z" fill="currentColor"/>
+<path d="M9.485 0.858L15.142 6.515L13.515 8.141H12.101L10.687 9.556L11.041 12.738L8.919 14.859L5.737 11.677L2.202 15.212L0.788 13.798L4.323 10.263L1.141 7.081L3.262 4.959L6.444 5.313L7.859 3.899V2.485Z" fill="currentColor"/>
 </svg>
 `;
 export const pinS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M10.546 0.222L15.778 5.454L14.364 7.293H12.95L11.536 8.707L11.889 11.889L9.768 14.01L6.586 10.828L3.168 14.246L1.754 12.832L5.172 9.414L1.99 6.232L4.111 4.111L7.293 4.464L8.707 3.05V1.636ZM10.373 2.878L10.707 3.212V3.879L8.027 6.558L4.845 6.205L4.818 6.232L9.768 11.182L9.795 11.155L9.442 7.973L12.121 5.293H12.788L10.707 3.212V2.621ZM12.788 5.293L13.122 5.627L13.379 5.293Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M9.485 0.858L15.142 6.515L13.515 8.141H12.101L10.687 9.556L11.041 12.738L8.919 14.859L5.737 11.677L2.202 15.212L0.788 13.798L4.323 10.263L1.141 7.081L3.262 4.959L6.444 5.313L7.859 3.899V2.485ZM9.485 3.687L9.859 4.06V4.727L7.179 7.407L3.997 7.053L3.969 7.081L8.919 12.031L8.947 12.003L8.593 8.821L11.273 6.141H11.94L9.859 4.06V3.313ZM11.94 6.141L12.313 6.515L12.687 6.141Z" fill="currentColor"/>
 </svg>
 `;
 export const starActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
 <path d="M12 1.8L15.039 8.617L22.462 9.401L16.917 14.398L18.466 21.699L12 17.97L5.534 21.699L7.083 14.398L1.538 9.401L8.961 8.617Z" fill="currentColor"/>
 </svg>
 `;
-export const starActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M8 0.7L10.155 5.534L15.418 6.09L11.487 9.633L12.585 14.81L8 12.166L3.415 14.81L4.513 9.633L0.582 6.09L5.845 5.534Z" fill="currentColor"/>
-</svg>
-`;
 export const starM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
 <path fill-rule="evenodd" clip-rule="evenodd" d="M12 1.8L15.039 8.617L22.462 9.401L16.917 14.398L18.466 21.699L12 17.97L5.534 21.699L7.083 14.398L1.538 9.401L8.961 8.617ZM13.682 10.485L12 6.712L10.318 10.485L6.21 10.919L9.279 13.684L8.422 17.725L12 15.661L15.578 17.725L14.721 13.684L17.79 10.919Z" fill="currentColor"/>
+</svg>
+`;
+export const starActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M8 0.7L10.155 5.534L15.418 6.09L11.487 9.633L12.585 14.81L8 12.166L3.415 14.81L4.513 9.633L0.582 6.09L5.845 5.534Z" fill="currentColor"/>
 </svg>
 `;
 export const starS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -104,35 +104,35 @@ export const starS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none
 </svg>
 `;
 export const thumbDownActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M12.5 22.5L7.5 14V2.5H18.721C19.458 2.5 20.086 3.035 20.202 3.763L21.722 13.263C21.791 13.697 21.667 14.139 21.382 14.473C21.097 14.807 20.68 15 20.241 15H15L15.873 19.804C15.949 20.221 15.754 20.641 15.386 20.851ZM2 2.5H5.5V14H2Z" fill="currentColor"/>
+<path d="M12 22.5L7 14V3H18.729C19.463 3 20.088 3.53 20.209 4.253L21.709 13.253C21.781 13.688 21.659 14.133 21.374 14.47C21.089 14.806 20.67 15 20.229 15H14.5L15.373 19.975C15.448 20.406 15.235 20.836 14.845 21.037ZM5 14H2V3H5Z" fill="currentColor"/>
 </svg>
 `;
 export const thumbDownM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M12.5 22.5L7.5 14V2.5H18.721C19.458 2.5 20.086 3.035 20.202 3.763L21.722 13.263C21.791 13.697 21.667 14.139 21.382 14.473C21.097 14.807 20.68 15 20.241 15H15L15.873 19.804C15.949 20.221 15.754 20.641 15.386 20.851ZM9.5 13.455L13.223 19.784L13.779 19.466L12.604 13H19.655L18.295 4.5H9.5ZM2 2.5H5.5V14H2Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M12 22.5L7 14V3H18.729C19.463 3 20.088 3.53 20.209 4.253L21.709 13.253C21.781 13.688 21.659 14.133 21.374 14.47C21.089 14.806 20.67 15 20.229 15H14.5L15.373 19.975C15.448 20.406 15.235 20.836 14.845 21.037ZM9 13.455L12.766 19.857L13.276 19.595L12.119 13H19.639L18.306 5H9ZM5 14H2V3H5Z" fill="currentColor"/>
 </svg>
 `;
 export const thumbDownActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M7.333 15L5 9.333V1.667H12.804C13.3 1.667 13.72 2.03 13.793 2.52L14.83 9.52C14.873 9.808 14.788 10.1 14.598 10.32C14.408 10.54 14.132 10.667 13.841 10.667H11L11.544 13.659C11.576 13.836 11.536 14.019 11.431 14.165C11.327 14.312 11.167 14.41 10.99 14.438ZM1.333 1.667H3.667V9.333H1.333Z" fill="currentColor"/>
+<path d="M7.5 15L5 9V2H12.849C13.34 2 13.758 2.356 13.836 2.84L14.811 8.84C14.858 9.129 14.776 9.425 14.586 9.648C14.396 9.871 14.118 10 13.824 10H11L11.39 13.121C11.453 13.623 11.131 14.092 10.64 14.215ZM3 9H1V2H3Z" fill="currentColor"/>
 </svg>
 `;
 export const thumbDownS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M7.333 15L5 9.333V1.667H12.804C13.3 1.667 13.72 2.03 13.793 2.52L14.83 9.52C14.873 9.808 14.788 10.1 14.598 10.32C14.408 10.54 14.132 10.667 13.841 10.667H11L11.544 13.659C11.576 13.836 11.536 14.019 11.431 14.165C11.327 14.312 11.167 14.41 10.99 14.438ZM7 8.938L8.584 12.784L9.331 12.669L8.604 8.667H12.682L11.941 3.667H7ZM1.333 1.667H3.667V9.333H1.333Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M7.5 15L5 9V2H12.849C13.34 2 13.758 2.356 13.836 2.84L14.811 8.84C14.858 9.129 14.776 9.425 14.586 9.648C14.396 9.871 14.118 10 13.824 10H11L11.39 13.121C11.453 13.623 11.131 14.092 10.64 14.215ZM7 8.6L8.684 12.642L9.296 12.49L8.734 8H12.649L11.999 4H7ZM3 9H1V2H3Z" fill="currentColor"/>
 </svg>
 `;
 export const thumbUpActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M7.5 10L12.5 1.5L15.386 3.149C15.754 3.359 15.949 3.779 15.873 4.196L15 9H20.241C20.68 9 21.097 9.193 21.382 9.527C21.667 9.861 21.791 10.303 21.722 10.737L20.202 20.237C20.086 20.965 19.458 21.5 18.721 21.5H7.5ZM2 10H5.5V21.5H2Z" fill="currentColor"/>
+<path d="M7 10L12 1.5L14.845 2.963C15.235 3.164 15.448 3.594 15.373 4.025L14.5 9H20.229C20.67 9 21.089 9.194 21.374 9.53C21.659 9.867 21.781 10.312 21.709 10.747L20.209 19.747C20.088 20.47 19.463 21 18.729 21H7ZM2 10H5V21H2Z" fill="currentColor"/>
 </svg>
 `;
 export const thumbUpM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M7.5 10L12.5 1.5L15.386 3.149C15.754 3.359 15.949 3.779 15.873 4.196L15 9H20.241C20.68 9 21.097 9.193 21.382 9.527C21.667 9.861 21.791 10.303 21.722 10.737L20.202 20.237C20.086 20.965 19.458 21.5 18.721 21.5H7.5ZM13.223 4.216L9.5 10.545V19.5H18.295L19.655 11H12.604L13.779 4.534ZM2 10H5.5V21.5H2Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M7 10L12 1.5L14.845 2.963C15.235 3.164 15.448 3.594 15.373 4.025L14.5 9H20.229C20.67 9 21.089 9.194 21.374 9.53C21.659 9.867 21.781 10.312 21.709 10.747L20.209 19.747C20.088 20.47 19.463 21 18.729 21H7ZM12.766 4.143L9 10.545V19H18.306L19.639 11H12.119L13.276 4.405ZM2 10H5V21H2Z" fill="currentColor"/>
 </svg>
 `;
 export const thumbUpActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5 6.667L7.333 1L10.99 1.562C11.167 1.59 11.327 1.688 11.431 1.835C11.536 1.981 11.576 2.164 11.544 2.341L11 5.333H13.841C14.132 5.333 14.408 5.46 14.598 5.68C14.788 5.9 14.873 6.192 14.83 6.48L13.793 13.48C13.72 13.97 13.3 14.333 12.804 14.333H5ZM1.333 6.667H3.667V14.333H1.333Z" fill="currentColor"/>
+<path d="M5 7L7.5 1L10.64 1.785C11.131 1.908 11.453 2.377 11.39 2.879L11 6H13.824C14.118 6 14.396 6.129 14.586 6.352C14.776 6.575 14.858 6.871 14.811 7.16L13.836 13.16C13.758 13.644 13.34 14 12.849 14H5ZM1 7H3V14H1Z" fill="currentColor"/>
 </svg>
 `;
 export const thumbUpS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M5 6.667L7.333 1L10.99 1.562C11.167 1.59 11.327 1.688 11.431 1.835C11.536 1.981 11.576 2.164 11.544 2.341L11 5.333H13.841C14.132 5.333 14.408 5.46 14.598 5.68C14.788 5.9 14.873 6.192 14.83 6.48L13.793 13.48C13.72 13.97 13.3 14.333 12.804 14.333H5ZM8.584 3.216L7 7.062V12.333H11.941L12.682 7.333H8.604L9.331 3.331ZM1.333 6.667H3.667V14.333H1.333Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M5 7L7.5 1L10.64 1.785C11.131 1.908 11.453 2.377 11.39 2.879L11 6H13.824C14.118 6 14.396 6.129 14.586 6.352C14.776 6.575 14.858 6.871 14.811 7.16L13.836 13.16C13.758 13.644 13.34 14 12.849 14H5ZM8.684 3.358L7 7.4V12H11.999L12.649 8H8.734L9.296 3.51ZM1 7H3V14H1Z" fill="currentColor"/>
 </svg>
 `;
 export const unlockActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -168,8 +168,8 @@ export const marking = {
   'pin-active-s': pinActiveS,
   'pin-s': pinS,
   'star-active-m': starActiveM,
-  'star-active-s': starActiveS,
   'star-m': starM,
+  'star-active-s': starActiveS,
   'star-s': starS,
   'thumb-down-active-m': thumbDownActiveM,
   'thumb-down-m': thumbDownM,

@@ -3,12 +3,12 @@ export const equalizerActiveM = `<svg width="24" height="24" viewBox="0 0 24 24"
 <path d="M5.172 8H2V6H5.172C5.659 4.622 7.067 3.796 8.507 4.043C9.947 4.29 11 5.539 11 7C11 8.461 9.947 9.71 8.507 9.957C7.067 10.204 5.659 9.378 5.172 8ZM12 6H22V8H12ZM18.828 16H22V18H18.828C18.341 19.378 16.933 20.204 15.493 19.957C14.053 19.71 13 18.461 13 17C13 15.539 14.053 14.29 15.493 14.043C16.933 13.796 18.341 14.622 18.828 16ZM12 18H2V16H12Z" fill="currentColor"/>
 </svg>
 `;
-export const equalizerActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M3.172 5H1V3H3.172C3.659 1.622 5.067 0.796 6.507 1.043C7.947 1.29 9 2.539 9 4C9 5.461 7.947 6.71 6.507 6.957C5.067 7.204 3.659 6.378 3.172 5ZM10 3H15V5H10ZM12.828 11H15V13H12.828C12.341 14.378 10.933 15.204 9.493 14.957C8.053 14.71 7 13.461 7 12C7 10.539 8.053 9.29 9.493 9.043C10.933 8.796 12.341 9.622 12.828 11ZM6 13H1V11H6Z" fill="currentColor"/>
-</svg>
-`;
 export const equalizerM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
 <path fill-rule="evenodd" clip-rule="evenodd" d="M5.172 8H2V6H5.172C5.659 4.622 7.067 3.796 8.507 4.043C9.947 4.29 11 5.539 11 7C11 8.461 9.947 9.71 8.507 9.957C7.067 10.204 5.659 9.378 5.172 8ZM8 8C8.552 8 9 7.552 9 7C9 6.448 8.552 6 8 6C7.448 6 7 6.448 7 7C7 7.552 7.448 8 8 8ZM12 6H22V8H12ZM18.828 16H22V18H18.828C18.341 19.378 16.933 20.204 15.493 19.957C14.053 19.71 13 18.461 13 17C13 15.539 14.053 14.29 15.493 14.043C16.933 13.796 18.341 14.622 18.828 16ZM16 16C15.448 16 15 16.448 15 17C15 17.552 15.448 18 16 18C16.552 18 17 17.552 17 17C17 16.448 16.552 16 16 16ZM12 18H2V16H12Z" fill="currentColor"/>
+</svg>
+`;
+export const equalizerActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M3.172 5H1V3H3.172C3.659 1.622 5.067 0.796 6.507 1.043C7.947 1.29 9 2.539 9 4C9 5.461 7.947 6.71 6.507 6.957C5.067 7.204 3.659 6.378 3.172 5ZM10 3H15V5H10ZM12.828 11H15V13H12.828C12.341 14.378 10.933 15.204 9.493 14.957C8.053 14.71 7 13.461 7 12C7 10.539 8.053 9.29 9.493 9.043C10.933 8.796 12.341 9.622 12.828 11ZM6 13H1V11H6Z" fill="currentColor"/>
 </svg>
 `;
 export const equalizerS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -19,12 +19,12 @@ export const imageActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fil
 <path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H21C21.552 3 22 3.448 22 4V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM20 5H4V18.086L13.974 8.111L20 13.707ZM10 9C10 10.105 9.105 11 8 11C6.895 11 6 10.105 6 9C6 7.895 6.895 7 8 7C9.105 7 10 7.895 10 9Z" fill="currentColor"/>
 </svg>
 `;
-export const imageActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 3C1 2.448 1.448 2 2 2H14C14.552 2 15 2.448 15 3V13C15 13.552 14.552 14 14 14H2C1.448 14 1 13.552 1 13ZM13 4H3V12H4.086L9.954 6.131L13 8.796ZM6.5 6C6.5 6.828 5.828 7.5 5 7.5C4.172 7.5 3.5 6.828 3.5 6C3.5 5.172 4.172 4.5 5 4.5C5.828 4.5 6.5 5.172 6.5 6Z" fill="currentColor"/>
-</svg>
-`;
 export const imageM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
 <path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H21C21.552 3 22 3.448 22 4V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM20 5H4V18.086L13.974 8.111L20 13.707ZM20 19V16.436L14.026 10.889L5.914 19ZM10 9C10 10.105 9.105 11 8 11C6.895 11 6 10.105 6 9C6 7.895 6.895 7 8 7C9.105 7 10 7.895 10 9Z" fill="currentColor"/>
+</svg>
+`;
+export const imageActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 3C1 2.448 1.448 2 2 2H14C14.552 2 15 2.448 15 3V13C15 13.552 14.552 14 14 14H2C1.448 14 1 13.552 1 13ZM13 4H3V12H4.086L9.954 6.131L13 8.796ZM6.5 6C6.5 6.828 5.828 7.5 5 7.5C4.172 7.5 3.5 6.828 3.5 6C3.5 5.172 4.172 4.5 5 4.5C5.828 4.5 6.5 5.172 6.5 6Z" fill="currentColor"/>
 </svg>
 `;
 export const imageS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -68,7 +68,7 @@ export const shuffleM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="n
 </svg>
 `;
 export const skipBackM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M19.5 3.866C19.809 3.687 20.191 3.687 20.5 3.866C20.809 4.045 21 4.375 21 4.732V19.268C21 19.625 20.809 19.955 20.5 20.134C20.191 20.313 19.809 20.313 19.5 20.134L6.912 12.866C6.602 12.687 6.412 12.357 6.412 12C6.412 11.643 6.602 11.313 6.912 11.134ZM19 6.464L9.412 12L19 17.536ZM3 3H5V21H3Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M19 3.866C19.309 3.687 19.691 3.687 20 3.866C20.309 4.045 20.5 4.375 20.5 4.732V19.268C20.5 19.625 20.309 19.955 20 20.134C19.691 20.313 19.309 20.313 19 20.134L6.412 12.866C6.23 12.761 6.086 12.602 6 12.411V21H4V3H6V11.589C6.086 11.398 6.23 11.239 6.412 11.134ZM18.5 6.464L8.912 12L18.5 17.536Z" fill="currentColor"/>
 </svg>
 `;
 export const skipBackS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -76,7 +76,7 @@ export const skipBackS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="
 </svg>
 `;
 export const skipForwardM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M3 4.732C3 4.375 3.191 4.045 3.5 3.866C3.809 3.687 4.191 3.687 4.5 3.866L17.088 11.134C17.398 11.313 17.588 11.643 17.588 12C17.588 12.357 17.398 12.687 17.088 12.866L4.5 20.134C4.191 20.313 3.809 20.313 3.5 20.134C3.191 19.955 3 19.625 3 19.268ZM14.588 12L5 6.464V17.536ZM19 3H21V21H19Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M3.5 4.732C3.5 4.375 3.691 4.045 4 3.866C4.309 3.687 4.691 3.687 5 3.866L17.588 11.134C17.77 11.239 17.914 11.398 18 11.589V3H20V21H18V12.411C17.914 12.602 17.77 12.761 17.588 12.866L5 20.134C4.691 20.313 4.309 20.313 4 20.134C3.691 19.955 3.5 19.625 3.5 19.268ZM15.088 12L5.5 6.464V17.536Z" fill="currentColor"/>
 </svg>
 `;
 export const skipForwardS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -95,12 +95,12 @@ export const videoActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fil
 <path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H21C21.552 3 22 3.448 22 4V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM16.914 12L9.12 7.5V16.5Z" fill="currentColor"/>
 </svg>
 `;
-export const videoActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 3C1 2.448 1.448 2 2 2H14C14.552 2 15 2.448 15 3V13C15 13.552 14.552 14 14 14H2C1.448 14 1 13.552 1 13ZM11.276 8L6.08 5V11Z" fill="currentColor"/>
-</svg>
-`;
 export const videoM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
 <path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H21C21.552 3 22 3.448 22 4V20C22 20.552 21.552 21 21 21H3C2.448 21 2 20.552 2 20ZM20 5H4V19H20ZM9.12 7.5L16.914 12L9.12 16.5Z" fill="currentColor"/>
+</svg>
+`;
+export const videoActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 3C1 2.448 1.448 2 2 2H14C14.552 2 15 2.448 15 3V13C15 13.552 14.552 14 14 14H2C1.448 14 1 13.552 1 13ZM11.276 8L6.08 5V11Z" fill="currentColor"/>
 </svg>
 `;
 export const videoS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -108,11 +108,11 @@ export const videoS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="non
 </svg>
 `;
 export const volumeDownM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 8H8L14 3V21L8 16H4ZM6 10V14H8.724L12 16.73V7.27L8.724 10ZM17.857 16.596L16.571 15.064C17.477 14.304 18 13.182 18 12C18 10.818 17.477 9.696 16.571 8.936L17.857 7.404C19.215 8.544 20 10.226 20 12C20 13.774 19.215 15.456 17.857 16.596Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 8H8L14 3V21L8 16H4ZM6 10V14H8.724L12 16.73V7.27L8.724 10ZM18.243 16.243L16.828 14.828C18.391 13.266 18.391 10.734 16.828 9.172L18.243 7.757C20.586 10.101 20.586 13.899 18.243 16.243Z" fill="currentColor"/>
 </svg>
 `;
 export const volumeDownS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 5H3.5L8 1V15L3.5 11H1ZM3 7V9H4.26L6 10.546V5.454L4.26 7ZM10.571 11.064L9.286 9.532C9.738 9.152 10 8.591 10 8C10 7.409 9.738 6.848 9.286 6.468L10.571 4.936C11.477 5.696 12 6.818 12 8C12 9.182 11.477 10.304 10.571 11.064Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 5H3.5L8 1V15L3.5 11H1ZM4.26 7H3V9H4.26L6 10.546V5.454ZM10.623 11.323L9.209 9.909C10.264 8.855 10.264 7.145 9.209 6.091L10.623 4.677C12.459 6.512 12.459 9.488 10.623 11.323Z" fill="currentColor"/>
 </svg>
 `;
 export const volumeMuteM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -120,34 +120,34 @@ export const volumeMuteM = `<svg width="24" height="24" viewBox="0 0 24 24" fill
 </svg>
 `;
 export const volumeMuteS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 5H3.5L8 1V15L3.5 11H1ZM4.26 7H3V9H4.26L6 10.546V5.454ZM10.362 4.747L12.2 6.586L14.038 4.747L15.453 6.162L13.614 8L15.453 9.838L14.038 11.253L12.2 9.414L10.362 11.253L8.947 9.838L10.786 8L8.947 6.162Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 5H3.5L8 1V15L3.5 11H1ZM4.26 7H3V9H4.26L6 10.546V5.454ZM10.374 4.959L12 6.586L13.626 4.959L15.041 6.374L13.414 8L15.041 9.626L13.626 11.041L12 9.414L10.374 11.041L8.959 9.626L10.586 8L8.959 6.374Z" fill="currentColor"/>
 </svg>
 `;
 export const volumeUpActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M1 8H5L11 3V21L5 16H1ZM14.857 16.596L13.571 15.064C14.477 14.304 15 13.182 15 12C15 10.818 14.477 9.696 13.571 8.936L14.857 7.404C16.215 8.544 17 10.226 17 12C17 13.774 16.215 15.456 14.857 16.596ZM16.464 5.489L17.749 3.957C20.127 5.952 21.5 8.896 21.5 12C21.5 15.104 20.127 18.048 17.749 20.043L16.464 18.511C18.388 16.896 19.5 14.513 19.5 12C19.5 9.487 18.388 7.104 16.464 5.489Z" fill="currentColor"/>
-</svg>
-`;
-export const volumeUpActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M1 5H3.5L8 1V15L3.5 11H1ZM10.571 11.064L9.286 9.532C9.738 9.152 10 8.591 10 8C10 7.409 9.738 6.848 9.286 6.468L10.571 4.936C11.477 5.696 12 6.818 12 8C12 9.182 11.477 10.304 10.571 11.064ZM11.535 3.787L12.821 2.255C14.519 3.68 15.5 5.783 15.5 8C15.5 10.217 14.519 12.32 12.821 13.745L11.535 12.213C12.781 11.168 13.5 9.626 13.5 8C13.5 6.374 12.781 4.832 11.535 3.787Z" fill="currentColor"/>
+<path d="M1 8H5L11 3V21L5 16H1ZM15.243 16.243L13.828 14.828C15.391 13.266 15.391 10.734 13.828 9.172L15.243 7.757C17.586 10.101 17.586 13.899 15.243 16.243ZM17.364 5.636L18.778 4.222C23.074 8.518 23.074 15.482 18.778 19.778L17.364 18.364C20.879 14.849 20.879 9.151 17.364 5.636Z" fill="currentColor"/>
 </svg>
 `;
 export const volumeUpM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 8H5L11 3V21L5 16H1ZM3 10V14H5.724L9 16.73V7.27L5.724 10ZM14.857 16.596L13.571 15.064C14.477 14.304 15 13.182 15 12C15 10.818 14.477 9.696 13.571 8.936L14.857 7.404C16.215 8.544 17 10.226 17 12C17 13.774 16.215 15.456 14.857 16.596ZM16.464 5.489L17.749 3.957C20.127 5.952 21.5 8.896 21.5 12C21.5 15.104 20.127 18.048 17.749 20.043L16.464 18.511C18.388 16.896 19.5 14.513 19.5 12C19.5 9.487 18.388 7.104 16.464 5.489Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 8H5L11 3V21L5 16H1ZM3 10V14H5.724L9 16.73V7.27L5.724 10ZM15.243 16.243L13.828 14.828C15.391 13.266 15.391 10.734 13.828 9.172L15.243 7.757C17.586 10.101 17.586 13.899 15.243 16.243ZM17.364 5.636L18.778 4.222C23.074 8.518 23.074 15.482 18.778 19.778L17.364 18.364C20.879 14.849 20.879 9.151 17.364 5.636Z" fill="currentColor"/>
+</svg>
+`;
+export const volumeUpActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path d="M1 5H3.5L8 1V15L3.5 11H1ZM10.623 11.323L9.209 9.909C10.264 8.855 10.264 7.145 9.209 6.091L10.623 4.677C12.459 6.512 12.459 9.488 10.623 11.323ZM11.401 3.899L12.815 2.485C15.862 5.531 15.862 10.469 12.815 13.515L11.401 12.101C13.666 9.836 13.666 6.164 11.401 3.899Z" fill="currentColor"/>
 </svg>
 `;
 export const volumeUpS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 5H3.5L8 1V15L3.5 11H1ZM3 7V9H4.26L6 10.546V5.454L4.26 7ZM10.571 11.064L9.286 9.532C9.738 9.152 10 8.591 10 8C10 7.409 9.738 6.848 9.286 6.468L10.571 4.936C11.477 5.696 12 6.818 12 8C12 9.182 11.477 10.304 10.571 11.064ZM11.535 3.787L12.821 2.255C14.519 3.68 15.5 5.783 15.5 8C15.5 10.217 14.519 12.32 12.821 13.745L11.535 12.213C12.781 11.168 13.5 9.626 13.5 8C13.5 6.374 12.781 4.832 11.535 3.787Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 5H3.5L8 1V15L3.5 11H1ZM4.26 7H3V9H4.26L6 10.546V5.454ZM10.623 11.323L9.209 9.909C10.264 8.855 10.264 7.145 9.209 6.091L10.623 4.677C12.459 6.512 12.459 9.488 10.623 11.323ZM11.401 3.899L12.815 2.485C15.862 5.531 15.862 10.469 12.815 13.515L11.401 12.101C13.666 9.836 13.666 6.164 11.401 3.899Z" fill="currentColor"/>
 </svg>
 `;
 
 export const media = {
   'equalizer-active-m': equalizerActiveM,
-  'equalizer-active-s': equalizerActiveS,
   'equalizer-m': equalizerM,
+  'equalizer-active-s': equalizerActiveS,
   'equalizer-s': equalizerS,
   'image-active-m': imageActiveM,
-  'image-active-s': imageActiveS,
   'image-m': imageM,
+  'image-active-s': imageActiveS,
   'image-s': imageS,
   'music-active-m': musicActiveM,
   'music-m': musicM,
@@ -165,15 +165,15 @@ export const media = {
   'stop-m': stopM,
   'stop-s': stopS,
   'video-active-m': videoActiveM,
-  'video-active-s': videoActiveS,
   'video-m': videoM,
+  'video-active-s': videoActiveS,
   'video-s': videoS,
   'volume-down-m': volumeDownM,
   'volume-down-s': volumeDownS,
   'volume-mute-m': volumeMuteM,
   'volume-mute-s': volumeMuteS,
   'volume-up-active-m': volumeUpActiveM,
-  'volume-up-active-s': volumeUpActiveS,
   'volume-up-m': volumeUpM,
+  'volume-up-active-s': volumeUpActiveS,
   'volume-up-s': volumeUpS,
 };

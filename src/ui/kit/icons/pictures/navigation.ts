@@ -1,10 +1,10 @@
 // Written by `npm run icons` from ../drawings/navigation.ts; changes belong there.
 export const arrowBackwardM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5.828 9L8.914 12.086L7.5 13.5L2 8L7.5 2.5L8.914 3.914L5.828 7H16C19.314 7 22 9.686 22 13V15C22 18.314 19.314 21 16 21H6V19H16C18.209 19 20 17.209 20 15V13C20 10.791 18.209 9 16 9Z" fill="currentColor"/>
+<path d="M15 9H5.828L8.914 12.086L7.5 13.5L2 8L7.5 2.5L8.914 3.914L5.828 7H15C18.866 7 22 10.134 22 14C22 17.866 18.866 21 15 21H6V19H15C17.761 19 20 16.761 20 14C20 11.239 17.761 9 15 9Z" fill="currentColor"/>
 </svg>
 `;
 export const arrowBackwardS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M4.828 6.333L6.248 7.752L4.833 9.167L1 5.333L4.833 1.5L6.248 2.914L4.828 4.333H10.667C13.06 4.333 15 6.273 15 8.667V9.667C15 12.06 13.06 14 10.667 14H4V12H10.667C11.955 12 13 10.955 13 9.667V8.667C13 7.378 11.955 6.333 10.667 6.333Z" fill="currentColor"/>
+<path d="M10 6H4.828L5.914 7.086L4.5 8.5L1 5L4.5 1.5L5.914 2.914L4.828 4H10C12.761 4 15 6.239 15 9C15 11.761 12.761 14 10 14H4V12H10C11.657 12 13 10.657 13 9C13 7.343 11.657 6 10 6Z" fill="currentColor"/>
 </svg>
 `;
 export const arrowDownM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -40,11 +40,11 @@ export const arrowUpS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="n
 </svg>
 `;
 export const arrowForwardM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M18.172 9H8C5.791 9 4 10.791 4 13V15C4 17.209 5.791 19 8 19H18V21H8C4.686 21 2 18.314 2 15V13C2 9.686 4.686 7 8 7H18.172L15.086 3.914L16.5 2.5L22 8L16.5 13.5L15.086 12.086Z" fill="currentColor"/>
+<path d="M18.172 9H9C6.239 9 4 11.239 4 14C4 16.761 6.239 19 9 19H18V21H9C5.134 21 2 17.866 2 14C2 10.134 5.134 7 9 7H18.172L15.086 3.914L16.5 2.5L22 8L16.5 13.5L15.086 12.086Z" fill="currentColor"/>
 </svg>
 `;
 export const arrowForwardS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M11.172 6.333H5.333C4.045 6.333 3 7.378 3 8.667V9.667C3 10.955 4.045 12 5.333 12H12V14H5.333C2.94 14 1 12.06 1 9.667V8.667C1 6.273 2.94 4.333 5.333 4.333H11.172L9.752 2.914L11.167 1.5L15 5.333L11.167 9.167L9.752 7.752Z" fill="currentColor"/>
+<path d="M11.172 6H6C4.343 6 3 7.343 3 9C3 10.657 4.343 12 6 12H12V14H6C3.239 14 1 11.761 1 9C1 6.239 3.239 4 6 4H11.172L10.086 2.914L11.5 1.5L15 5L11.5 8.5L10.086 7.086Z" fill="currentColor"/>
 </svg>
 `;
 export const arrowLeftDoubleM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -52,7 +52,7 @@ export const arrowLeftDoubleM = `<svg width="24" height="24" viewBox="0 0 24 24"
 </svg>
 `;
 export const arrowLeftDoubleS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M2.46 8L7.126 3.333L8.54 4.748L5.288 8L8.54 11.252L7.126 12.667ZM7.46 8L12.126 3.333L13.54 4.748L10.288 8L13.54 11.252L12.126 12.667Z" fill="currentColor"/>
+<path d="M2.293 8L7.293 3L8.707 4.414L5.121 8L8.707 11.586L7.293 13ZM7.293 8L12.293 3L13.707 4.414L10.121 8L13.707 11.586L12.293 13Z" fill="currentColor"/>
 </svg>
 `;
 export const arrowLeftRightM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -60,7 +60,7 @@ export const arrowLeftRightM = `<svg width="24" height="24" viewBox="0 0 24 24" 
 </svg>
 `;
 export const arrowLeftRightS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5.828 10.333H14V12.333H5.828L6.914 13.419L5.5 14.833L2 11.333L5.5 7.833L6.914 9.248ZM10.172 5.667H2V3.667H10.172L9.086 2.581L10.5 1.167L14 4.667L10.5 8.167L9.086 6.752Z" fill="currentColor"/>
+<path d="M5.828 10H14V12H5.828L7.414 13.586L6 15L2 11L6 7L7.414 8.414ZM10.172 6H2V4H10.172L8.586 2.414L10 1L14 5L10 9L8.586 7.586Z" fill="currentColor"/>
 </svg>
 `;
 export const arrowRightDoubleM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -68,7 +68,7 @@ export const arrowRightDoubleM = `<svg width="24" height="24" viewBox="0 0 24 24
 </svg>
 `;
 export const arrowRightDoubleS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M8.874 3.333L13.54 8L8.874 12.667L7.46 11.252L10.712 8L7.46 4.748ZM3.874 3.333L8.54 8L3.874 12.667L2.46 11.252L5.712 8L2.46 4.748Z" fill="currentColor"/>
+<path d="M8.707 3L13.707 8L8.707 13L7.293 11.586L10.879 8L7.293 4.414ZM3.707 3L8.707 8L3.707 13L2.293 11.586L5.879 8L2.293 4.414Z" fill="currentColor"/>
 </svg>
 `;
 export const arrowUpDownM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -76,7 +76,7 @@ export const arrowUpDownM = `<svg width="24" height="24" viewBox="0 0 24 24" fil
 </svg>
 `;
 export const arrowUpDownS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M10.333 10.172V2H12.333V10.172L13.419 9.086L14.833 10.5L11.333 14L7.833 10.5L9.248 9.086ZM5.667 5.828V14H3.667V5.828L2.581 6.914L1.167 5.5L4.667 2L8.167 5.5L6.752 6.914Z" fill="currentColor"/>
+<path d="M10 10.172V2H12V10.172L13.586 8.586L15 10L11 14L7 10L8.414 8.586ZM6 5.828V14H4V5.828L2.414 7.414L1 6L5 2L9 6L7.586 7.414Z" fill="currentColor"/>
 </svg>
 `;
 export const chevronDownM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -112,19 +112,19 @@ export const chevronUpS = `<svg width="16" height="16" viewBox="0 0 16 16" fill=
 </svg>
 `;
 export const chevronDownXs = `<svg width="12" height="12" viewBox="0 0 12 12" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M10 4L6 8L2 4Z" fill="currentColor"/>
+<path d="M2 4H10L6 8Z" fill="currentColor"/>
 </svg>
 `;
 export const chevronLeftXs = `<svg width="12" height="12" viewBox="0 0 12 12" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M8 10L4 6L8 2Z" fill="currentColor"/>
+<path d="M8 2V10L4 6Z" fill="currentColor"/>
 </svg>
 `;
 export const chevronRightXs = `<svg width="12" height="12" viewBox="0 0 12 12" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M4 2L8 6L4 10Z" fill="currentColor"/>
+<path d="M4 10V2L8 6Z" fill="currentColor"/>
 </svg>
 `;
 export const chevronUpXs = `<svg width="12" height="12" viewBox="0 0 12 12" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M2 8L6 4L10 8Z" fill="currentColor"/>
+<path d="M10 8H2L6 4Z" fill="currentColor"/>
 </svg>
 `;
 export const nextStepM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -136,7 +136,7 @@ export const skipLeftM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="
 </svg>
 `;
 export const skipLeftS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M6.293 8L10.96 3.333L12.374 4.748L9.121 8L12.374 11.252L10.96 12.667ZM3.333 3.333H5.333V12.667H3.333Z" fill="currentColor"/>
+<path d="M6.793 8L11.793 3L13.207 4.414L9.621 8L13.207 11.586L11.793 13ZM3 3H5V13H3Z" fill="currentColor"/>
 </svg>
 `;
 export const skipRightM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -144,7 +144,7 @@ export const skipRightM = `<svg width="24" height="24" viewBox="0 0 24 24" fill=
 </svg>
 `;
 export const skipRightS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5.04 3.333L9.707 8L5.04 12.667L3.626 11.252L6.879 8L3.626 4.748ZM10.667 3.333H12.667V12.667H10.667Z" fill="currentColor"/>
+<path d="M4.207 3L9.207 8L4.207 13L2.793 11.586L6.379 8L2.793 4.414ZM11 3H13V13H11Z" fill="currentColor"/>
 </svg>
 `;
 

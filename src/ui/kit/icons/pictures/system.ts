@@ -1,18 +1,18 @@
 // Written by `npm run icons` from ../drawings/system.ts; changes belong there.
 export const alarmWarningActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M6 19V14C6 10.686 8.686 8 12 8C15.314 8 18 10.686 18 14V19H21V21H3V19ZM1.399 6.41L2.684 4.878L5.748 7.449L4.463 8.981ZM11 1H13V5H11ZM21.316 4.878L22.601 6.41L19.537 8.981L18.252 7.449Z" fill="currentColor"/>
+<path d="M6 20V14C6 10.686 8.686 8 12 8C15.314 8 18 10.686 18 14V20H21V22H3V20ZM1.399 6.41L2.684 4.878L5.748 7.449L4.463 8.981ZM11 1H13V5H11ZM21.316 4.878L22.601 6.41L19.537 8.981L18.252 7.449Z" fill="currentColor"/>
 </svg>
 `;
 export const alarmWarningM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M6 19V14C6 10.686 8.686 8 12 8C15.314 8 18 10.686 18 14V19H21V21H3V19ZM8 14V17H16V14C16 11.791 14.209 10 12 10C9.791 10 8 11.791 8 14ZM1.399 6.41L2.684 4.878L5.748 7.449L4.463 8.981ZM11 1H13V5H11ZM21.316 4.878L22.601 6.41L19.537 8.981L18.252 7.449Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M6 20V14C6 10.686 8.686 8 12 8C15.314 8 18 10.686 18 14V20H21V22H3V20ZM8 14V18H16V14C16 11.791 14.209 10 12 10C9.791 10 8 11.791 8 14ZM1.399 6.41L2.684 4.878L5.748 7.449L4.463 8.981ZM11 1H13V5H11ZM21.316 4.878L22.601 6.41L19.537 8.981L18.252 7.449Z" fill="currentColor"/>
 </svg>
 `;
 export const alarmWarningActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M4 12.667V9.333C4 7.124 5.791 5.333 8 5.333C10.209 5.333 12 7.124 12 9.333V12.667H14V14.667H2V12.667ZM0.718 4.529L2.004 2.996L4.047 4.711L2.761 6.243ZM7 0.667H9V3.333H7ZM13.996 2.996L15.282 4.529L13.239 6.243L11.953 4.711Z" fill="currentColor"/>
+<path d="M4 13V9C4 6.791 5.791 5 8 5C10.209 5 12 6.791 12 9V13H14V15H2V13ZM1.229 4.624L2.514 3.092L4.813 5.02L3.527 6.552ZM7 1H9V4H7ZM13.486 3.092L14.771 4.624L12.473 6.552L11.187 5.02Z" fill="currentColor"/>
 </svg>
 `;
 export const alarmWarningS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M4 12.667V9.333C4 7.124 5.791 5.333 8 5.333C10.209 5.333 12 7.124 12 9.333V12.667H14V14.667H2V12.667ZM6 9.333V10.667H10V9.333C10 8.229 9.105 7.333 8 7.333C6.895 7.333 6 8.229 6 9.333ZM0.718 4.529L2.004 2.996L4.047 4.711L2.761 6.243ZM7 0.667H9V3.333H7ZM13.996 2.996L15.282 4.529L13.239 6.243L11.953 4.711Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M4 13V9C4 6.791 5.791 5 8 5C10.209 5 12 6.791 12 9V13H14V15H2V13ZM6 9V11H10V9C10 7.895 9.105 7 8 7C6.895 7 6 7.895 6 9ZM1.229 4.624L2.514 3.092L4.813 5.02L3.527 6.552ZM7 1H9V4H7ZM13.486 3.092L14.771 4.624L12.473 6.552L11.187 5.02Z" fill="currentColor"/>
 </svg>
 `;
 export const appsM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -20,19 +20,19 @@ export const appsM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none
 </svg>
 `;
 export const calendarActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H6V0.5H8V3H16V0.5H18V3H21C21.552 3 22 3.448 22 4V21C22 21.552 21.552 22 21 22H3C2.448 22 2 21.552 2 21ZM20 8H4V10H20Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H6V1H8V3H16V1H18V3H21C21.552 3 22 3.448 22 4V21C22 21.552 21.552 22 21 22H3C2.448 22 2 21.552 2 21ZM20 8H4V10H20Z" fill="currentColor"/>
 </svg>
 `;
 export const calendarM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H6V0.5H8V3H16V0.5H18V3H21C21.552 3 22 3.448 22 4V21C22 21.552 21.552 22 21 22H3C2.448 22 2 21.552 2 21ZM20 5H4V8H20ZM20 20V10H4V20Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M2 4C2 3.448 2.448 3 3 3H6V1H8V3H16V1H18V3H21C21.552 3 22 3.448 22 4V21C22 21.552 21.552 22 21 22H3C2.448 22 2 21.552 2 21ZM4 5V8H20V5ZM20 20V10H4V20Z" fill="currentColor"/>
 </svg>
 `;
 export const calendarActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 3C1 2.448 1.448 2 2 2H3.667V0.167H5.667V2H10.333V0.167H12.333V2H14C14.552 2 15 2.448 15 3V14C15 14.552 14.552 15 14 15H2C1.448 15 1 14.552 1 14ZM13 5.333H3V7.333H13Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 4C1 3.448 1.448 3 2 3H4V1H6V3H10V1H12V3H14C14.552 3 15 3.448 15 4V14C15 14.552 14.552 15 14 15H2C1.448 15 1 14.552 1 14ZM13 7H3V9H13Z" fill="currentColor"/>
 </svg>
 `;
 export const calendarS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M1 3C1 2.448 1.448 2 2 2H3.667V0.167H5.667V2H10.333V0.167H12.333V2H14C14.552 2 15 2.448 15 3V14C15 14.552 14.552 15 14 15H2C1.448 15 1 14.552 1 14ZM13 4H3V5.333H13ZM13 13V7.333H3V13Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M1 4C1 3.448 1.448 3 2 3H4V1H6V3H10V1H12V3H14C14.552 3 15 3.448 15 4V14C15 14.552 14.552 15 14 15H2C1.448 15 1 14.552 1 14ZM13 5H3V7H13ZM13 13V9H3V13Z" fill="currentColor"/>
 </svg>
 `;
 export const dashboardActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -156,35 +156,35 @@ export const layoutTopLineM = `<svg width="24" height="24" viewBox="0 0 24 24" f
 </svg>
 `;
 export const notificationActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5 17V10C5 6.134 8.134 3 12 3C15.866 3 19 6.134 19 10V17H21V19H3V17ZM9.5 20.5H14.5V22.5H9.5Z" fill="currentColor"/>
+<path d="M5 17V10C5 6.134 8.134 3 12 3C15.866 3 19 6.134 19 10V17H21V19H3V17ZM10 20H14V22H10Z" fill="currentColor"/>
 </svg>
 `;
 export const notificationM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M5 17V10C5 6.134 8.134 3 12 3C15.866 3 19 6.134 19 10V17H21V19H3V17ZM7 10V16H17V10C17 7.239 14.761 5 12 5C9.239 5 7 7.239 7 10ZM9.5 20.5H14.5V22.5H9.5Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M5 17V10C5 6.134 8.134 3 12 3C15.866 3 19 6.134 19 10V17H21V19H3V17ZM7 10V16H17V10C17 7.239 14.761 5 12 5C9.239 5 7 7.239 7 10ZM10 20H14V22H10Z" fill="currentColor"/>
 </svg>
 `;
 export const notificationOffActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5 17V10C5 9.552 5.043 9.104 5.129 8.664L15.464 19H3V17ZM7.878 4.342C10.007 2.791 12.826 2.567 15.174 3.761C17.521 4.955 19 7.366 19 10V15.464ZM20.536 17H21V17.464ZM9.5 20.5H14.5V22.5H9.5ZM2.293 3.707L3.707 2.293L21.707 20.293L20.293 21.707Z" fill="currentColor"/>
+<path d="M5 17V10C5 9.552 5.043 9.104 5.129 8.664L15.464 19H3V17ZM7.878 4.342C10.007 2.791 12.826 2.567 15.174 3.761C17.521 4.955 19 7.366 19 10V15.464ZM10 20H14V22H10ZM2.293 3.707L3.707 2.293L21.707 20.293L20.293 21.707Z" fill="currentColor"/>
 </svg>
 `;
 export const notificationOffM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path d="M5 17V10C5 9.552 5.043 9.104 5.129 8.664L7 10.536V16H12.464L15.464 19H3V17ZM7.878 4.342C10.007 2.791 12.826 2.567 15.174 3.761C17.521 4.955 19 7.366 19 10V15.464L17 13.464V10C17 8.175 16.006 6.495 14.407 5.617C12.807 4.739 10.856 4.802 9.317 5.781ZM20.536 17H21V17.464ZM9.5 20.5H14.5V22.5H9.5ZM2.293 3.707L3.707 2.293L21.707 20.293L20.293 21.707Z" fill="currentColor"/>
+<path d="M5 17V10C5 9.552 5.043 9.104 5.129 8.664L7 10.536V16H12.464L15.464 19H3V17ZM7.878 4.342C10.007 2.791 12.826 2.567 15.174 3.761C17.521 4.955 19 7.366 19 10V15.464L17 13.464V10C17 8.175 16.006 6.495 14.407 5.617C12.807 4.739 10.856 4.802 9.317 5.781ZM10 20H14V22H10ZM2.293 3.707L3.707 2.293L21.707 20.293L20.293 21.707Z" fill="currentColor"/>
 </svg>
 `;
 export const settingsActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M9.744 5.057L9.859 1.925H14.141L14.256 5.057L16.885 6.575L19.654 5.108L21.796 8.817L19.14 10.482V13.518L21.796 15.183L19.654 18.892L16.885 17.425L14.256 18.943L14.141 22.075H9.859L9.744 18.943L7.115 17.425L4.346 18.892L2.204 15.183L4.86 13.518V10.482L2.204 8.817L4.346 5.108L7.115 6.575ZM12 15C13.657 15 15 13.657 15 12C15 10.343 13.657 9 12 9C10.343 9 9 10.343 9 12C9 13.657 10.343 15 12 15Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M9.74 5.045L9.859 1.925H14.141L14.26 5.045L16.893 6.565L19.654 5.108L21.796 8.817L19.153 10.48V13.52L21.796 15.183L19.654 18.892L16.893 17.435L14.26 18.955L14.141 22.075H9.859L9.74 18.955L7.107 17.435L4.346 18.892L2.204 15.183L4.847 13.52V10.48L2.204 8.817L4.346 5.108L7.107 6.565ZM12 15C13.657 15 15 13.657 15 12C15 10.343 13.657 9 12 9C10.343 9 9 10.343 9 12C9 13.657 10.343 15 12 15Z" fill="currentColor"/>
 </svg>
 `;
 export const settingsActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M6.421 3.14L6.501 0.948H9.499L9.579 3.14L11.419 4.203L13.358 3.176L14.857 5.772L12.998 6.938V9.062L14.857 10.228L13.358 12.824L11.419 11.797L9.579 12.86L9.499 15.052H6.501L6.421 12.86L4.581 11.797L2.642 12.824L1.143 10.228L3.002 9.062V6.938L1.143 5.772L2.642 3.176L4.581 4.203ZM8 10C9.105 10 10 9.105 10 8C10 6.895 9.105 6 8 6C6.895 6 6 6.895 6 8C6 9.105 6.895 10 8 10Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M6.42 3.138L6.503 0.957H9.497L9.58 3.138L11.421 4.201L13.351 3.182L14.848 5.775L13 6.937V9.063L14.848 10.225L13.351 12.818L11.421 11.799L9.58 12.862L9.497 15.043H6.503L6.42 12.862L4.579 11.799L2.649 12.818L1.152 10.225L3 9.063V6.937L1.152 5.775L2.649 3.182L4.579 4.201ZM8 10C9.105 10 10 9.105 10 8C10 6.895 9.105 6 8 6C6.895 6 6 6.895 6 8C6 9.105 6.895 10 8 10Z" fill="currentColor"/>
 </svg>
 `;
 export const settingsM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M9.744 5.057L9.859 1.925H14.141L14.256 5.057L16.885 6.575L19.654 5.108L21.796 8.817L19.14 10.482V13.518L21.796 15.183L19.654 18.892L16.885 17.425L14.256 18.943L14.141 22.075H9.859L9.744 18.943L7.115 17.425L4.346 18.892L2.204 15.183L4.86 13.518V10.482L2.204 8.817L4.346 5.108L7.115 6.575ZM12 17.2C14.872 17.2 17.2 14.872 17.2 12C17.2 9.128 14.872 6.8 12 6.8C9.128 6.8 6.8 9.128 6.8 12C6.8 14.872 9.128 17.2 12 17.2ZM14 12C14 13.105 13.105 14 12 14C10.895 14 10 13.105 10 12C10 10.895 10.895 10 12 10C13.105 10 14 10.895 14 12Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M9.74 5.045L9.859 1.925H14.141L14.26 5.045L16.893 6.565L19.654 5.108L21.796 8.817L19.153 10.48V13.52L21.796 15.183L19.654 18.892L16.893 17.435L14.26 18.955L14.141 22.075H9.859L9.74 18.955L7.107 17.435L4.346 18.892L2.204 15.183L4.847 13.52V10.48L2.204 8.817L4.346 5.108L7.107 6.565ZM12 17.2C14.872 17.2 17.2 14.872 17.2 12C17.2 9.128 14.872 6.8 12 6.8C9.128 6.8 6.8 9.128 6.8 12C6.8 14.872 9.128 17.2 12 17.2ZM14 12C14 13.105 13.105 14 12 14C10.895 14 10 13.105 10 12C10 10.895 10.895 10 12 10C13.105 10 14 10.895 14 12Z" fill="currentColor"/>
 </svg>
 `;
 export const settingsS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M6.421 3.14L6.501 0.948H9.499L9.579 3.14L11.419 4.203L13.358 3.176L14.857 5.772L12.998 6.938V9.062L14.857 10.228L13.358 12.824L11.419 11.797L9.579 12.86L9.499 15.052H6.501L6.421 12.86L4.581 11.797L2.642 12.824L1.143 10.228L3.002 9.062V6.938L1.143 5.772L2.642 3.176L4.581 4.203ZM8 12C10.209 12 12 10.209 12 8C12 5.791 10.209 4 8 4C5.791 4 4 5.791 4 8C4 10.209 5.791 12 8 12ZM9.5 8C9.5 8.828 8.828 9.5 8 9.5C7.172 9.5 6.5 8.828 6.5 8C6.5 7.172 7.172 6.5 8 6.5C8.828 6.5 9.5 7.172 9.5 8Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M6.42 3.138L6.503 0.957H9.497L9.58 3.138L11.421 4.201L13.351 3.182L14.848 5.775L13 6.937V9.063L14.848 10.225L13.351 12.818L11.421 11.799L9.58 12.862L9.497 15.043H6.503L6.42 12.862L4.579 11.799L2.649 12.818L1.152 10.225L3 9.063V6.937L1.152 5.775L2.649 3.182L4.579 4.201ZM8 11.8C10.099 11.8 11.8 10.099 11.8 8C11.8 5.901 10.099 4.2 8 4.2C5.901 4.2 4.2 5.901 4.2 8C4.2 10.099 5.901 11.8 8 11.8ZM9.5 8C9.5 8.828 8.828 9.5 8 9.5C7.172 9.5 6.5 8.828 6.5 8C6.5 7.172 7.172 6.5 8 6.5C8.828 6.5 9.5 7.172 9.5 8Z" fill="currentColor"/>
 </svg>
 `;
 export const shieldCheckActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -196,15 +196,15 @@ export const shieldCheckM = `<svg width="24" height="24" viewBox="0 0 24 24" fil
 </svg>
 `;
 export const systemDefaultActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M22 12C22 17.523 17.523 22 12 22C6.477 22 2 17.523 2 12C2 6.477 6.477 2 12 2C17.523 2 22 6.477 22 12ZM12 18.5C15.59 18.5 18.5 15.59 18.5 12C18.5 8.41 15.59 5.5 12 5.5Z" fill="currentColor"/>
-</svg>
-`;
-export const systemDefaultActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M15 8C15 11.866 11.866 15 8 15C4.134 15 1 11.866 1 8C1 4.134 4.134 1 8 1C11.866 1 15 4.134 15 8ZM8 11.5C9.933 11.5 11.5 9.933 11.5 8C11.5 6.067 9.933 4.5 8 4.5Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M22 12C22 17.523 17.523 22 12 22C6.477 22 2 17.523 2 12C2 6.477 6.477 2 12 2C17.523 2 22 6.477 22 12ZM12 19C15.866 19 19 15.866 19 12C19 8.134 15.866 5 12 5Z" fill="currentColor"/>
 </svg>
 `;
 export const systemDefaultM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
 <path fill-rule="evenodd" clip-rule="evenodd" d="M22 12C22 17.523 17.523 22 12 22C6.477 22 2 17.523 2 12C2 6.477 6.477 2 12 2C17.523 2 22 6.477 22 12ZM12 20V4C7.582 4 4 7.582 4 12C4 16.418 7.582 20 12 20Z" fill="currentColor"/>
+</svg>
+`;
+export const systemDefaultActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
+<path fill-rule="evenodd" clip-rule="evenodd" d="M15 8C15 11.866 11.866 15 8 15C4.134 15 1 11.866 1 8C1 4.134 4.134 1 8 1C11.866 1 15 4.134 15 8ZM8 12C10.209 12 12 10.209 12 8C12 5.791 10.209 4 8 4Z" fill="currentColor"/>
 </svg>
 `;
 export const systemDefaultS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -228,27 +228,27 @@ export const timeM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none
 </svg>
 `;
 export const timeActiveS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M15 8C15 11.866 11.866 15 8 15C4.134 15 1 11.866 1 8C1 4.134 4.134 1 8 1C11.866 1 15 4.134 15 8ZM7 4V9H11.333V7H9V4Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M15 8C15 11.866 11.866 15 8 15C4.134 15 1 11.866 1 8C1 4.134 4.134 1 8 1C11.866 1 15 4.134 15 8ZM7 4V9H11V7H9V4Z" fill="currentColor"/>
 </svg>
 `;
 export const timeS = `<svg width="16" height="16" viewBox="0 0 16 16" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M15 8C15 11.866 11.866 15 8 15C4.134 15 1 11.866 1 8C1 4.134 4.134 1 8 1C11.866 1 15 4.134 15 8ZM8 13C10.761 13 13 10.761 13 8C13 5.239 10.761 3 8 3C5.239 3 3 5.239 3 8C3 10.761 5.239 13 8 13ZM7 9V4H9V7H11.333V9Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M15 8C15 11.866 11.866 15 8 15C4.134 15 1 11.866 1 8C1 4.134 4.134 1 8 1C11.866 1 15 4.134 15 8ZM8 13C10.761 13 13 10.761 13 8C13 5.239 10.761 3 8 3C5.239 3 3 5.239 3 8C3 10.761 5.239 13 8 13ZM7 9V4H9V7H11V9Z" fill="currentColor"/>
 </svg>
 `;
 export const timerActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M21 13.5C21 18.471 16.971 22.5 12 22.5C7.029 22.5 3 18.471 3 13.5C3 8.529 7.029 4.5 12 4.5C16.971 4.5 21 8.529 21 13.5ZM13 9H11V14H13ZM9 1H15V3H9Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M21 13C21 17.971 16.971 22 12 22C7.029 22 3 17.971 3 13C3 8.029 7.029 4 12 4C16.971 4 21 8.029 21 13ZM13 8H11V14H13ZM9 1H15V3H9Z" fill="currentColor"/>
 </svg>
 `;
 export const timerM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M21 13.5C21 18.471 16.971 22.5 12 22.5C7.029 22.5 3 18.471 3 13.5C3 8.529 7.029 4.5 12 4.5C16.971 4.5 21 8.529 21 13.5ZM12 20.5C15.866 20.5 19 17.366 19 13.5C19 9.634 15.866 6.5 12 6.5C8.134 6.5 5 9.634 5 13.5C5 17.366 8.134 20.5 12 20.5ZM11 9H13V14H11ZM9 1H15V3H9Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M21 13C21 17.971 16.971 22 12 22C7.029 22 3 17.971 3 13C3 8.029 7.029 4 12 4C16.971 4 21 8.029 21 13ZM12 20C15.866 20 19 16.866 19 13C19 9.134 15.866 6 12 6C8.134 6 5 9.134 5 13C5 16.866 8.134 20 12 20ZM11 8H13V14H11ZM9 1H15V3H9Z" fill="currentColor"/>
 </svg>
 `;
 export const timerFlashActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M21 13.5C21 18.471 16.971 22.5 12 22.5C7.029 22.5 3 18.471 3 13.5C3 8.529 7.029 4.5 12 4.5C16.971 4.5 21 8.529 21 13.5ZM13 8L8.5 14.5H11.5L11 19L15.5 12.5H12.5ZM9 1H15V3H9Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M21 13C21 17.971 16.971 22 12 22C7.029 22 3 17.971 3 13C3 8.029 7.029 4 12 4C16.971 4 21 8.029 21 13ZM13 7.5L8.5 14H11.5L11 18.5L15.5 12H12.5ZM9 1H15V3H9Z" fill="currentColor"/>
 </svg>
 `;
 export const timerFlashM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
-<path fill-rule="evenodd" clip-rule="evenodd" d="M21 13.5C21 18.471 16.971 22.5 12 22.5C7.029 22.5 3 18.471 3 13.5C3 8.529 7.029 4.5 12 4.5C16.971 4.5 21 8.529 21 13.5ZM12 20.5C15.866 20.5 19 17.366 19 13.5C19 9.634 15.866 6.5 12 6.5C8.134 6.5 5 9.634 5 13.5C5 17.366 8.134 20.5 12 20.5ZM8.5 14.5L13 8L12.5 12.5H15.5L11 19L11.5 14.5ZM9 1H15V3H9Z" fill="currentColor"/>
+<path fill-rule="evenodd" clip-rule="evenodd" d="M21 13C21 17.971 16.971 22 12 22C7.029 22 3 17.971 3 13C3 8.029 7.029 4 12 4C16.971 4 21 8.029 21 13ZM12 20C15.866 20 19 16.866 19 13C19 9.134 15.866 6 12 6C8.134 6 5 9.134 5 13C5 16.866 8.134 20 12 20ZM8.5 14L13 7.5L12.5 12H15.5L11 18.5L11.5 14ZM9 1H15V3H9Z" fill="currentColor"/>
 </svg>
 `;
 export const unverifiedBadgeActiveM = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">
@@ -327,8 +327,8 @@ export const system = {
   'shield-check-active-m': shieldCheckActiveM,
   'shield-check-m': shieldCheckM,
   'system-default-active-m': systemDefaultActiveM,
-  'system-default-active-s': systemDefaultActiveS,
   'system-default-m': systemDefaultM,
+  'system-default-active-s': systemDefaultActiveS,
   'system-default-s': systemDefaultS,
   'table-active-m': tableActiveM,
   'table-m': tableM,
