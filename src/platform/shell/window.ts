@@ -162,7 +162,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
       this.#emit('pageGone');
     });
     this.browser.on('Target.targetCreated', ({ targetInfo }) => {
-      if (targetInfo.url.startsWith('devtools://')) this.#emit('devToolsOpened');
+      if (targetInfo.url.startsWith('devtools://')) void this.#devToolsOpen();
     });
     this.browser.on('Target.targetDestroyed', ({ targetId }) => {
       if (targetId === this.targetId) void this.close(); // on some systems the browser stays without a window
@@ -173,6 +173,16 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
       this.#settleAllDialogs();
       this.#emit('closed');
     });
+  }
+
+  /** The developer tools have opened once their window takes the focus from the page, a while after its creation. */
+  async #devToolsOpen() {
+    const expression = `new Promise((done) => {
+      addEventListener('blur', done, { once: true });
+      setTimeout(done, 5000);
+    })`;
+    await this.session.send('Runtime.evaluate', { expression, awaitPromise: true }).catch(() => {});
+    this.#emit('devToolsOpened');
   }
 
   #watchLife() {
