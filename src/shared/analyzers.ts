@@ -47,8 +47,6 @@ export const defaultMonitorPMVexaA2 = PersonalityModule.PM2;
 export const defaultMonitorPartVexaA2 = PartNumber.QN201;
 export const defaultEmulatorPartVexaA1Std = PartNumber.QN132;
 export const defaultEmulatorPartVexaA1Hi = PartNumber.QN133;
-export const defaultEmulatorPartVexaA1StrStd = 'QN132';
-export const defaultEmulatorPartVexaA1StrHi = 'QN133';
 export const defaultEmulatorPartVexaA2 = PartNumber.QN201;
 
 const vexaa20CommonSettings: AnalyzerRecord = {

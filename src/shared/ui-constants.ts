@@ -50,36 +50,12 @@ export enum VerticalSelectedRoute {
   FILE = 'file',
 }
 
-/** How the rows of an event table are coloured. */
-export enum EventDisplayOption {
-  ZEBRA = 0,
-  NODE = 1,
-  ACCESS = 2,
-  TYPE = 3,
-}
-
 /** Rows that a table keeps; the oldest go first. */
 export const MAX_BUS_EVENTS_IN_MEMORY = 10_000;
 export const MAX_SPI_EVENTS_IN_MEMORY = 5_000;
 export const MAX_ENET_EVENTS_IN_MEMORY = 10_000;
 export const MAX_MAILBOX_EVENTS_IN_MEMORY = 10_000;
 export const MAX_EMULATOR_LOG_EVENTS_IN_MEMORY = 10_000;
-
-/** Places of entries in the filter panels. */
-export enum audioFilterTypes {
-  AUDIO = 0,
-  DATA = 1,
-  ETHERNET = 2,
-  MAILBOX = 3,
-}
-export enum accessType {
-  READ = 0,
-  WRITE = 1,
-}
-export enum eventLogType {
-  NODE = 0,
-  PERI = 1,
-}
 
 /** An emulator's role in the SPI data tunnel. */
 export enum DataFunctionType {

@@ -4,9 +4,6 @@ import { CvnIcon2, CvnInputField2 } from '../kit/react';
 import styles from './form.module.css';
 import { styled } from './styled';
 
-export const Form = styled('form', styles.form);
-/** A control below its label. */
-export const FormField = styled('div', styles.field);
 /** Points at the field above it, and says what is wrong there. */
 export const Label = styled('div', styles.callout);
 
@@ -23,8 +20,6 @@ export function Input({ icon, className = '', ...properties }: InputProperties) 
     </div>
   );
 }
-
-export const TextInput = styled(Input, styles.tall);
 
 export function TextArea({ error, className = '', ...properties }: ComponentProps<'textarea'> & { error?: string }) {
   return <textarea className={`${styles.textArea} ${className}`} data-error={error} {...properties} />;
@@ -56,26 +51,5 @@ export function Checkbox({
       />
       {label !== undefined && <span>{label}</span>}
     </label>
-  );
-}
-
-export const StyledCheckbox = styled(Checkbox, styles.boxedCheckbox);
-
-export function Switch({
-  onChange,
-  checked = false,
-  className = '',
-  ...properties
-}: Omit<ComponentProps<'input'>, 'onChange'> & { onChange?: (isOn: boolean) => void }) {
-  return (
-    <input
-      type="checkbox"
-      role="switch"
-      checked={checked}
-      aria-checked={checked}
-      className={`${styles.switch} ${className}`}
-      onChange={({ target }) => onChange?.(target.checked)}
-      {...properties}
-    />
   );
 }

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { CvnButton2, CvnIcon2, CvnToggleButton2 } from '../kit/react';
+import { CvnButton2, CvnIcon2 } from '../kit/react';
 import styles from './layout.module.css';
 import { styled } from './styled';
 
@@ -7,20 +7,14 @@ import { styled } from './styled';
 export const HeaderContainer = styled('div', styles.panelHeader);
 export const HeaderControlContainer = styled('div', styles.headerControls);
 export const HeaderButton = styled(CvnButton2, styles.headerButton);
-export const HeaderToggleButton = styled(CvnToggleButton2, styles.headerButton);
-export const HeaderLabel = styled('div', styles.headerLabel);
 
-export const PanelContainer = styled('div', styles.panel);
 export const PanelTitle = styled('span', styles.panelTitle);
-export const PanelWithPadding = styled('div', styles.padded);
 
 export const Divider = styled('div', styles.divider);
 export const VerticalDivider = styled('div', styles.verticalDivider);
 export const ToggleableInputBoxContainer = styled('div', styles.toggleAndField);
 export const IconTextContainer = styled('div', styles.iconAndText);
 export const EllipsisText = styled('div', styles.ellipsis);
-/** Marks the row of a trigger or of a started capture. */
-export const StyledTimestamp = styled('div', styles.markedTimestamp);
 /** Does something in the window, so it is a button, which the keyboard reaches. */
 export const StyledLink = styled('button', styles.link);
 

@@ -3,7 +3,6 @@ import { CvnBadge2, CvnButton2, CvnDropdown2, CvnIcon2, CvnInputField2, CvnTag2 
 import { styled } from './styled';
 import styles from './toolbar.module.css';
 
-export const ToolbarContainer = styled('div', styles.toolbar);
 export const ToolbarLabel = styled('div', styles.toolbarLabel);
 export const ToolbarButton = styled(CvnButton2, styles.toolbarItem);
 export const ToolbarTextbox = styled(CvnInputField2, styles.toolbarItem);

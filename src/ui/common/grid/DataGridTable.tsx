@@ -36,7 +36,7 @@ export function DataGridTable<Row>(properties: DataGridTableProps<Row>) {
     styles.table,
     !suppressRowClickSelection && styles.selectable,
     headerHeight !== 0 && styles.headed,
-    enableZebraTheme ? styles.zebra : styles.lined,
+    !enableZebraTheme && styles.lined,
     hasComponents && styles.components,
     domLayout === 'autoHeight' && styles.autoHeight,
     className,

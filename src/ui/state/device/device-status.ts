@@ -83,16 +83,8 @@ export const defaultDeviceState: DeviceRecord = {
 export class DeviceStatus {
   constructor(private readonly device: DeviceRecord) {}
 
-  isConnected() {
-    return this.device.isConnected;
-  }
-
   setConnected(connected: boolean) {
     this.device.isConnected = connected;
-  }
-
-  isCommunicating() {
-    return this.device.isCommunicating;
   }
 
   setCommunicating(communicating: boolean) {
@@ -101,33 +93,12 @@ export class DeviceStatus {
 
   // ------------------------------------------------------------------------------------------------- selected analyzer
 
-  getSelectedEndpointType() {
-    return this.device.selectedEndpointType;
-  }
-
   setSelectedEndpointType(endpointType: EndpointType) {
     this.device.selectedEndpointType = endpointType;
   }
 
-  getSelectedDevice() {
-    return this.device.selectedDevice;
-  }
-
   setSelectedDevice(device: Device) {
     this.device.selectedDevice = device;
-  }
-
-  getSelectedDeviceProduct() {
-    return this.device.selectedDevice.product;
-  }
-
-  getSerialNumber() {
-    return this.device.selectedDevice.serialNumber;
-  }
-
-  /** Of the USB selection, whichever selection is shown. */
-  getEndpointType() {
-    return this.device.selectedDevice.endpointType;
   }
 
   /** Options of a list. */
@@ -176,10 +147,6 @@ export class DeviceStatus {
 
   // ------------------------------------------------------------------------------------------------ connected analyzer
 
-  getAnalyzerType() {
-    return this.device.analyzerType;
-  }
-
   setAnalyzerType(analyzerType: AnalyzerType) {
     this.device.analyzerType = analyzerType;
   }
@@ -207,28 +174,12 @@ export class DeviceStatus {
     return this.module(pm).Transceiver;
   }
 
-  getAudioProps() {
-    return this.device.audioProps;
-  }
-
   setAudioProps(audioProps: AudioProps) {
     this.device.audioProps = { ...audioProps };
   }
 
-  getSampleRate() {
-    return this.device.audioProps.sampleRateHz;
-  }
-
-  getNetworkConfig() {
-    return this.device.networkConfig;
-  }
-
   setNetworkConfig(config: NetworkConfig) {
     this.device.networkConfig = { ...config };
-  }
-
-  getPendingNetworkConfig() {
-    return this.device.pendingNetworkConfig;
   }
 
   setPendingNetworkConfig(config: NetworkConfig) {

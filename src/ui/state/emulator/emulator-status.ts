@@ -58,15 +58,12 @@ export class EmulatorStatus extends EmulatorStatusFields {
       warning: 0,
       warningMsg: '',
       transceiver: getTransceiverFromPart(PartNumber.QN110),
-      enable: false,
       sinkNeeded: false,
       sourceNeeded: false,
       hasDatInfo: false,
       hasNodeNames: false,
-      activeSrcCtrlIndex: 0,
       useDatNodeNames: false,
       mainName: '',
-      numSubNodes: 0,
       subNames: [],
       jsonError: '',
     } satisfies Partial<EmulatorStatusRecord>);
@@ -104,17 +101,6 @@ export class EmulatorStatus extends EmulatorStatusFields {
     if (!hasDatInfo) return getDevicePartNumberFromName(transceiver.displayName);
     const { device } = (nodeNum === MAIN_NODE ? datInfo.mainInfo : datInfo.subInfo[nodeNum]) ?? {};
     return getDevicePartNumberFromName(String(device));
-  }
-
-  /** Gives the nodes of the network file other names. Those that are blank change nothing. */
-  updateDatInfoNames(emulatorNode: boolean, mainName: string, subNames: readonly string[]) {
-    if (!emulatorNode) return;
-    const { mainInfo, subInfo } = this.record.datInfo;
-    if (mainName.trim()) mainInfo.nodeName = mainName;
-    for (const [position, node] of subInfo.entries()) {
-      const name = subNames[position];
-      if (name?.trim()) node.nodeName = name;
-    }
   }
 
   private isMain() {

@@ -72,8 +72,4 @@ export class PeriProgramStatus extends EmulatorAccessor<PeriProgramRecord> {
   getError() {
     return this.record.error;
   }
-
-  setError(error: boolean) {
-    this.record.error = error;
-  }
 }

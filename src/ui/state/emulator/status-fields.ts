@@ -13,14 +13,6 @@ export abstract class EmulatorStatusFields extends EmulatorAccessor<EmulatorStat
 
   // ----------------------------------------------------------------------------------------------------- emulated node
 
-  isEnabled() {
-    return this.record.enable;
-  }
-
-  setEnabled(enable: boolean) {
-    this.record.enable = enable;
-  }
-
   isActive() {
     return this.record.active;
   }
@@ -50,58 +42,26 @@ export abstract class EmulatorStatusFields extends EmulatorAccessor<EmulatorStat
     return this.record.transceiver.displayName;
   }
 
-  getTransceiverExportName() {
-    return this.record.transceiver.exportName;
-  }
-
   getNetworkType() {
     return this.record.transceiver.networkType;
-  }
-
-  isSinkNeeded() {
-    return this.record.sinkNeeded;
   }
 
   setSinkNeeded(needed: boolean) {
     this.record.sinkNeeded = needed;
   }
 
-  isSourceNeeded() {
-    return this.record.sourceNeeded;
-  }
-
   setSourceNeeded(needed: boolean) {
     this.record.sourceNeeded = needed;
   }
 
-  getActiveSrcCtrlIndex() {
-    return this.record.activeSrcCtrlIndex;
-  }
-
-  setActiveSrcCtrlIndex(index: number) {
-    this.record.activeSrcCtrlIndex = index;
-  }
-
   // ------------------------------------------------------------------------------------------------------ network file
-
-  isValidDat() {
-    return this.record.validDat;
-  }
 
   setValidDat(validDat: boolean) {
     this.record.validDat = validDat;
   }
 
-  isValidJson() {
-    return this.record.validJson;
-  }
-
   setValidJson(validJson: boolean) {
     this.record.validJson = validJson;
-  }
-
-  getJsonError() {
-    return this.record.jsonError;
   }
 
   setJsonError(jsonError: string) {
@@ -159,16 +119,8 @@ export abstract class EmulatorStatusFields extends EmulatorAccessor<EmulatorStat
     this.record.network.faultShown = shown;
   }
 
-  getNetworkError() {
-    return this.record.network.errorCode;
-  }
-
   setNetworkError(errorCode: StatusErrorCode) {
     this.record.network.errorCode = errorCode;
-  }
-
-  getLineFault() {
-    return this.record.network.lineFaultCode;
   }
 
   setLineFault(code: number) {
@@ -203,10 +155,6 @@ export abstract class EmulatorStatusFields extends EmulatorAccessor<EmulatorStat
     this.record.network.mainDevice = mainDevice;
   }
 
-  getMainRev() {
-    return this.record.network.mainSiRev;
-  }
-
   setMainRev(rev: EmulatorNetworkStatus['mainSiRev']) {
     this.record.network.mainSiRev = rev;
   }
@@ -218,36 +166,16 @@ export abstract class EmulatorStatusFields extends EmulatorAccessor<EmulatorStat
 
   // ------------------------------------------------------------------------------------------------------------- nodes
 
-  getNumSubNodes() {
-    return this.record.numSubNodes;
-  }
-
-  setNumSubNodes(numSubNodes: number) {
-    this.record.numSubNodes = numSubNodes;
-  }
-
   setUseDatNodeNames(useDatNodeNames: boolean) {
     this.record.useDatNodeNames = useDatNodeNames;
-  }
-
-  getHasNodeNames() {
-    return this.record.hasNodeNames;
   }
 
   setHasNodeNames(hasNodeNames: boolean) {
     this.record.hasNodeNames = hasNodeNames;
   }
 
-  getMainName() {
-    return this.record.mainName;
-  }
-
   setMainName(mainName: string) {
     this.record.mainName = mainName;
-  }
-
-  getSubNames() {
-    return this.record.subNames;
   }
 
   setSubNames(subNames: readonly string[]) {

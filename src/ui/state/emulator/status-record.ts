@@ -47,11 +47,8 @@ export interface EmulatorStatusRecord {
   network: EmulatorNetworkStatus;
   datInfo: DatInfoRecord;
   transceiver: TransceiverRecord;
-  enable: boolean;
   sinkNeeded: boolean;
   sourceNeeded: boolean;
-  activeSrcCtrlIndex: number;
-  numSubNodes: number;
   /** The analyzer gave `mainName` and `subNames` at the start. */
   hasNodeNames: boolean;
   subNames: string[];
@@ -129,11 +126,8 @@ function newStatus(part: PartNumber): EmulatorStatusRecord {
     },
     datInfo: defaultDatInfo,
     transceiver,
-    enable: true,
     sinkNeeded: false,
     sourceNeeded: false,
-    activeSrcCtrlIndex: 0,
-    numSubNodes: DEFAULT_SUBNODES,
     hasNodeNames: false,
     subNames: [],
     mainName: '',

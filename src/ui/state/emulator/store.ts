@@ -62,13 +62,14 @@ export const [getEmulatorDataTunnels, updateEmulatorDataTunnels, useEmulatorData
   'dataTunnels',
   DataTunnelsStatus,
 );
-export const [getEmulatorEthernetTunnelsInfo, updateEmulatorEthernetTunnelsInfo, useEmulatorEthernetTunnelsInfo] =
-  accessTo('ethernetTunnelsInfo', EthernetTunnelsInfoStatus);
-export const [
-  getEmulatorEthernetAddressBridgeStatus,
-  updateEmulatorEthernetAddressBridgeStatus,
-  useEmulatorEthernetAddressBridgeStatus,
-] = accessTo('ethernetTunnelsAddressBridgeStatus', EthernetTunnelsAddressBridgeStatus);
+export const [, updateEmulatorEthernetTunnelsInfo, useEmulatorEthernetTunnelsInfo] = accessTo(
+  'ethernetTunnelsInfo',
+  EthernetTunnelsInfoStatus,
+);
+export const [, updateEmulatorEthernetAddressBridgeStatus, useEmulatorEthernetAddressBridgeStatus] = accessTo(
+  'ethernetTunnelsAddressBridgeStatus',
+  EthernetTunnelsAddressBridgeStatus,
+);
 
 export const useEmulatorAudio = sliceHook(emulatorStore, 'emulatorAudioStreams');
 export const useEmulatorFileInPlaybackProgress = sliceHook(emulatorStore, 'fileInPlaybackProgress');

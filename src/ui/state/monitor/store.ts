@@ -50,41 +50,10 @@ export const monitorStore = createSliceStore({
   audioTrafficState: defaultAudioTrafficState,
 });
 
-/** Everything but the flags. Draws again with every batch of events, so prefer the hooks below. */
-export const useMonitorState = sliceHook(
-  monitorStore,
-  'monitorStatus',
-  'monitorConnectedStatus',
-  'busEvents',
-  'busSpiEvents',
-  'enetBusEvents',
-  'mailboxBusEvents',
-  'audioStreams',
-  'errorEvents',
-  'audioControls',
-  'audioTrafficState',
-  'eventTrafficState',
-  'spiEventTrafficState',
-  'enetEventTrafficState',
-  'mailboxEventTrafficState',
-  'monitorBMSAStatus',
-);
-
 export const useMonitorStatus = sliceHook(monitorStore, 'monitorStatus');
 export const useMonitorConnectedStatus = sliceHook(monitorStore, 'monitorConnectedStatus');
 export const useMonitorBMSA = sliceHook(monitorStore, 'monitorBMSAStatus');
-
-export const useMonitorBusEvents = sliceHook(monitorStore, 'busEvents', 'busEventsDropped');
-export const useMonitorSpiEvents = sliceHook(monitorStore, 'busSpiEvents', 'spiEventsDropped');
-export const useMonitorEnetEvents = sliceHook(monitorStore, 'enetBusEvents', 'enetEventsDropped');
-export const useMonitorMailboxEvents = sliceHook(monitorStore, 'mailboxBusEvents', 'mailboxEventsDropped');
 export const useMonitorErrorEvents = sliceHook(monitorStore, 'errorEvents');
-
 export const useMonitorAudioStreams = sliceHook(monitorStore, 'audioStreams');
 export const useMonitorAudioControls = sliceHook(monitorStore, 'audioControls');
-
 export const useMonitorAudioTraffic = sliceHook(monitorStore, 'audioTrafficState');
-export const useMonitorBusEventTraffic = sliceHook(monitorStore, 'eventTrafficState');
-export const useMonitorSpiEventTraffic = sliceHook(monitorStore, 'spiEventTrafficState');
-export const useMonitorEnetEventTraffic = sliceHook(monitorStore, 'enetEventTrafficState');
-export const useMonitorMailboxEventTraffic = sliceHook(monitorStore, 'mailboxEventTrafficState');
