@@ -80,12 +80,12 @@ describe('the streams of a tone', () => {
     await expect.element(box(3)).toBeDisabled();
     await page.getByText('Hide used streams').click();
     await expect.element(box(3)).not.toBeInTheDocument();
-    await page.getByRole('checkbox', { name: 'All streams' }).last().click({ force: true });
+    await page.getByRole('checkbox', { name: 'All streams' }).last().click();
     await expect.element(button('2 Streams')).toBeVisible();
   });
 
   it('are free again when the analyzer refuses it', async () => {
-    await page.getByRole('checkbox', { name: 'All streams' }).click({ force: true });
+    await page.getByRole('checkbox', { name: 'All streams' }).click();
     await button('Start').click();
     expect(usedBy(4)).toBe('Used by Tone');
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED', { id: Emulator1, toneIdx: 0, rc: 1 });
@@ -102,7 +102,7 @@ it.each([
   { gain: '-1', frequency: '20001', isValid: false },
   { gain: '-1', frequency: '20001', isNoise: true, isValid: true },
 ])('takes $gain dB at $frequency Hz: $isValid', async ({ gain, frequency, isNoise, isValid }) => {
-  await page.getByRole('checkbox', { name: 'All streams' }).click({ force: true });
+  await page.getByRole('checkbox', { name: 'All streams' }).click();
   await page.getByLabelText('Frequency(Hz)').last().fill(frequency);
   await page.getByLabelText('Gain(dB)').last().fill(gain);
   if (isNoise) {
@@ -113,14 +113,14 @@ it.each([
 });
 
 it('deletes a tone with its generator, and forgets what was not applied', async () => {
-  await page.getByRole('checkbox', { name: 'All streams' }).click({ force: true });
+  await page.getByRole('checkbox', { name: 'All streams' }).click();
   await button('Start').click();
   answer(7);
   await button('Add Tone').click();
   await button('Delete tone').first().click();
   expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator1, 7, {}]]);
   await page.getByLabelText('Gain(dB)').last().fill('-3');
-  await page.getByRole('checkbox', { name: 'All streams' }).click({ force: true });
+  await page.getByRole('checkbox', { name: 'All streams' }).click();
   await expect.element(page.getByText('have been modified but not started')).toBeVisible();
   await button('Close').last().click();
   await button('Test Tone').click();

@@ -1,7 +1,8 @@
 import { getStreamOptions, MaxRouteChannel } from '../../../shared/audio-streams';
 import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { Checkbox } from '../../common/form';
 import { CVNPortalTooltip } from '../../common/tooltips';
-import { CvnCheckbox2, CvnIcon2 } from '../../kit/react';
+import { CvnIcon2 } from '../../kit/react';
 import type { AudioStreamInfo } from '../../state/audio/controls-record';
 import type { AudioControlsStatus } from '../../state/audio/controls-status';
 import { useReportedStreams } from '../function';
@@ -63,13 +64,12 @@ export function ToneStreams({
   return (
     <>
       <div id={`tone-streams-${key}`} className={styles.title}>
-        <CvnCheckbox2
-          size="sm"
+        <Checkbox
           aria-label="All streams"
-          isChecked={isAny}
-          isIndeterminate={isAny && free.some(({ isChecked }) => !isChecked)}
-          isDisabled={!isAny && free.length === 0}
-          onChanged={tickAll}
+          checked={isAny}
+          indeterminate={isAny && free.some(({ isChecked }) => !isChecked)}
+          disabled={!isAny && free.length === 0}
+          onChange={tickAll}
         />
         <button type="button" aria-expanded={isOpen} onClick={onToggle}>
           <span>{isCut ? `${summary.slice(0, CUT_SUMMARY)}...` : summary}</span>
@@ -87,14 +87,13 @@ export function ToneStreams({
             .filter(({ isTaken }) => !(hideUsedStreams && isTaken))
             .map(({ streamId, text, stream, isChecked, isTaken }) => (
               <div key={streamId} id={`tone-stream-${key}-${streamId}`} title={text}>
-                <CvnCheckbox2
-                  size="sm"
+                <Checkbox
                   label={text}
-                  isChecked={isChecked}
-                  isDisabled={isTaken}
-                  onChanged={({ detail }) =>
+                  checked={isChecked}
+                  disabled={isTaken}
+                  onChange={(isTicked) =>
                     onChange(
-                      detail.checked
+                      isTicked
                         ? [...chosen, toToneStream(stream)].sort((a, b) => a.streamId - b.streamId)
                         : chosen.filter((each) => each.streamId !== streamId),
                     )
