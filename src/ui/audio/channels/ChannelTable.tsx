@@ -3,6 +3,7 @@ import { createContext, use, useMemo } from 'react';
 import type { FunctionId } from '../../../shared/enums';
 import type { DataGridColumn } from '../../common/grid/columns';
 import { DataGridTable } from '../../common/grid/DataGridTable';
+import { CVNPortalTooltip } from '../../common/tooltips';
 import { CvnButton2, CvnCheckbox2, CvnIcon2 } from '../../kit/react';
 import styles from './channels.module.css';
 
@@ -23,7 +24,8 @@ export interface ChannelCell {
 }
 
 /** A box that stands for several cells. */
-export interface Box {
+interface Box {
+  id: string;
   isChecked: boolean;
   isIndeterminate: boolean;
   isDisabled: boolean;
@@ -43,7 +45,7 @@ interface Properties {
   labels?: readonly string[];
   columnWidth: number;
   /** By channel, for columns that can be filled as a whole. */
-  headerBoxes?: Readonly<Record<number, Box & { id: string }>>;
+  headerBoxes?: Readonly<Record<number, Box>>;
   className?: string;
 }
 
@@ -72,7 +74,6 @@ export function ChannelTable({
         field: 'name',
         headerName: 'Stream',
         ...{ flex: 1, minWidth: 120, resizable: false, suppressHeaderMenuButton: true },
-        cellTooltip: ({ name }) => name,
         cellRenderer: ({ data }: CustomCellRendererProps<ChannelRow>) =>
           data && <StreamCell row={data} id={id} idPrefix={cellPrefix} />,
         equals: () => false,
@@ -118,38 +119,29 @@ export function ChannelTable({
 
 function StreamCell({ row, id, idPrefix }: { row: ChannelRow; id: FunctionId; idPrefix: string }) {
   const { streamId, name, box } = row;
+  const nameId = `${idPrefix}-stream-name-${streamId}-${id}`;
   return (
     <>
-      {box && (
-        <BoxForMany id={`sink-info-stream-checkbox-${streamId}-${id}`} label={`All channels, ${name}`} box={box} />
-      )}
-      <span id={`${idPrefix}-stream-name-${streamId}-${id}`} className={styles.name}>
+      {box && <BoxForMany label={`All channels, ${name}`} {...box} />}
+      <span id={nameId} className={styles.name}>
         {name}
       </span>
+      <CVNPortalTooltip triggerId={nameId} placement="top">
+        {name}
+      </CVNPortalTooltip>
     </>
   );
 }
 
-function BoxForMany({ id, label, box }: { id: string; label: string; box: Box }) {
-  return (
-    <CvnCheckbox2
-      id={id}
-      size="xs"
-      aria-label={label}
-      title={box.title}
-      isChecked={box.isChecked}
-      isIndeterminate={box.isIndeterminate}
-      isDisabled={box.isDisabled}
-      onChanged={({ detail }) => box.onChange(detail.checked)}
-    />
-  );
+function BoxForMany({ label, onChange, ...box }: Box & { label: string }) {
+  return <CvnCheckbox2 size="xs" aria-label={label} {...box} onChanged={({ detail }) => onChange(detail.checked)} />;
 }
 
 function BoxHeader({ displayName, column }: CustomHeaderProps) {
   const box = use(HeaderBoxes)[Number(column.getColId())];
   return (
     <div className={styles.boxHeader}>
-      {box && <BoxForMany id={box.id} label={`All streams, ${displayName}`} box={box} />}
+      {box && <BoxForMany label={`All streams, ${displayName}`} {...box} />}
       <b>{displayName}</b>
     </div>
   );

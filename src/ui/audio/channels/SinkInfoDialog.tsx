@@ -197,6 +197,7 @@ function SinkTable({
     const room = MAX_TOTAL_STREAMS - countChannels(streams);
     const isAll = held.length === channels.length;
     return {
+      id: `sink-info-stream-checkbox-${streamId}-${id}`,
       isChecked: isAll,
       isIndeterminate: held.length > 0 && !isAll,
       isDisabled: held.length === 0 && (free.length === 0 || room <= 0),

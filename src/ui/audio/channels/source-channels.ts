@@ -14,11 +14,18 @@ const CARRIERS = [LINE_IN_OUT, SPDIF, USB] as const;
 export function useSourceRoute(id: FunctionId, route: StartedRoute, edits: Edits) {
   const controls = useAudioControls(id, SourceAudioData);
   const listed = controls.getAllSelectedStreams(route);
+  const usedElsewhere = getUsedElsewhere(controls, route);
   const streams = listed.map((stream): EditedStream => {
     const { streamId, name } = stream;
-    return { streamId, name, channels: edits.channels?.get(streamId) ?? getChannels(stream) };
+    const held = getChannels(stream);
+    const edited = edits.channels?.get(streamId) ?? held;
+    // Something else may feed the stream since the user gave it a channel.
+    return {
+      streamId,
+      name,
+      channels: usedElsewhere.has(streamId) ? edited.filter((each) => held.includes(each)) : edited,
+    };
   });
-  const usedElsewhere = getUsedElsewhere(controls, route);
 
   /** Why the stream can't have the channel. */
   function findObstacle({ streamId, channels }: EditedStream, channel: number) {

@@ -82,7 +82,7 @@ function Streams({ id, direction, onEdit }: Side & { onEdit: (side: Side) => voi
           Edit channel numbers
         </CvnButton2>
       </div>
-      <div className={styles.table}>
+      <div className={isMonitor(id) ? styles.onlyTable : styles.table}>
         <SummaryStreamTable id={id} direction={direction} />
       </div>
     </>

@@ -46,16 +46,16 @@ function column(
   headerName: string,
   width: number,
   headerTooltip: string,
-  whole: keyof StreamUse = field,
+  cellTooltip?: (use: StreamUse) => string | undefined,
 ): DataGridColumn<StreamUse> {
-  return { field, headerName, width, headerTooltip, sortable: false, cellTooltip: (use) => String(use[whole] ?? '') };
+  return { field, headerName, width, headerTooltip, sortable: false, cellTooltip };
 }
 
 const ports = (width: number) => [
   column('line', 'Line', width, 'Channel'),
   column('spdif', 'SPDIF', width, 'Channel'),
-  column('usb', 'USB', width, 'Channel'),
-  column('file', 'File', width, 'Channel'),
+  column('usb', 'USB', width, 'Channel', ({ usb }) => usb),
+  column('file', 'File', width, 'Channel', ({ file }) => file),
 ];
 
 /** While the monitor records standalone, its choice of streams is made. */
@@ -68,5 +68,5 @@ const streamEmulatorColumns = [
   name,
   ...ports(60),
   column('testTones', 'Test Tone', 100, 'Tone Type'),
-  column('loopback', 'Loopback', 100, 'Stream Name', 'partner'),
+  column('loopback', 'Loopback', 100, 'Stream Name', ({ partner }) => partner),
 ];
