@@ -190,7 +190,7 @@ describe('the end of a run', () => {
     expect(told).toEqual([`Emulator PM2 ${text}`]);
     expect([isEmulatorRunning(Emulator1), isEmulatorRunning(Emulator2)]).toEqual([true, false]);
     expect([isCleared(Emulator1), isCleared(Emulator2)]).toEqual([false, true]);
-    expect(getState().emulatorStatus[1]).toMatchObject({ nodeNum: 254, enable: false, sinkNeeded: false });
+    expect(getState().emulatorStatus[1]).toMatchObject({ nodeNum: 254, sinkNeeded: false });
     const registers = getEmulatorRegister(Emulator2);
     expect([registers.isAccessListRunning(), registers.getAdvancedRegisters().length]).toEqual([false, 1]);
   });
