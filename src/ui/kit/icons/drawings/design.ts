@@ -77,7 +77,7 @@ const compasses = (isActive: boolean) => {
     rect(11, 1, 2, 4),
     cut(add(leg, mirror(leg, 12)), disc(12, 7, 1.2)),
     isActive ? disc(12, 7, 3) : ring(12, 7, 3),
-    arc(12, 7, 10.5, 10, 130),
+    arc(12, 7, 10.5, 0, 130),
   );
 };
 

@@ -123,11 +123,14 @@ const branches = (isActive: boolean) => {
 
 const tree = {
   body: ((inset) => add(box(2, 2, 8, 6)(inset), box(13, 8, 9, 6)(inset), box(13, 16, 9, 6)(inset))) as Body,
-  keep: line([
-    [13.5, 19],
-    [6, 19],
-    [6, 7],
-  ]),
+  keep: add(
+    line([
+      [13.5, 19],
+      [6, 19],
+      [6, 7],
+    ]),
+    rect(6, 10, 7.5, 2),
+  ),
 };
 
 const layer = (y: number): Corner[] => [

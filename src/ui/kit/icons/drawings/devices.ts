@@ -21,7 +21,7 @@ const battery = add(rectFrame(1, 6, 20, 12), rect(21, 10, 2, 4));
 const cloud =
   (puffs: readonly (readonly [x: number, y: number, radius: number])[], base: number): Body =>
   (inset) => {
-    const [[left], [, middle], [right]] = [puffs[0]!, puffs[1]!, puffs[2]!];
+    const [[left], [, middle], [right]] = [puffs[0], puffs[1], puffs[2]];
     return add(
       ...puffs.map(([x, y, radius]) => disc(x, y, radius - inset)),
       rect(left, middle, right - left, base - middle - inset),
@@ -160,7 +160,7 @@ const waves = (grid: Grid) => {
   const { middle } = grid;
   const [point, ...radii] = grid === M ? [2, 6, 10] : [1.2, 4.2, 7.2];
   const right = add(...radii.map((radius) => arc(middle, middle, radius, -45, 45)));
-  return add(disc(middle, middle, point!), right, mirror(right, middle));
+  return add(disc(middle, middle, point), right, mirror(right, middle));
 };
 
 const trident = add(

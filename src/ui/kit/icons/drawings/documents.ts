@@ -96,44 +96,46 @@ const folderWith = (name: string): Drawings =>
 const openFolder = (rear: Corner[], flap: Corner[], left: number, bottom: number) => (isActive: boolean) =>
   both(add(line(rear), isActive ? polygon(flap) : frame(flap)), rect(left, 0, 24, bottom, 1));
 
-const openM = openFolder(
-  [
-    [3, 20],
-    [3, 4],
-    [9.5, 4],
-    [11.5, 6],
-    [19, 6],
-    [19, 10],
-  ],
-  [
-    [6, 9],
-    [23, 9],
-    [20, 20, 1],
-    [2, 20],
-  ],
-  2,
-  20,
-);
-const openS = openFolder(
-  [
-    [2, 14],
-    [2, 3],
-    [6, 3],
-    [7, 4],
-    [12, 4],
-    [12, 7],
-  ],
-  [
-    [4, 6],
-    [16, 6],
-    [13.5, 14, 1],
-    [1, 14],
-  ],
-  1,
-  14,
+const folderOpen = perGrid(
+  openFolder(
+    [
+      [3, 20],
+      [3, 4],
+      [9.5, 4],
+      [11.5, 6],
+      [19, 6],
+      [19, 10],
+    ],
+    [
+      [6, 9],
+      [23, 9],
+      [20, 20, 1],
+      [2, 20],
+    ],
+    2,
+    20,
+  ),
+  openFolder(
+    [
+      [2, 14],
+      [2, 3],
+      [6, 3],
+      [7, 4],
+      [12, 4],
+      [12, 7],
+    ],
+    [
+      [4, 6],
+      [16, 6],
+      [13.5, 14, 1],
+      [1, 14],
+    ],
+    1,
+    14,
+  ),
 );
 
-/** Of the rear folder only the left and the upper edge show. */
+/** Of the rear folder only the left and the lower edge show. */
 const folders = perGrid(
   {
     body: solid([
@@ -219,7 +221,7 @@ export const documents = {
   ...Object.assign({}, ...Object.keys(SIGNS).map(documentWith)),
   ...pair('folder', (grid) => ({ body: solid(folder(grid)) })),
   ...Object.assign({}, ...['chart', 'download', 'settings', 'transfer', 'upload'].map(folderWith)),
-  ...forms('folder-open', (isActive, grid) => (grid === M ? openM : openS)(isActive), [M, S]),
+  ...forms('folder-open', (isActive, grid) => folderOpen(grid)(isActive), [M, S]),
   ...pair('folders', folders),
   'library-active-m': solidBook(M),
   'library-active-s': solidBook(S),

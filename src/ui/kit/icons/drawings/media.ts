@@ -142,7 +142,7 @@ const speaker = perGrid<Corner[]>(
 );
 const waves = ({ size }: Grid, count: number) => {
   const [x, y, ...radii] = size === 24 ? [11, 12, 6, 11] : [7.3, 8, 4.7, 7.8];
-  return add(...radii.slice(0, count).map((radius) => arc(x!, y!, radius, -45, 45)));
+  return add(...radii.slice(0, count).map((radius) => arc(x, y, radius, -45, 45)));
 };
 const loud = (isActive: boolean, grid: Grid) =>
   add(isActive ? polygon(speaker(grid)) : frame(speaker(grid)), waves(grid, 2));

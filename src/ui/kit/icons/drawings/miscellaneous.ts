@@ -54,11 +54,8 @@ const bulb = ({ size, middle }: Grid) => {
   return add(outlined({ body }), rect(middle - half, foot, 2 * half, 2));
 };
 
-const crossed = (size: number) => {
-  const middle = size / 2;
-  const radius = { 24: 10, 16: 7, 12: 5 }[size]!;
-  return add(ring(middle, middle, radius), both(cross(middle, middle, radius), disc(middle, middle, radius - 1)));
-};
+const crossed = (middle: number, radius: number) =>
+  add(ring(middle, middle, radius), both(cross(middle, middle, radius), disc(middle, middle, radius - 1)));
 /** The disc without the cross: four pieces. */
 const wedges = ({ middle, from }: Grid) => {
   const quarter = turn(rect(middle + Math.SQRT1_2, middle + Math.SQRT1_2, middle, middle), 45, middle, middle);
@@ -86,9 +83,9 @@ export const miscellaneous = {
   'lightbulb-s': add(bulb(S), rect(7, 7, 2, 4)),
   'placeholder-active-m': wedges(M),
   'placeholder-active-s': wedges(S),
-  'placeholder-m': crossed(24),
-  'placeholder-s': crossed(16),
-  'placeholder-xs': crossed(12),
+  'placeholder-m': crossed(12, 10),
+  'placeholder-s': crossed(8, 7),
+  'placeholder-xs': crossed(6, 5),
   'plug-s': [disc(7, 7.5, 1), plug],
   'resize-handle-s': [
     line([

@@ -183,7 +183,7 @@ export function bolt(x: number, y: number, height: number): Shape {
     [3.5, -1],
     [0.5, -1],
   ];
-  return polygon(corners.map(([dx, dy]): Corner => [x + (dx! * height) / 11, y + (dy! * height) / 11]));
+  return polygon(corners.map(([dx, dy]): Corner => [x + (dx * height) / 11, y + (dy * height) / 11]));
 }
 
 export function exclamationMark(x: number, top: number, height: number): Shape {
@@ -211,7 +211,7 @@ export function spokes(x: number, y: number, count: number, radii: readonly numb
   const corners = count * radii.length;
   return Array.from({ length: corners }, (_, index) => {
     const angle = (index * 2 * Math.PI) / corners;
-    const radius = radii[index % radii.length]!;
+    const radius = radii[index % radii.length];
     return [x + radius * Math.sin(angle), y - radius * Math.cos(angle), rounding];
   });
 }
@@ -226,8 +226,8 @@ export function gear(x: number, y: number, radius: number, hole: number): Shape 
       [12, radius],
       [18, radius * 0.71],
     ].map(([degrees, reach]): Corner => {
-      const angle = ((tooth * 360) / teeth + degrees!) * (Math.PI / 180);
-      return [x + reach! * Math.sin(angle), y - reach! * Math.cos(angle)];
+      const angle = ((tooth * 360) / teeth + degrees) * (Math.PI / 180);
+      return [x + reach * Math.sin(angle), y - reach * Math.cos(angle)];
     }),
   ).flat();
   return cut(polygon(corners), disc(x, y, hole));
@@ -259,7 +259,7 @@ export function curve(points: readonly Point[], width = 2, steps = 8): Shape {
 function smooth(points: readonly Point[], steps: number, isClosed: boolean): Corner[] {
   const count = points.length;
   const at = (index: number): Point =>
-    isClosed ? points[(index + count) % count]! : points[Math.min(Math.max(index, 0), count - 1)]!;
+    isClosed ? points[(index + count) % count] : points[Math.min(Math.max(index, 0), count - 1)];
   const spans = isClosed ? count : count - 1;
   const corners: Corner[] = Array.from({ length: spans }, (_, span) =>
     Array.from(

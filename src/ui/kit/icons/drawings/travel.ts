@@ -114,18 +114,18 @@ const map = (isActive: boolean, { size }: Grid) => {
   const [left, first, second, right, high, low, top, bottom] =
     size === 24 ? [2, 9, 15, 22, 2, 5.5, 18.5, 22] : [1, 6, 10, 15, 1.5, 4, 12, 14.5];
   const sheet = solid([
-    [left!, low!],
-    [first!, high!],
-    [second!, low!],
-    [right!, high!, 1],
-    [right!, top!],
-    [second!, bottom!],
-    [first!, top!],
-    [left!, bottom!, 1],
+    [left, low],
+    [first, high],
+    [second, low],
+    [right, high, 1],
+    [right, top],
+    [second, bottom],
+    [first, top],
+    [left, bottom, 1],
   ]);
   const whole = sheet(0);
-  const folds = both(add(rect(first! - 1, 0, 2, size), rect(second! - 1, 0, 2, size)), whole);
-  const outside = add(rect(0, 0, first!, size), rect(second!, 0, size, size));
+  const folds = both(add(rect(first - 1, 0, 2, size), rect(second - 1, 0, 2, size)), whole);
+  const outside = add(rect(0, 0, first, size), rect(second, 0, size, size));
   return add(cut(whole, sheet(2)), folds, ...(isActive ? [both(whole, outside)] : []));
 };
 

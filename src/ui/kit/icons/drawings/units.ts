@@ -30,7 +30,7 @@ function extended(points: Corner[], by: number): Corner[] {
     const length = Math.hypot(tip[0] - next[0], tip[1] - next[1]);
     return [tip[0] + ((tip[0] - next[0]) / length) * by, tip[1] + ((tip[1] - next[1]) / length) * by];
   };
-  return [end(points[0]!, points[1]!), ...points.slice(1, -1), end(points.at(-1)!, points.at(-2)!)];
+  return [end(points[0], points[1]), ...points.slice(1, -1), end(points.at(-1)!, points.at(-2)!)];
 }
 
 const A = strokes(

@@ -34,9 +34,9 @@ const card = {
 };
 
 const robot = {
-  body: box(5, 7, 14, 14, 3),
-  marks: add(disc(9.3, 14, 1.6), disc(14.7, 14, 1.6)),
-  keep: add(rect(11, 4, 2, 4), disc(12, 3, 2), rect(1, 11, 3, 6), rect(20, 11, 3, 6)),
+  body: box(4, 7, 16, 14, 3),
+  marks: add(disc(9, 14, 1.5), disc(15, 14, 1.5)),
+  keep: add(rect(11, 4, 2, 4), disc(12, 3, 2), rect(0, 11, 3, 6), rect(21, 11, 3, 6)),
 };
 
 const wheelchair = (isActive: boolean) =>

@@ -66,7 +66,7 @@ const sparks = (isActive: boolean, grid: Grid) => {
     grid === M
       ? [sparkle(8, 12, 14, 2), sparkle(17, 5, 6), sparkle(18, 18, 8)]
       : [sparkle(6, 10, 10, 2), sparkle(12, 4, 6)];
-  const pieces = [drawn({ body: large! }, isActive), ...small.map((star) => star(0))];
+  const pieces = [drawn({ body: large }, isActive), ...small.map((star) => star(0))];
   return grid === M ? add(...pieces) : pieces;
 };
 
