@@ -77,6 +77,18 @@ describe('streams and levels', () => {
     expect(monitorStreams()).toEqual(['DN 1']);
   });
 
+  it('up and down the bus have numbers of their own', () => {
+    const up = (streamId: number, streamHandle: number) => ({ ...stream(streamId), streamHandle, direction: 'UP' });
+    poll([stream(0), stream(2), up(2, 200), up(3, 201)]);
+    const ids = monitorStore.getState().audioStreams.map(({ streamId, streamHandle }) => [streamId, streamHandle]);
+    expect(ids).toEqual([
+      [0, 100],
+      [2, 102],
+      [4, 200],
+      [3, 201],
+    ]);
+  });
+
   it('of an emulator leave the other one alone', () => {
     pollEmulator(Emulator1, [stream(1)], [stream(2)]);
     const [first] = emulatorStore.getState().emulatorAudioStreams;

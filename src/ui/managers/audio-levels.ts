@@ -1,4 +1,4 @@
-import type { EmulatorLevelsPayload, MonitorLevelsPayload } from '../../shared/audio';
+import type { AudioStream, EmulatorLevelsPayload, MonitorLevelsPayload } from '../../shared/audio';
 import {
   defaultAudioStreamDbs,
   defaultAudioStreams,
@@ -42,7 +42,7 @@ function isAwaited(id: FunctionId) {
 }
 
 export function takeMonitorLevels({ streams, dbs }: MonitorLevelsPayload) {
-  setAudioStreams((latest) => renew(latest, streams, defaultAudioStreams));
+  setAudioStreams((latest) => renew(latest, separate(streams), defaultAudioStreams));
   setMonitorAudioStreamDbs((latest) => renew(latest, dbs, defaultAudioStreamDbs));
 }
 
@@ -58,6 +58,20 @@ export function takeEmulatorLevels({ streams: [sink, source], dbs }: EmulatorLev
   setEmulatorAudioStreamDbs((latest) => {
     const levels = renew(latest[index]!, dbs, defaultAudioStreamDbs);
     return levels === latest[index] ? latest : latest.with(index, levels);
+  });
+}
+
+/**
+ * Routes and names go by `streamId`, but where the monitor leaves out slots of the bus, a stream up can come with the number of
+ * one down. It gets a number behind all others then; these stay as projects know them.
+ */
+function separate(streams: AudioStream[]) {
+  const taken = new Set<number>();
+  let next = Math.max(...streams.map(({ streamId }) => streamId)) + 1;
+  return streams.map((stream) => {
+    const streamId = taken.has(stream.streamId) ? next++ : stream.streamId;
+    taken.add(streamId);
+    return streamId === stream.streamId ? stream : { ...stream, streamId };
   });
 }
 

@@ -55,8 +55,7 @@ export function AudioTrafficTable({ id, audioFunctionId }: Properties) {
   );
 }
 
-/** Streams up and down the bus may have the same number. */
-const getRowId = ({ data }: { data: AudioStream }) => `${data.direction}-${data.streamId}`;
+const getRowId = ({ data }: { data: AudioStream }) => String(data.streamId);
 
 function useRoutes(streams: AudioStream[], { id, audioFunctionId }: Properties) {
   const controls = useAudioControls(id, audioFunctionId);
