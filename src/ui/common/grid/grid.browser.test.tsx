@@ -62,6 +62,12 @@ const headers = () => {
 };
 const selected = () => grid.getSelectedRows().map(({ id }) => id);
 
+it('gives its checkboxes and scroll bars the colours of the theme', async () => {
+  document.documentElement.className = 'dark';
+  await show();
+  expect(getComputedStyle(cell('CTL').element()).colorScheme).toBe('dark');
+});
+
 describe('selection', () => {
   it('follows clicks on rows that may be selected, and ends with a second one', async () => {
     const onSelectionChanged = vi.fn();
