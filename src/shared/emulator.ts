@@ -165,8 +165,8 @@ export interface RegisterWrite extends RegisterAddress {
 
 /** What became of one register access. */
 export interface RegisterResult extends RegisterWrite {
-  /** `RegisterStates`: 0 success, 1 error, 2 invalid address. */
-  status: number;
+  /** `RegisterStates`: 0 success, 1 error, 2 invalid address. None when the analyzer said nothing of the register. */
+  status?: number;
 }
 
 /** A list of register results, as reads and writes answer it. */

@@ -118,8 +118,6 @@ async function vexaAnalyzerEmulatorRegisterAccess(
 /** Every access has the same emulator, node and kind, so the results leave them out. */
 async function accessNode(power: PowerMode, accesses: RegisterAccess[]): Promise<RegisterResults> {
   const { accessInfo } = await callSdk(sdk.vexaa2_sdk_register_access, power, accesses.length, accesses);
-  const regInfo = accessInfo.map(({ regAddr, width, status, value }) => {
-    return { regAddr, width, status: status as number, value }; // the analyzer always fills it in
-  });
+  const regInfo = accessInfo.map(({ regAddr, width, status, value }) => ({ regAddr, width, status, value }));
   return { numRegs: regInfo.length, regInfo };
 }

@@ -82,9 +82,9 @@ interface Result {
 
 function answer(kind: 'GET' | 'SET', results: Result[], { id = Emulator1, nodeNum = -1 } = {}) {
   const all = getEmulatorRegister(Emulator1).getAllRegisters();
-  const regInfo = results.map(({ name, status = 0, ...result }) => {
+  const regInfo = results.map(({ name, ...result }) => {
     const { address: regAddr, width } = all.find((register) => register.name === name)!;
-    return { regAddr, width, status, ...result };
+    return { regAddr, width, status: 0, ...result };
   });
   const rc = { rtn: 0, regInfo: { numRegs: regInfo.length, regInfo } };
   flushSync(() =>
@@ -121,6 +121,11 @@ describe('the registers of the emulated node', () => {
       { name: 'BECNT', value: 7 },
     ]);
     await expect.element(value('BECNT')).toHaveClass('reg-access-success');
+
+    answer('GET', [{ name: 'BECNT', value: 9, status: undefined }]);
+    await expect.element(value('BECNT')).toHaveClass('reg-unmodified');
+    await expect.element(value('BECNT')).toHaveTextContent('0x07');
+    expect(notices()).toEqual(['An error has occurred while retrieving one or more registers.']);
   });
 
   it('take no answers for other nodes and emulators', async () => {

@@ -24,7 +24,7 @@ const { ACCESS_SUCCESS, ACCESS_ERROR, ACCESS_INVALID_ADDRESS, UNINITIALIZED, PEN
 /** Never read, or not the last time: there is nothing to write. */
 const WITHOUT_VALUE = [UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS];
 
-/** What a failed read leaves. */
+/** What the analyzer gives when it reads nothing. */
 const NO_VALUE = 255;
 
 export function readSelectedRegisters(id: FunctionId) {
@@ -75,6 +75,7 @@ function takeRead(answer: Answer) {
   const changed = results
     .filter(({ register }) => !register.isTyped)
     .map(({ register, status, value }) => {
+      if (status === undefined) return { ...register, state: UNMODIFIED };
       if (status !== ACCESS_SUCCESS) return { ...register, value: NO_VALUE, state: status };
       return { ...register, value, state: value === register.value ? UNMODIFIED : MODIFIED };
     });
@@ -88,7 +89,7 @@ function takeRead(answer: Answer) {
 function takeWritten(answer: Answer) {
   const { id } = answer;
   const results = pairResults(answer);
-  const changed = results.flatMap(({ register, status, value }) => {
+  const changed = results.flatMap(({ register, status = UNMODIFIED, value }) => {
     const isWritten = status === ACCESS_SUCCESS;
     // After a failure the typed value can be written again, and another one may have been typed since.
     if (register.state === PENDING && !(isWritten && value === register.value)) return [];
@@ -108,7 +109,7 @@ function pairResults({ id, nodeNum, rc }: Answer) {
   const byAddress = new Map(registers.getAllRegisters().map((register) => [register.address, register]));
   return rc.regInfo.regInfo.flatMap((result): Result[] => {
     const register = byAddress.get(result.regAddr);
-    return register ? [{ ...result, register }] : [];
+    return register ? [{ ...result, value: result.value ?? NO_VALUE, register }] : [];
   });
 }
 
