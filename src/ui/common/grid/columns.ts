@@ -3,6 +3,8 @@ import type { ColDef } from 'ag-grid-community';
 export type DataGridColumn<Row> = ColDef<Row> & {
   /** Shows more than the cell does while the pointer is on it. Without a text the cell's own is the hover title. */
   cellTooltip?: (row: Row) => string | undefined;
+  /** Beside the cell it hides no other row of the column. */
+  tooltipPlacement?: 'top' | 'right';
 };
 
 /** The user's widths by column, in pixels; 0 leaves a column as it is defined, as one that takes the rest. */
@@ -14,7 +16,7 @@ const MIN_FLEX_WIDTH = 60;
 /** The columns as the user has left them: what the saved order does not name follows at the end. */
 export function arrangeColumns<Row>(columns: DataGridColumn<Row>[], widths: ColumnWidths, order: string[]) {
   const arranged = columns.map(
-    ({ cellTooltip, checkboxSelection, headerCheckboxSelection, ...column }): ColDef<Row> => {
+    ({ cellTooltip, tooltipPlacement, checkboxSelection, headerCheckboxSelection, ...column }): ColDef<Row> => {
       const width = widths[keyOf(column)];
       const minWidth = column.minWidth ?? (column.flex === 1 ? MIN_FLEX_WIDTH : undefined);
       return { ...column, ...(width && { width, flex: undefined }), ...(minWidth && { minWidth }) };

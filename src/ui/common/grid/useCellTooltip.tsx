@@ -5,12 +5,18 @@ import type { TableWorkings } from './options';
 
 let cellCount = 0;
 
+interface Shown {
+  cell: HTMLElement;
+  text: string;
+  placement?: 'top' | 'right';
+}
+
 /**
  * One tooltip for all cells of a table, drawn while it shows: a hundred new rows ten times a second have no time for their
  * own. Cells and headers without one tell their whole text as a hover title.
  */
 export function useCellTooltip<Row>(columnDefs: DataGridColumn<Row>[], workings: RefObject<TableWorkings<Row>>) {
-  const [shown, setShown] = useState<{ cell: HTMLElement; text: string }>();
+  const [shown, setShown] = useState<Shown>();
 
   useLayoutEffect(() => {
     // New rows may have taken the cell away from under the pointer.
@@ -20,20 +26,21 @@ export function useCellTooltip<Row>(columnDefs: DataGridColumn<Row>[], workings:
   function followPointer({ target }: PointerEvent) {
     const cell = (target as Element).closest<HTMLElement>('.ag-cell');
     if (cell && cell === shown?.cell) return;
-    const text = cell ? textOf(cell) : undefined;
-    if (cell && text) cell.id ||= `table-cell-${++cellCount}`;
+    const tooltip = cell ? describe(cell) : undefined;
+    if (tooltip) tooltip.cell.id ||= `table-cell-${++cellCount}`;
     else tellWholeText(target as HTMLElement);
-    setShown(cell && text ? { cell, text } : undefined);
+    setShown(tooltip);
   }
 
-  function textOf(cell: HTMLElement) {
+  function describe(cell: HTMLElement): Shown | undefined {
     const column = columnDefs.find((each) => keyOf(each) === cell.getAttribute('col-id'));
     const row = workings.current.grid?.getRowNode(cell.closest('.ag-row')?.getAttribute('row-id') ?? '')?.data;
-    return row && column?.cellTooltip?.(row);
+    const text = row && column?.cellTooltip?.(row);
+    return text ? { cell, text, placement: column?.tooltipPlacement } : undefined;
   }
 
   const tooltip = shown && (
-    <CVNPortalTooltip triggerId={shown.cell.id} placement="top" isOpen longText>
+    <CVNPortalTooltip triggerId={shown.cell.id} placement={shown.placement ?? 'top'} isOpen longText>
       {shown.text}
     </CVNPortalTooltip>
   );
@@ -41,6 +48,6 @@ export function useCellTooltip<Row>(columnDefs: DataGridColumn<Row>[], workings:
 }
 
 function tellWholeText(element: HTMLElement) {
-  const isText = element.matches('.ag-cell, .ag-header-cell-text') && element.childElementCount === 0;
+  const isText = element.matches('.ag-cell, .ag-cell > div, .ag-header-cell-text') && element.childElementCount === 0;
   if (isText && !element.parentElement!.closest('[title]')) element.title = element.textContent;
 }

@@ -38,6 +38,7 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
       resizable: false,
       cellClass: styles.cell,
       cellTooltip: ({ name }) => name,
+      tooltipPlacement: 'right',
       cellRenderer: ({ data }: ICellRendererParams<RegisterEntry>) =>
         data && (
           <>

@@ -10,6 +10,7 @@ import { updateEmulatorRegister, useEmulatorReady, useEmulatorRegister } from '.
 import { notify } from '../../state/report';
 import styles from './AdvancedRegisterTable.module.css';
 import { SelectableTable } from './SelectableTable';
+import { textCell } from './text-cell';
 import { checkHexValue, valueColumn } from './value-column';
 
 const { READ, WRITE, DELAY } = AdvancedRegisterAccessTypes;
@@ -82,13 +83,16 @@ function changeStep(id: FunctionId, { stepId }: AccessStep, change: (draft: Emul
 }
 
 function getColumns(id: FunctionId): DataGridColumn<StepRow>[] {
+  const getCellId = ({ name, index }: StepRow, key: string) =>
+    `emulator-device-config-advanced-register-cell-${name}-${key}-${index}-${id}`;
+  const text = { sortable: false, cellRenderer: textCell(getCellId) };
   return [
-    { field: 'name', headerName: 'Name', width: 140, sortable: false, cellTooltip: ({ name }) => name },
+    { ...text, field: 'name', headerName: 'Name', width: 140, cellTooltip: ({ name }) => name },
     {
+      ...text,
       field: 'address',
       headerName: 'Address',
       width: 80,
-      sortable: false,
       valueFormatter: ({ data, value }) => (data?.accessType === DELAY ? '--' : hex(value, 4)),
     },
     {
@@ -114,14 +118,15 @@ function getColumns(id: FunctionId): DataGridColumn<StepRow>[] {
       headerName: 'Access',
       width: 125,
       sortable: false,
-      cellRenderer: ({ data }: StepParameters) => data && <AdvancedRegisterAccessCell id={id} step={data} />,
+      cellRenderer: ({ data }: StepParameters) =>
+        data && <AdvancedRegisterAccessCell id={id} elementId={getCellId(data, 'access-dropdown')} step={data} />,
     },
-    { field: 'node', headerName: 'Node', width: 100, sortable: false, cellTooltip: ({ node }) => node },
+    { ...text, field: 'node', headerName: 'Node', width: 100, cellTooltip: ({ node }) => node },
     {
+      ...text,
       field: 'accessResult',
       headerName: 'Result',
       width: 75,
-      sortable: false,
       cellClass: styles.result,
       valueFormatter: ({ value }) => RESULTS[value ?? -1] ?? 'UNKNOWN',
     },
@@ -147,9 +152,14 @@ function checkStepValue(step: AccessStep, text: string) {
   return `Invalid delay value. Values must be decimal numbers between 0 and ${MAX_DELAY_MS}. Got ${text}.`;
 }
 
-function AdvancedRegisterAccessCell({ id, step }: { id: FunctionId; step: StepRow }) {
+interface AccessCellProperties {
+  id: FunctionId;
+  elementId: string;
+  step: StepRow;
+}
+
+function AdvancedRegisterAccessCell({ id, elementId, step }: AccessCellProperties) {
   const isReady = useEmulatorReady(id);
-  const elementId = `emulator-device-config-advanced-register-cell-${step.name}-access-dropdown-${step.index}-${id}`;
   if (step.accessType === DELAY) return ' -- ';
   if (step.access === 'R') {
     return (
@@ -162,6 +172,7 @@ function AdvancedRegisterAccessCell({ id, step }: { id: FunctionId; step: StepRo
   function choose(accessType: AdvancedRegisterAccessTypes) {
     changeStep(id, step, (draft, index) => {
       Object.assign(draft.getAdvancedRegisters()[index]!, { accessType, state: getStateBeforeRun(accessType) });
+      draft.setSelectedAdvancedRegisterTableRow(index);
     });
   }
   return (

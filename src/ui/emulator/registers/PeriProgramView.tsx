@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
 import { EmulatorType, type FunctionId, LogLevels, PeriFileType } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import { socket } from '../../bridge/bridge';
-import { checkFilePath, commonDialog } from '../../bridge/dialogs';
+import { commonDialog } from '../../bridge/dialogs';
 import { StatusIndicator } from '../../common/status-indicator';
 import { InfoIcon } from '../../common/toolbar';
 import { CVNPortalTooltip } from '../../common/tooltips';
+import { useFileCheck } from '../../common/use-file-check';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '../../kit/react';
 import { useEmulatorSettings } from '../../state/emulator/settings';
 import {
@@ -35,8 +35,9 @@ export function PeriProgramView({ id }: { id: FunctionId }) {
 function PeripheralForm({ id }: { id: FunctionId }) {
   const status = useEmulatorStatus(id);
   const program = useEmulatorPeriProgram(id);
-  const isInputUsable = useFileCheck(`peripheralInput-${id}`, program.getInOutFileName(true));
-  const isOutputUsable = useFileCheck(`peripheralOutput-${id}`, program.getInOutFileName(false));
+  // A file that is not there yet counts too, in a folder that is.
+  const { isFile: isInputUsable } = useFileCheck(`peripheralInput-${id}`, program.getInOutFileName(true));
+  const { isFile: isOutputUsable } = useFileCheck(`peripheralOutput-${id}`, program.getInOutFileName(false));
   const nodes = [-1, ...Array(status.getDiscSubNodes()).keys()];
   // A node that this network lacks is neither shown nor used.
   const node = nodes.includes(program.getTargetNode()) ? program.getTargetNode() : -1;
@@ -102,21 +103,6 @@ function PeripheralForm({ id }: { id: FunctionId }) {
       </CvnButton2>
     </div>
   );
-}
-
-/** Whether a path can be that of a file: it has an extension, and its folder exists. Not known at once. */
-function useFileCheck(identifier: string, path: string) {
-  const [checked, setChecked] = useState({ path: '', isUsable: false });
-  useEffect(() => {
-    let isCurrent = true;
-    checkFilePath(identifier, path, false).then(({ directoryExists, isFile }) => {
-      if (isCurrent) setChecked({ path, isUsable: directoryExists && isFile });
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [identifier, path]);
-  return checked.path === path ? checked.isUsable : undefined;
 }
 
 const PATHS = {

@@ -16,6 +16,7 @@ import {
 import { notify } from '../../state/report';
 import styles from './RegisterTable.module.css';
 import { SelectableTable } from './SelectableTable';
+import { textCell } from './text-cell';
 import { checkHexValue, valueColumn } from './value-column';
 
 const ROW_HEIGHT = 24;
@@ -40,6 +41,7 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
   const getCellId = ({ name }: RegisterEntry, key: string) =>
     `emulator-device-config-register-cell-${name}-${key}-${id}`;
   const fixed = { width: 60, sortable: false, resizable: false, cellClass: styles.control };
+  const text = { resizable: false, cellRenderer: textCell(getCellId) };
   return [
     {
       ...fixed,
@@ -55,14 +57,15 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
       cellRenderer: ({ data }: RowParameters) =>
         data && <CheckboxRegisterCell id={id} register={data} elementId={getCellId(data, 'checked')} />,
     },
-    { field: 'name', headerName: 'Name', flex: 1, resizable: false, cellTooltip: ({ name }) => name },
     {
-      field: 'address',
-      headerName: 'Address',
-      width: 90,
-      resizable: false,
-      valueFormatter: ({ value }) => hex(value, 4),
+      ...text,
+      field: 'name',
+      headerName: 'Name',
+      flex: 1,
+      cellTooltip: ({ name }) => name,
+      tooltipPlacement: 'right',
     },
+    { ...text, field: 'address', headerName: 'Address', width: 90, valueFormatter: ({ value }) => hex(value, 4) },
     {
       ...valueColumn<RegisterEntry>({
         id,
