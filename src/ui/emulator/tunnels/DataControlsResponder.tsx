@@ -73,7 +73,7 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
               id={idOf('enable')}
               aria-label="Enable"
               isChecked={working}
-              isDisabled={outFileName === '' || hasError || !isPathUsable}
+              isDisabled={!working && (outFileName === '' || hasError || !isPathUsable)}
               onToggle={() => toggleResponderRecording(id)}
             />
             <CvnIcon2

@@ -13,6 +13,14 @@ export function DataTrafficFilterControls({ id }: { id: FunctionId }) {
     updateEmulatorDataTunnels(id, (tunnel) => void Object.assign(tunnel.getFilters(), changes));
   }
 
+  function enableBusSlot(isEnabled: boolean) {
+    updateEmulatorDataTunnels(id, (tunnel) => {
+      const filters = tunnel.getFilters();
+      filters.busSlotsEnable = isEnabled;
+      filters.busSlot ||= '0';
+    });
+  }
+
   return (
     <div className={styles.panel}>
       <HeaderContainer>
@@ -45,7 +53,7 @@ export function DataTrafficFilterControls({ id }: { id: FunctionId }) {
           size="xs"
           label="Enable"
           isChecked={busSlotsEnable}
-          onChanged={({ detail }) => change({ busSlotsEnable: detail.checked, busSlot: busSlot || '0' })}
+          onChanged={({ detail }) => enableBusSlot(detail.checked)}
         />
         <CvnInputField2
           id={idOf('bus-slot')}

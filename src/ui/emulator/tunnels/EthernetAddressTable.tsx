@@ -70,7 +70,7 @@ function getColumns(id: FunctionId): DataGridColumn<EthernetAddressFilterWrite>[
     {
       colId: 'actions',
       headerName: '',
-      flex: 1,
+      ...{ flex: 1, minWidth: 60 },
       cellRenderer: inRow((index) => <WriteCloseColumn id={id} index={index} />),
     },
   ];
@@ -121,8 +121,14 @@ function AddressEditor({
   const text = typed ?? pendingText;
   if (!currentText && !text) return <NoAddress />;
 
-  function keep() {
-    if (text !== pendingText) update(id, (tunnel) => tunnel.setPendingMacAddressOrMaskTableRow(index, text, field));
+  /** Takes the text from the field: who types fast leaves it before the last letters are drawn. */
+  function keep(entered: string) {
+    if (entered !== pendingText) {
+      update(id, (tunnel) => {
+        // A bridge that begins takes the field away, which the field reports as being left.
+        if (!tunnel.getBridgeEnabled()) tunnel.setPendingMacAddressOrMaskTableRow(index, entered, field);
+      });
+    }
     setTyped(undefined);
   }
 
@@ -139,7 +145,7 @@ function AddressEditor({
         status={isValid ? 'normal' : 'error'}
         value={text}
         onCvnInput={({ detail }) => setTyped(detail.value)}
-        onCvnBlur={keep}
+        onCvnBlur={({ currentTarget }) => keep(currentTarget.value)}
       >
         {!isValid && <CvnIcon2 id={`${elementId}-warning`} slot="suffix" name="warning-s" />}
       </CvnInputField2>

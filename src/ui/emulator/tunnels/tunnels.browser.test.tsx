@@ -14,6 +14,8 @@ import { EthernetTunnelPanel } from './EthernetTunnelPanel';
 
 const { Emulator1, Emulator2 } = FunctionId;
 
+const noFile = { isDirectory: false, directoryExists: false, isFile: false, fileExists: false };
+
 const stops: (() => void)[] = [];
 beforeEach(async () => {
   await page.viewport(1365, 768);
@@ -21,10 +23,9 @@ beforeEach(async () => {
   hub.forget();
   host.on('DIRECTORY_FILE_CHECK', (identifier, path) =>
     host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      isDirectory: false,
+      ...noFile,
       directoryExists: true,
       isFile: path!.includes('.'),
-      fileExists: false,
     }),
   );
   stops.push(startDataTunnel(), startEthernetTunnel());
@@ -40,6 +41,14 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const textbox = (name: string) => page.getByRole('textbox', { name, exact: true });
 const text = (shown: string) => page.getByText(shown, { exact: true }).last();
 const cell = (shown: string) => page.getByRole('gridcell', { name: shown, exact: true });
+
+/** Faster than anything is drawn, as on a busy machine. */
+function enterAtOnce(field: HTMLInputElement, entered: string) {
+  field.focus();
+  field.value = entered;
+  field.dispatchEvent(new InputEvent('input', { bubbles: true, composed: true }));
+  field.blur();
+}
 
 const streams = ['DOWN', 'UP'].map((direction, streamId) => ({
   ...{ functionId: 0, streamId, name: `Data stream ${streamId + 1}`, direction, slotsUsed: 2 },
@@ -87,7 +96,7 @@ describe('an SPI tunnel', () => {
 
   it('records to a file as its responder, and locks the settings meanwhile', async () => {
     findTunnel('responder');
-    await render(show(Emulator1));
+    const { rerender } = await render(show(Emulator1));
     const toggle = page.getByRole('switch', { name: 'Enable' });
     await userEvent.fill(textbox('Receive File'), 'out');
     await expect.element(toggle).toBeDisabled();
@@ -99,6 +108,12 @@ describe('an SPI tunnel', () => {
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id: Emulator1 });
     await expect.element(toggle).toBeChecked();
     for (const name of ['Send Bytes', 'Receive File']) await expect.element(textbox(name)).toBeDisabled();
+
+    await rerender(<div />);
+    host.on('DIRECTORY_FILE_CHECK', (identifier) => host.answer('DIRECTORY_FILE_CHECKED', identifier, noFile));
+    await rerender(show(Emulator1));
+    await toggle.click(); // a folder that has gone meanwhile keeps nobody from ending it
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP')).toHaveLength(1);
   });
 
   it('lists its streams by direction and slot', async () => {
@@ -158,8 +173,7 @@ describe('an Ethernet tunnel', () => {
     await expect.element(address).toHaveValue('02-00');
     await userEvent.tab();
     await expect.element(button('Write filter 2')).toBeDisabled();
-    await userEvent.fill(address, '02-00-00-00-00-77');
-    await userEvent.tab();
+    enterAtOnce(address.element() as HTMLInputElement, '02-00-00-00-00-77');
     await page.getByRole('checkbox', { name: 'Enabled 0' }).click();
     await button('Write filter 2').click();
     const row = { functionId: Emulator2, macAddr: '02-00-00-00-00-77', mask: '', acceptFrames: 1 as const };
@@ -180,9 +194,10 @@ describe('an Ethernet tunnel', () => {
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING')).toEqual([[PersonalityModule.PM2, Emulator2]]);
     hub.emit('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_FAILURE', { rc: 1, id: Emulator2 });
     await expect.element(toggle).not.toBeChecked();
+    await userEvent.fill(textbox('MAC Address 0'), '02-00-00-00-00-77');
     hub.emit('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS', { rtn: { retcode: 0 }, id: Emulator2 });
     await expect.element(textbox('MAC Address 0')).not.toBeInTheDocument();
-    await expect.element(cell(addresses[0]!)).toBeVisible();
+    await expect.element(cell(addresses[0]!)).toBeVisible(); // and not what was never written
     await expect.element(button('Read Address Filter Table')).toBeDisabled();
 
     await button('Bridge Statistics').click();
