@@ -3,7 +3,7 @@ import '../../common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, expect, it } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { AudioFunctionType, ControlConstants, FunctionId } from '../../../shared/enums';
 import { getAudioControls } from '../../state/audio/controls-status';
 import { makeStream, resetAudio, startAudioManagers, startEmulator } from '../streams.fake';
@@ -82,7 +82,10 @@ it('sends the whole set with every change of a pair', async () => {
 });
 
 it('starts afresh when the analyzer refuses', async () => {
-  await choose('Sink', 1, 'Stream 1');
+  (page.getByRole('combobox', { name: 'Sink of loopback 1' }).element() as HTMLElement).focus();
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(page.getByRole('option', { name: 'No Audio Stream' })).toHaveFocus();
+  await userEvent.keyboard('{ArrowDown}{Enter}');
   await choose('Source', 1, 'Stream 2');
   await page.getByText('Hide used source streams').click();
   const refusal = { id: Emulator1, rc: { rc: 1 }, audioFunctionId: SOURCE };

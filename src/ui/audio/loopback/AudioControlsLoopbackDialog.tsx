@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
 import type { AudioStream } from '../../../shared/audio';
 import { getStreamOptions, type StreamOption } from '../../../shared/audio-streams';
 import { AudioFunctionType, type FunctionId, NetworkType } from '../../../shared/enums';
@@ -54,15 +55,11 @@ export function AudioControlsLoopbackDialog({
   const sinkOptions = getStreamOptions(sinks.streams, sinks.aliases);
   const sourceOptions = getStreamOptions(sources.streams, sources.aliases);
   const addButton = (
-    <CvnButton2
-      kind="secondary"
-      size="sm"
-      title={rows.length === sources.streams.length ? 'No more streams available' : 'Add Loopback'}
-      isDisabled={isFull}
-      onClick={() => addLoopback(id)}
-    >
-      Add Loopback
-    </CvnButton2>
+    <span title={rows.length === sources.streams.length ? 'No more streams available' : ''}>
+      <CvnButton2 kind="secondary" size="sm" title="Add Loopback" isDisabled={isFull} onClick={() => addLoopback(id)}>
+        Add Loopback
+      </CvnButton2>
+    </span>
   );
   return (
     <CvnModalWrapper width="714px" height="409px">
@@ -158,6 +155,7 @@ function StreamList({
   options: readonly StreamOption[];
   onChoose: (option: StreamOption) => void;
 }) {
+  const [isOpen, setIsOpen] = useState(false);
   return (
     <CvnDropdown2
       aria-label={label}
@@ -165,13 +163,21 @@ function StreamList({
       forcePlacement="bottom"
       title={name}
       value={value}
+      selectedText={options.find((option) => option.value === value)?.text}
+      onToggled={({ detail }) => {
+        if (detail.isActive)
+          flushSync(() => setIsOpen(true)); // the keyboard goes on to the options at once
+        else setIsOpen(false);
+      }}
       onChanged={({ detail }) => onChoose(options.find((option) => option.value === detail.value)!)}
     >
-      {options.map((option) => (
-        <CvnDropdownOption2 key={option.key} size="sm" value={option.value} isDisabled={option.disabled}>
-          <span title={option.title}>{option.text}</span>
-        </CvnDropdownOption2>
-      ))}
+      {/* With a hundred loopbacks of a hundred streams each, all lists together would take seconds to draw. */}
+      {isOpen &&
+        options.map((option) => (
+          <CvnDropdownOption2 key={option.key} size="sm" value={option.value} isDisabled={option.disabled}>
+            <span title={option.title}>{option.text}</span>
+          </CvnDropdownOption2>
+        ))}
     </CvnDropdown2>
   );
 }

@@ -67,15 +67,17 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
   }
 
   const addButton = (
-    <CvnButton2
-      kind="secondary"
-      size="sm"
-      title={tones.length === streams.length ? 'No more streams available' : 'Add Tone'}
-      isDisabled={tones.length >= Math.min(MAX_TESTTONE, streams.length)}
-      onClick={() => addTone(id)}
-    >
-      Add Tone
-    </CvnButton2>
+    <span title={tones.length === streams.length ? 'No more streams available' : ''}>
+      <CvnButton2
+        kind="secondary"
+        size="sm"
+        title={tones.length > 0 ? 'Add Tone' : 'Add Testtone'}
+        isDisabled={tones.length >= Math.min(MAX_TESTTONE, streams.length)}
+        onClick={() => addTone(id)}
+      >
+        Add Tone
+      </CvnButton2>
+    </span>
   );
   return (
     <CvnModalWrapper width="820px" height="409px">

@@ -6,6 +6,7 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '../../../shared/enums';
+import type { CvnTooltip } from '../../kit/tooltip/tooltip';
 import { startAudioFiles } from '../../managers/audio-files';
 import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
 import { projectStore } from '../../state/project/store';
@@ -126,8 +127,10 @@ describe('a playback', () => {
     put(Emulator1, SOURCE, FILE);
     show(Emulator1, SOURCE);
     await page.getByRole('textbox').fill('/none.wav');
-    await expect.element(page.getByText('File does not exist')).toBeInTheDocument();
     await expect.element(button('Play file')).toBeDisabled();
+    await button('Play file').hover({ force: true });
+    const tooltip = page.getByText('File does not exist');
+    await expect.poll(() => (tooltip.element() as CvnTooltip).isOpen).toBe(true);
 
     host.on('COMMON_FILE_DIALOG', (identifier, _options, _isSave, functionId, direction) =>
       host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/music.wav', functionId, direction }),

@@ -55,20 +55,22 @@ export function AudioFileControls({ id, audioFunctionId }: Side) {
       </CvnButton2>
       {isSource && <RepeatButton id={id} isDisabled={isRecordDisabled || isRunning} />}
       {obstacle && <span className={styles.obstacle}>{obstacle}</span>}
-      <CvnButton2
-        id={idOf('toggle')}
-        kind="tertiary"
-        size="xs"
-        isDisabled={isRecordDisabled && !isRunning} // what runs can always be stopped
-        onClick={() => toggleEnable(id, audioFunctionId, !isRunning)}
-      >
-        {isWarning ? (
-          <CvnIcon2 slot="icon-left" name="warning-s" color="var(--theme-system-warning-default)" />
-        ) : (
-          <CvnIcon2 slot="icon-left" name={look.icon} />
-        )}
-        {look.text}
-      </CvnButton2>
+      {/* A disabled button hears no pointer, but has the most to tell. */}
+      <span id={idOf('toggle')}>
+        <CvnButton2
+          kind="tertiary"
+          size="xs"
+          isDisabled={isRecordDisabled && !isRunning} // what runs can always be stopped
+          onClick={() => toggleEnable(id, audioFunctionId, !isRunning)}
+        >
+          {isWarning ? (
+            <CvnIcon2 slot="icon-left" name="warning-s" color="var(--theme-system-warning-default)" />
+          ) : (
+            <CvnIcon2 slot="icon-left" name={look.icon} />
+          )}
+          {look.text}
+        </CvnButton2>
+      </span>
       {problem && (
         <CVNPortalTooltip triggerId={idOf('toggle')} placement="bottom">
           {problem}

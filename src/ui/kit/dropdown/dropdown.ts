@@ -262,15 +262,19 @@ export class CvnDropdown extends kitElement({
 
   #handleKey(press: KeyboardEvent) {
     if (this.isDisabled) return;
-    const options = this.#options.filter((option) => !option.isDisabled);
+    const findOptions = () => this.#options.filter((option) => !option.isDisabled);
+    const options = findOptions();
     const onOption = (press.target as Element).closest<CvnDropdownOption>('cvn-dropdown-option');
     const step = listKeys[press.key];
 
     if (!this.isExpanded) {
       if (press.target !== this || !['ArrowDown', 'ArrowUp'].includes(press.key)) return;
       this.#toggle();
-      // The list has to be on the screen before anything in it can have the focus.
-      requestAnimationFrame(() => options[step!(options.length, -1)]?.focus());
+      // The list has to be on the screen before anything in it can have the focus. Some are filled only then.
+      requestAnimationFrame(() => {
+        const shown = findOptions();
+        shown[step!(shown.length, -1)]?.focus();
+      });
     } else if (step) options[step(options.length, onOption ? options.indexOf(onOption) : -1)]?.focus();
     else if (press.key === 'Escape') this.#closeAndReturn();
     else if ((press.key === 'Enter' || press.key === ' ') && onOption) onOption.click();
