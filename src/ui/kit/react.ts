@@ -6,6 +6,7 @@
  */
 import { createComponent, type EventName } from '@lit/react';
 import React, { type ComponentType, type HTMLAttributes, type Ref, useLayoutEffect, useRef } from 'react';
+import { flushSync } from 'react-dom';
 import { CvnAccordion } from './accordion/accordion';
 import { CvnBadge } from './badge/badge';
 import type { DetailOf, KitElementClass } from './base/element';
@@ -79,10 +80,9 @@ export function CvnInputField2(properties: PropertiesOf<typeof CvnInputField>) {
     given.current = value;
   });
   const follow: typeof onCvnInput = (event) => {
-    const field = event.currentTarget;
-    onCvnInput?.(event);
-    // By then the screen has been drawn, if the event has changed anything.
-    setTimeout(() => given.current !== undefined && field.settle(given.current));
+    // Drawn at once: a later drawing would take away what has been typed since.
+    flushSync(() => onCvnInput?.(event));
+    if (given.current !== undefined) event.currentTarget.settle(given.current);
   };
   return React.createElement(InputField, { ...properties, onCvnInput: onCvnInput && follow });
 }
