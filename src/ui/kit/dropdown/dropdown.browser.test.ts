@@ -89,6 +89,16 @@ it('finds its option when that comes later or changes its text', async () => {
   await vi.waitFor(async () => expect(await texts()).toEqual(['Main node', 'Main node']));
 });
 
+it('opens a long list at the chosen option', async () => {
+  const { field, list, options } = await show('value="b" max-visible-opts="1"');
+  await userEvent.click(field);
+  const isInView = () => {
+    const [view, chosen] = [list, options[1]!].map((element) => element.getBoundingClientRect());
+    return chosen!.top >= view!.top && chosen!.bottom <= view!.bottom;
+  };
+  await vi.waitFor(() => expect(isInView()).toBe(true));
+});
+
 it('is worked by keyboard', async () => {
   const { dropdown, sent, options } = await show();
   options[0].isDisabled = true;

@@ -216,6 +216,14 @@ export class CvnDropdown extends kitElement({
         this.forcePlacement ? undefined : flip({ crossAxis: 'alignment' }),
       ],
     });
+    this.#showChosen(list);
+  }
+
+  /** A long list opens where the user left it, not at options that may all be disabled. */
+  #showChosen(list: HTMLElement) {
+    const chosen = this.#options.find((option) => option.isSelected)?.getBoundingClientRect();
+    const view = list.getBoundingClientRect();
+    if (chosen) list.scrollTop += chosen.top - view.top - (view.height - chosen.height) / 2;
   }
 
   /** At least as wide as the field. A share given as the largest width means the field's, not the window's. */
