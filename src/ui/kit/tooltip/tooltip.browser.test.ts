@@ -38,6 +38,17 @@ it('shows while the pointer or the focus is on its trigger', async () => {
   expect(tooltip.isOpen).toBe(false);
 });
 
+it('shows at once when the pointer was on its trigger first', async () => {
+  const { trigger } = await show(`${TRIGGER}<cvn-tooltip></cvn-tooltip>`);
+  await userEvent.hover(trigger);
+  const late = document.body.appendChild(new CvnTooltip());
+  late.triggerId = 'trigger';
+  await settle();
+  expect(box(late).checkVisibility()).toBe(true);
+  await userEvent.unhover(trigger);
+  expect(late.isOpen).toBe(false);
+});
+
 it('stays closed when the mouse has left the focus on its trigger', async () => {
   const { tooltip, trigger } = await show(
     `<button id="close">Close</button>${TRIGGER}<cvn-tooltip trigger-id="trigger">Text</cvn-tooltip>`,

@@ -34,6 +34,8 @@ export class CvnTooltip extends kitElement({
       trigger.addEventListener('focusin', (focus) => this.#showForKeyboard(focus), options);
       trigger.addEventListener('focusout', showWhile(false), options);
       trigger.addEventListener('click', (click) => this.#toggle(click), options);
+      // A tooltip may come after the pointer, such as one that tells why the clicked button did nothing.
+      if (trigger.matches(':hover')) showWhile(true)();
     });
   }
 
