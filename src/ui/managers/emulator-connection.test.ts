@@ -96,6 +96,13 @@ describe('a start', () => {
     expect(emulatorDevice[0]).toBe(defaultProjectStateVexaA1.emulatorDevice[0]);
   });
 
+  it('that is answered after the analyzer has gone changes nothing', () => {
+    hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, true);
+    const before = getState();
+    start();
+    expect(getState()).toBe(before);
+  });
+
   it('with a warning runs, and knows the names of the network', () => {
     start(Emulator1, {
       ...{ rc: 0, warnMsg: 'Node 3 is missing' },

@@ -41,6 +41,8 @@ export function startEmulatorConnection() {
   const stops = [
     listenToHub({
       VEXA_ANALYZER_EMULATOR_CONNECTED({ rc, id, emulator, logEnabled = true }) {
+        // A late answer: the analyzer has gone meanwhile, and the emulator with it.
+        if (!deviceStore.getState().deviceState.isConnected) return;
         const { warnMsg, props }: Partial<EmulatorStartAnswer> = typeof rc === 'number' ? {} : rc;
         const isOutdated = getEmulatorConnectedStatus(id).isStartOutdated();
         report(id, INFO, 'enabled');
