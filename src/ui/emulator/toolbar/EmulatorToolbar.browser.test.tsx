@@ -109,6 +109,16 @@ describe('a main node', () => {
     await expect.element(start).toBeEnabled();
   });
 
+  it('looks for its network file again when it could not start', async () => {
+    files.set('/projects/car.json', schema);
+    await enter('car.json');
+    await expect.element(start).toBeEnabled();
+    files.clear();
+    await start.click();
+    hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator1, isRest: false });
+    await expectReason('The specified file could not be located.');
+  });
+
   it('tells what it has read from its network file', async () => {
     const settings = button('Network File Settings');
     await expect.element(settings).toBeDisabled();

@@ -34,8 +34,9 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
   const device = useDevice().deviceState;
   const settings = useEmulatorSettings(id);
   const connection = useEmulatorConnectedStatus(id);
-  const networkFile = useNetworkFile(id, settings, device.isConnected);
-  const registerFile = useRegisterFile(id, settings);
+  const isRunning = connection.isConnected() || connection.isStarting();
+  const networkFile = useNetworkFile(id, settings, device.isConnected, isRunning);
+  const registerFile = useRegisterFile(id, settings, isRunning);
   const monitor = useMonitorConnectedStatus().monitorConnectedStatus;
   const standalone = useMonitorBMSA().monitorBMSAStatus;
   const start = checkStart({
@@ -46,14 +47,14 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
     networkFile,
     registerFile,
     versionWarning: useAppState().versionWarning,
-    isRunning: connection.isConnected() || connection.isStarting(),
+    isRunning,
     isStandalone: monitor.isConnected && standalone.enabled,
   });
 
   const { vexaTransceiver, emulatorNodeNumber } = settings;
   const isMain = settings.emulatorType === EmulatorType.MAIN;
   const hasNetworkFile = isMain || getTransceiverFromPart(vexaTransceiver).supportsJsonNames;
-  const isDisabled = connection.isConnected() || connection.isStarting() || !device.isConnected;
+  const isDisabled = isRunning || !device.isConnected;
   const field = { id, settings, isDisabled };
   return (
     <>

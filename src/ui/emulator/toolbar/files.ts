@@ -11,7 +11,10 @@ import { getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus } from '../.
 import { locateFile } from '../../state/project/locate-file';
 import { getCurrentPM } from '../../state/project/personality-module';
 
-/** The files that an emulator starts with. Each is judged whenever there is another one. */
+/**
+ * The files that an emulator starts with. Each is judged whenever there is another one, and again after a run: one that has
+ * failed to start may have told of a file that has gone meanwhile.
+ */
 
 export interface ChosenFile {
   /** Absolute; empty for none. */
@@ -34,6 +37,7 @@ export function useNetworkFile(
   id: FunctionId,
   { datFileLocation = '', projectBasePath = '', vexaTransceiver }: EmulatorRequest,
   isConnected: boolean,
+  isRunning: boolean,
 ): NetworkFile {
   const { validDat, validJson, jsonError } = useEmulatorStatus(id).getState();
   const path = locateFile(datFileLocation, projectBasePath);
@@ -65,7 +69,7 @@ export function useNetworkFile(
       socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID, path, id, getCurrentPM(id), node);
     });
   }, [id, path, vexaTransceiver, isConnected]);
-  useEffect(judge, [judge]);
+  useVerdict(judge, isRunning);
 
   return {
     path,
@@ -81,12 +85,18 @@ export function useNetworkFile(
 export function useRegisterFile(
   id: FunctionId,
   { regsFileLocation = '', projectBasePath = '' }: EmulatorRequest,
+  isRunning: boolean,
 ): ChosenFile {
   const [isUsable, setIsUsable] = useState(false);
   const path = locateFile(regsFileLocation, projectBasePath);
   const judge = useCallback(() => check(id, 'reg-writes-file', path, ['.xml', '.json'], setIsUsable), [id, path]);
-  useEffect(judge, [judge]);
+  useVerdict(judge, isRunning);
   return { path, exists: exists(path), isUsable, judgeAgain: judge };
+}
+
+function useVerdict(judge: () => () => void, isRunning: boolean) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a run is a reason to judge again
+  useEffect(judge, [judge, isRunning]);
 }
 
 /** Those of the network files for the part's generation of the bus. */
