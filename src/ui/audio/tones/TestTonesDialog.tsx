@@ -164,7 +164,7 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
                           onCvnInput={({ detail }) => editFrequency(id, position, detail.value)}
                         />
                       ) : (
-                        'N/A'
+                        <span className={styles.none}>N/A</span>
                       )}
                     </td>
                     <td>
