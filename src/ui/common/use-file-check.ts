@@ -4,8 +4,9 @@ import type { FileCheck } from '../../shared/host-channels';
 import { checkFilePath } from '../bridge/dialogs';
 
 /**
- * What the host finds at a path, asked anew with every change; nothing until the first answer. Extensions are those of
- * `checkFilePath`; give the same list each time.
+ * What the host finds at a path, asked anew with every change and whenever the user comes back to the window, perhaps from
+ * making the missing folder. Nothing until the first answer. Extensions are those of `checkFilePath`; give the same list
+ * each time.
  */
 export function useFileCheck(
   identifier: string,
@@ -17,11 +18,15 @@ export function useFileCheck(
   const [check, setCheck] = useState<Partial<FileCheck>>({});
   useEffect(() => {
     let isCurrent = true;
-    checkFilePath(identifier, path, false, id, direction, extensions).then((answer) => {
+    async function ask() {
+      const answer = await checkFilePath(identifier, path, false, id, direction, extensions);
       if (isCurrent) setCheck(answer);
-    });
+    }
+    ask();
+    window.addEventListener('focus', ask);
     return () => {
       isCurrent = false;
+      window.removeEventListener('focus', ask);
     };
   }, [identifier, path, id, direction, extensions]);
   return check;

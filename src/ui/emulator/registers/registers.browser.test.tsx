@@ -23,14 +23,17 @@ import { EmulatorDeviceRegisterViewPanel } from './EmulatorDeviceRegisterViewPan
 const { Emulator1, Emulator2 } = FunctionId;
 const { QEL_ANALYZER_DISCOVERY_SUCCESS } = DiscStatusValues;
 
+let missingFolder: string;
+
 beforeEach(async () => {
+  missingFolder = 'none';
   await page.viewport(1200, 500);
   document.documentElement.className = 'light';
   resetStore(deviceStore, emulatorStore, projectStore);
   hub.forget();
   host.forget();
   host.on('DIRECTORY_FILE_CHECK', (identifier, path = '') => {
-    const isFile = path.includes('.');
+    const isFile = path.includes('.') && !path.startsWith(missingFolder);
     host.answer('DIRECTORY_FILE_CHECKED', identifier, {
       isFile,
       directoryExists: isFile,
@@ -296,7 +299,12 @@ it('runs peripheral commands once both files are known', async () => {
   await expect.element(button('Run File Commands')).toBeDisabled();
   await page.getByRole('combobox', { name: 'File Format' }).click();
   await page.getByRole('option', { name: 'JSON' }).click();
+  missingFolder = '/files';
   await button('Select a file which describes the peripheral accesses to run').click();
+  await expect.element(page.getByRole('textbox', { name: 'Input File' })).toHaveValue('/files/commands.json');
+  await expect.element(button('Run File Commands')).toBeDisabled();
+  missingFolder = 'none';
+  window.dispatchEvent(new Event('focus')); // back from making it
   await button('Run File Commands').click();
   const [sent] = hub.sent('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START');
   expect(sent!.slice(0, 4)).toEqual([Emulator1, PeriFileType.JSON, 0, '/files/commands.json']);
