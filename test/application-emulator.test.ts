@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
@@ -89,6 +89,48 @@ async function findChangeOnBus({ page, press }: Application) {
     return change.count();
   };
   await expect.poll(lookUpwards, PATIENT).toBe(1);
+}
+
+it('lets the user send a file through the SPI tunnel, and record what comes through it', async (test) => {
+  const home = makeHome(test);
+  const application = await startApplication(home, test);
+  await startEmulator(application);
+  await application.press('Data');
+  await sendFile(application, home);
+  await record(application, home);
+});
+
+/** Of which a missing one would be seen. */
+const countUp = (length: number) => Array.from({ length }, (_, i) => i % 256);
+
+async function sendFile({ page, button, choose }: Application, home: string) {
+  const [sent, received] = [join(home, 'sent.bin'), join(home, 'received.dat')];
+  writeFileSync(sent, Uint8Array.from(countUp(1000)));
+  await choose('Transfer Mode', 'Full Duplex Extended');
+  await page.getByRole('radiogroup', { name: 'Receive Type' }).getByText('File').click();
+  await page.getByRole('textbox', { name: 'Receive File' }).fill(received);
+  await page.getByRole('radiogroup', { name: 'Send Type' }).getByText('File').click();
+  await page.getByRole('textbox', { name: 'Send File' }).fill(sent);
+  await page.getByText('BIN', { exact: true }).click();
+  await button('Send').press('Enter'); // the notice of the discovery may still cover it
+  await page.getByText('SPI Owner - transactions stopped').waitFor();
+  const texts = readFileSync(received, 'utf8').split(',');
+  expect(texts.map(Number)).toEqual(countUp(1000)); // the far end sends back what it gets
+}
+
+async function record({ page, press, choose }: Application, home: string) {
+  const recorded = join(home, 'recorded.bin');
+  await press('Stop emulator');
+  await choose('Select the emulated node position in the network', 'Sub 2');
+  await press('Start emulator');
+  await page.getByRole('textbox', { name: 'Receive File' }).fill(recorded);
+  const toggle = page.getByRole('switch', { name: 'Enable' });
+  await toggle.click();
+  await expect.poll(() => existsSync(recorded) && readFileSync(recorded).length, PATIENT).toBeGreaterThan(300);
+  await toggle.click();
+  await page.getByText('SPI Responder - record to file stopped').waitFor();
+  const bytes = [...readFileSync(recorded)];
+  expect(bytes).toEqual(countUp(bytes.length));
 }
 
 it('lets the user put a wrong network file right, and bridge Ethernet through the network', async (test) => {
