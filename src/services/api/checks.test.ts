@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
-import { at, makeFiles, PASSING } from './test-requests';
-import { startTestService } from './test-service';
+import { at, makeFiles, PASSING } from './requests.fake';
+import { startTestService } from './service.fake';
 
 let service: Awaited<ReturnType<typeof startTestService>>;
 let api: Awaited<ReturnType<typeof service.startApi>>;

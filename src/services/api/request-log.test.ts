@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { sanitizeLog } from './request-log';
-import { startTestService } from './test-service';
+import { startTestService } from './service.fake';
 
 it.each([
   { value: 'a"b', shown: 'a\\x22b' },

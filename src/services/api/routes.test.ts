@@ -1,7 +1,7 @@
 import { relative, resolve } from 'node:path';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { at, makeFiles, PASSING } from './test-requests';
-import { type HubAnswer, SOON, startTestService } from './test-service';
+import { at, makeFiles, PASSING } from './requests.fake';
+import { type HubAnswer, SOON, startTestService } from './service.fake';
 
 let service: Awaited<ReturnType<typeof startTestService>>;
 let api: Awaited<ReturnType<typeof service.startApi>>;

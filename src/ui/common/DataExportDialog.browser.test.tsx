@@ -1,9 +1,9 @@
 import { host, hub } from '../bridge/bridge.fake';
 import './global.css';
 import { useState } from 'react';
-import { createRoot } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { FunctionId } from '../../shared/enums';
 import { applicationStore } from '../state/application/store';
 import { deviceStore } from '../state/device/store';
@@ -12,7 +12,6 @@ import { DataExportDialog } from './DataExportDialog';
 
 const folders = new Set(['/exports', '/other']);
 const onExport = vi.fn();
-let root: ReturnType<typeof createRoot>;
 beforeEach(async () => {
   host.forget();
   host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
@@ -22,13 +21,8 @@ beforeEach(async () => {
   });
   resetStore(applicationStore);
   applicationStore.getState().setPreferences((latest) => ({ ...latest, fileExportDirectory: '/exports' }));
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  root.render(<Screen />);
+  await render(<Screen />);
   await page.getByText('Open').click();
-});
-afterEach(() => {
-  root.unmount();
-  document.body.replaceChildren();
 });
 
 function Screen() {

@@ -1,18 +1,9 @@
 import './global.css';
 import { useState } from 'react';
-import { createRoot } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { EventPanelLayout } from './EventPanelLayout';
-
-let root: ReturnType<typeof createRoot>;
-beforeEach(() => {
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  root.unmount();
-  document.body.replaceChildren();
-});
 
 function Screen() {
   const [isFiltering, setIsFiltering] = useState(false);
@@ -53,7 +44,7 @@ function Screen() {
 
 it('shows a table with its actions, its filters on demand, and what it has lost', async () => {
   await page.viewport(900, 500);
-  root.render(<Screen />);
+  await render(<Screen />);
   const table = page.getByLabelText('Table');
   const width = () => table.element().parentElement!.clientWidth;
   await expect.element(table).toBeVisible();

@@ -1,7 +1,7 @@
 import './global.css';
-import { createRoot } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { isModified, projectStore } from '../state/project/store';
 import { resetStore } from '../state/slices';
 import { isMaximized, PanelLayout, toggleMaximize } from './PanelLayout';
@@ -15,16 +15,10 @@ const tabset = (component: string) => ({
 });
 const config = { type: 'row', weight: 100, children: [tabset('Trace'), tabset('Levels')] };
 
-let root: ReturnType<typeof createRoot>;
 beforeEach(async () => {
   await page.viewport(1008, 400);
   resetStore(projectStore);
   openProject('/a.vexaproj');
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  root.unmount();
-  document.body.replaceChildren();
 });
 
 function openProject(projectPath: string, layout: Record<string, unknown> = {}) {
@@ -32,23 +26,26 @@ function openProject(projectPath: string, layout: Record<string, unknown> = {}) 
   projectStore.setState({ isProjectOpen: true, projectPath, projectState: project, savedProject: project });
 }
 
+const pageOfPanels = () => (
+  <div style={{ height: 300 }}>
+    <PanelLayout
+      name="monitor"
+      config={structuredClone(config)}
+      factory={(tab) => (
+        <section aria-label={tab.getComponent()} style={{ height: '100%' }}>
+          <button type="button" onClick={() => toggleMaximize(tab)}>
+            {isMaximized(tab) ? 'Restore' : 'Maximize'} {tab.getComponent()}
+          </button>
+        </section>
+      )}
+    />
+  </div>
+);
+
 async function show() {
-  root.render(
-    <div style={{ height: 300 }}>
-      <PanelLayout
-        name="monitor"
-        config={structuredClone(config)}
-        factory={(tab) => (
-          <section aria-label={tab.getComponent()} style={{ height: '100%' }}>
-            <button type="button" onClick={() => toggleMaximize(tab)}>
-              {isMaximized(tab) ? 'Restore' : 'Maximize'} {tab.getComponent()}
-            </button>
-          </section>
-        )}
-      />
-    </div>,
-  );
+  const screen = await render(pageOfPanels());
   await expect.element(panel('Trace')).toBeVisible();
+  return screen;
 }
 
 const panel = (name: string) => page.getByRole('region', { name });
@@ -56,10 +53,10 @@ const widthOf = (name: string) => Math.round(panel(name).element().getBoundingCl
 const modified = () => isModified(projectStore.getState());
 
 it('gives the project what the user does with a splitter, and nothing else', async () => {
-  await show();
+  const { rerender } = await show();
   expect(widthOf('Trace')).toBe(500);
   await panel('Levels').click();
-  await show();
+  await rerender(pageOfPanels());
   await page.viewport(1208, 400);
   await expect.poll(() => widthOf('Trace')).toBe(600);
   expect(modified()).toBe(false);

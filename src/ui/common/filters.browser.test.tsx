@@ -1,8 +1,8 @@
 import './global.css';
 import { useMemo, useState } from 'react';
-import { createRoot } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { FunctionId, NetworkType } from '../../shared/enums';
 import type { FilterArray } from '../../shared/event-filters';
 import { createFilterHandlers, FilterControlsPanel } from './filters';
@@ -15,17 +15,11 @@ const defaults: FilterArray = [
   [entry('Other generation', second)],
 ];
 
-let root: ReturnType<typeof createRoot>;
 let state: { filters: FilterArray; accordionsOpen: boolean[] };
 beforeEach(async () => {
   await page.viewport(320, 500);
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  root.render(<Screen />);
+  await render(<Screen />);
   await expect.element(page.getByText('Filters')).toBeVisible();
-});
-afterEach(() => {
-  root.unmount();
-  document.body.replaceChildren();
 });
 
 function Screen() {

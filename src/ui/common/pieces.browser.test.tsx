@@ -1,23 +1,11 @@
 import './global.css';
-import type { ReactNode } from 'react';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { ConfirmationDialog } from './ConfirmationDialog';
 import { RadioGroup } from './RadioGroup';
 import { CvnButtonBadge, ToolbarButton } from './toolbar';
 import { CVNPortalTooltip, MultiLineTooltip } from './tooltips';
-
-let root: Root;
-beforeEach(() => {
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
-});
-const show = (screen: ReactNode) => flushSync(() => root.render(screen));
 
 const text = (length: number) => 'word '.repeat(length / 5 + 1).slice(0, length);
 
@@ -29,7 +17,7 @@ it.each([
   { name: 'elements', longText: true, children: <b>{text(200)}</b>, width: '', isClamped: false },
 ])('hangs $name on the body, as wide as it needs', async ({ longText, children, own, width, isClamped }) => {
   const style = own ? { '--tooltip-width': own } : undefined;
-  show(
+  const { rerender } = await render(
     <table>
       <tbody>
         <tr>
@@ -52,12 +40,12 @@ it.each([
   await page.getByText('Cell').hover();
   await expect.poll(() => tooltip.isOpen).toBe(true);
   expect(getComputedStyle(tooltip.firstElementChild ?? tooltip).webkitLineClamp).toBe(isClamped ? '10' : 'none');
-  show(null);
+  await rerender(null);
   expect(document.querySelector('cvn-tooltip')).toBeNull();
 });
 
-it('keeps the lines of a text, empty ones too', () => {
-  show(<MultiLineTooltip triggerId="none" tooltipString={'First\n\nThird'} />);
+it('keeps the lines of a text, empty ones too', async () => {
+  await render(<MultiLineTooltip triggerId="none" tooltipString={'First\n\nThird'} />);
   expect([...document.querySelectorAll('cvn-tooltip p')].map((line) => line.textContent)).toEqual([
     'First',
     '',
@@ -66,17 +54,17 @@ it('keeps the lines of a text, empty ones too', () => {
 });
 
 it('counts at the corner of a button, from 1 on', async () => {
-  const badge = (count: number) => {
-    show(
-      <ToolbarButton>
-        Filter
-        <CvnButtonBadge badgeNumber={count} />
-      </ToolbarButton>,
-    );
-    return document.querySelector('cvn-badge');
-  };
-  expect(badge(0)).toBeNull();
-  const element = badge(1)!;
+  const button = (count: number) => (
+    <ToolbarButton>
+      Filter
+      <CvnButtonBadge badgeNumber={count} />
+    </ToolbarButton>
+  );
+  const badge = () => document.querySelector('cvn-badge');
+  const { rerender } = await render(button(0));
+  expect(badge()).toBeNull();
+  await rerender(button(1));
+  const element = badge()!;
   const beyond = () => {
     const corner = element.getBoundingClientRect();
     const button = document.querySelector('cvn-button')!.getBoundingClientRect();
@@ -92,7 +80,7 @@ it('chooses one of a few values, which the screen stores', async () => {
     { value: '2', label: 'Two' },
     { value: '3', label: 'Three', isDisabled: true },
   ];
-  show(<RadioGroup id="numbers" value="none" options={options} onValueChanged={choose} />);
+  await render(<RadioGroup id="numbers" value="none" options={options} onValueChanged={choose} />);
   expect(page.getByRole('radio', { checked: true }).elements()).toEqual([]);
   await page.getByText('Two').click();
   expect(choose).toHaveBeenLastCalledWith('2');
@@ -115,13 +103,13 @@ it('takes leaving a question for its secondary answer', async () => {
     />
   );
   const clickBeside = () => userEvent.click(document.body, { position: { x: 5, y: 5 }, force: true });
-  show(question(false));
+  const { rerender } = await render(question(false));
   await page.getByRole('button', { name: 'Yes' }).click();
   await clickBeside();
   expect([yes.mock.calls.length, no.mock.calls.length]).toEqual([1, 0]);
   await page.getByRole('button', { name: 'No' }).click();
   await userEvent.keyboard('{Escape}');
-  show(question(true));
+  await rerender(question(true));
   await clickBeside();
   expect([yes.mock.calls.length, no.mock.calls.length]).toEqual([1, 3]);
 });

@@ -1,9 +1,9 @@
 import { host, hub } from '../bridge/bridge.fake';
 import '../common/global.css';
 import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AnalyzerType, PersonalityModule } from '../../shared/enums';
 import { Page, type ProjectFile } from '../../shared/project';
 import { PartNumber } from '../../shared/transceivers';
@@ -14,21 +14,18 @@ import { App } from './App';
 import { PAGES } from './pages';
 import { startWindow } from './start';
 
-let root: Root;
 let stopWindow: () => void;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   hub.forget();
   host.forget();
   resetStore(projectStore);
-  root = createRoot(document.body.appendChild(Object.assign(document.createElement('div'), { id: 'app' })));
-  flushSync(() => root.render(<App />));
+  const container = document.body.appendChild(Object.assign(document.createElement('div'), { id: 'app' }));
+  await render(<App />, { container });
   stopWindow = startWindow();
 });
 afterEach(() => {
   stopWindow();
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
 function open(changes: Partial<ProjectFile>) {

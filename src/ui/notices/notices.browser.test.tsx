@@ -1,17 +1,14 @@
 import '../kit/theme.css';
-import { createRoot } from 'react-dom/client';
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
 import { processStatusUpdate } from './report';
 import { ToastContainer } from './ToastContainer';
 
-const root = createRoot(document.body.appendChild(document.createElement('div')));
-afterEach(() => root.unmount());
-
 it('shows what happened to which function, in lines, with a button that works', async () => {
   document.documentElement.className = 'light';
-  root.render(<ToastContainer theme="light" />);
+  await render(<ToastContainer theme="light" />);
   let clicked = 0;
   const report = (id: FunctionId, level: LogLevels, message: string) =>
     processStatusUpdate(id, AnalyzerType.VexaA_20, PersonalityModule.PM1, level, message, undefined, true, [

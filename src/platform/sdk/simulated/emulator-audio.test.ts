@@ -9,7 +9,7 @@ import {
   PowerMode,
 } from '../../../shared/enums';
 import type { AudioRoute, AudioToneInfo } from '../../../shared/sdk-records';
-import { qn132, testBench } from './test-bench';
+import { qn132, testBench } from './bench.fake';
 
 const { STANDARD } = PowerMode;
 const { SINK, SOURCE } = AudioDirection;

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, AudioDirection, DiscStatusValues, PersonalityModule, PowerMode } from '../../../shared/enums';
 import { DELAY } from '../../../shared/registers/model';
-import { qn132, qn201, testBench } from './test-bench';
+import { qn132, qn201, testBench } from './bench.fake';
 
 const { STANDARD, HIGH } = PowerMode;
 const bench = testBench();

@@ -3,7 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { AnalyzerType, AudioDirection, EmulatorType, PeriFileType, PowerMode } from '../../../shared/enums';
 import { DELAY, getRegisterGroup } from '../../../shared/registers/model';
 import { PartNumber } from '../../../shared/transceivers';
-import { qn132, qn201, testBench } from './test-bench';
+import { qn132, qn201, testBench } from './bench.fake';
 
 const { STANDARD } = PowerMode;
 const FOLDER = 'extras/vxsdk/examples';

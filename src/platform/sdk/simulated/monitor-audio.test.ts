@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, PersonalityModule, PortAudioFileType } from '../../../shared/enums';
-import { testBench } from './test-bench';
+import { testBench } from './bench.fake';
 
 const { PM1 } = PersonalityModule;
 const { call, ask, connect, path, file } = testBench();

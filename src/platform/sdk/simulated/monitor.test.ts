@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
 import type { RawMonitorEvent } from '../../../shared/sdk-records';
-import { testBench } from './test-bench';
+import { testBench } from './bench.fake';
 import { FULL_RATE } from './timeline';
 
 const { PM1 } = PersonalityModule;

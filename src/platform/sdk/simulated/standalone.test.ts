@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, ControlConstants, PersonalityModule } from '../../../shared/enums';
-import { testBench } from './test-bench';
+import { testBench } from './bench.fake';
 
 const { PM1 } = PersonalityModule;
 const { call, ask, connect } = testBench();

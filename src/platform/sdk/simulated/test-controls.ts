@@ -12,7 +12,6 @@ export class TestControls {
   readonly calls: { name: Name; args: unknown[] }[] = [];
   #recording = false;
   #replaced = new Map<Name, { run: Run; times: number }>();
-  #delaysMs = new Map<Name, number>();
   #held = new Map<Name, (() => void)[]>();
 
   /** The analyzers behind the functions, to look at and to prepare. */
@@ -46,10 +45,6 @@ export class TestControls {
     this.#replace(name, times, () => payload);
   }
 
-  delay(name: Name, ms: number) {
-    this.#delaysMs.set(name, ms);
-  }
-
   /** Keeps completions back; `release` lets one of them go, by its place among those that wait, so in any order. */
   hold(name: Name) {
     const waiting: (() => void)[] = [];
@@ -71,7 +66,6 @@ export class TestControls {
     this.#recording = false;
     this.calls.length = 0;
     this.#replaced.clear();
-    this.#delaysMs.clear();
     this.#held.clear();
   }
 
@@ -83,12 +77,10 @@ export class TestControls {
     return replaced?.run;
   }
 
-  /** For the functions themselves: delivers a completion now, later, or when a test lets it out. */
+  /** For the functions themselves: delivers a completion now, or when a test lets it out. */
   deliver(name: Name, complete: () => void) {
     const held = this.#held.get(name);
-    const delayMs = this.#delaysMs.get(name);
     if (held) held.push(complete);
-    else if (delayMs) setTimeout(complete, delayMs);
     else setImmediate(complete);
   }
 

@@ -1,8 +1,8 @@
 import '../global.css';
 import type { GridApi } from 'ag-grid-community';
-import { createRoot } from 'react-dom/client';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import type { DataGridColumn } from './columns';
 import { DataGridTable } from './DataGridTable';
 import type { DataGridTableProps } from './options';
@@ -25,33 +25,30 @@ const columns: DataGridColumn<Row>[] = [
 ];
 const getRowId = ({ data }: { data: Row }) => String(data.id);
 
-let root: ReturnType<typeof createRoot>;
 let grid: GridApi<Row>;
 beforeEach(async () => {
   await page.viewport(800, 400);
   document.documentElement.className = 'light';
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  root.unmount();
-  document.body.replaceChildren();
 });
 
-async function show(properties: Partial<DataGridTableProps<Row>> = {}) {
-  root.render(
-    <div style={{ height: 300 }}>
-      <DataGridTable
-        rowData={rows}
-        columnDefs={columns}
-        getRowId={getRowId}
-        onGridReady={({ api }) => {
-          grid = api;
-        }}
-        {...properties}
-      />
-    </div>,
-  );
+const table = (properties: Partial<DataGridTableProps<Row>> = {}) => (
+  <div style={{ height: 300 }}>
+    <DataGridTable
+      rowData={rows}
+      columnDefs={columns}
+      getRowId={getRowId}
+      onGridReady={({ api }) => {
+        grid = api;
+      }}
+      {...properties}
+    />
+  </div>
+);
+
+async function show(properties?: Partial<DataGridTableProps<Row>>) {
+  const screen = await render(table(properties));
   await expect.element(page.getByRole('gridcell').first()).toBeVisible();
+  return screen;
 }
 
 const cell = (text: string) => page.getByRole('gridcell', { name: text, exact: true });
@@ -90,9 +87,9 @@ describe('selection', () => {
   });
 
   it('stays with its row while others come and go', async () => {
-    await show({ suppressRowClickSelection: false });
+    const { rerender } = await show({ suppressRowClickSelection: false });
     await cell('STATUS').click();
-    await show({ suppressRowClickSelection: false, rowData: [...rows.slice(1), { id: 4, name: 'DATA' }] });
+    await rerender(table({ suppressRowClickSelection: false, rowData: [...rows.slice(1), { id: 4, name: 'DATA' }] }));
     await expect.element(cell('DATA')).toBeVisible();
     expect(selected()).toEqual([2]);
   });
@@ -146,11 +143,11 @@ describe('cells', () => {
     const withField: DataGridColumn<Row>[] = [
       { field: 'name', cellRenderer: ({ value }: { value: string }) => <input aria-label={value} /> },
     ];
-    await show({ columnDefs: withField });
+    const { rerender } = await show({ columnDefs: withField });
     const field = page.getByLabelText('MASK');
     await field.click();
     await userEvent.keyboard('15{ArrowLeft}0{Home}x');
-    await show({ columnDefs: withField, rowData: rows.map((row) => ({ ...row })) });
+    await rerender(table({ columnDefs: withField, rowData: rows.map((row) => ({ ...row })) }));
     await expect.element(field).toHaveValue('x105');
     await expect.element(field).toHaveFocus();
   });

@@ -1,32 +1,28 @@
 import '../../bridge/bridge.fake';
 import '../../common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { FunctionId } from '../../../shared/enums';
 import { projectStore } from '../../state/project/store';
 import { resetStore } from '../../state/slices';
 import { EmulatorAudioPage } from './EmulatorAudioPage';
 
-let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetStore(projectStore);
-  const content = document.body.appendChild(document.createElement('div'));
-  content.style.height = '700px';
-  root = createRoot(content);
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
-const show = () => flushSync(() => root.render(<EmulatorAudioPage id={FunctionId.Emulator2} />));
+const show = () =>
+  render(
+    <div style={{ height: 700 }}>
+      <EmulatorAudioPage id={FunctionId.Emulator2} />
+    </div>,
+  );
 const boxOf = (title: string) => page.getByText(title, { exact: true }).element().getBoundingClientRect();
 
 it('shows sinks above sources, or both as level bars in one panel', async () => {
-  show();
+  await show();
   await expect.element(page.getByText('Source Audio', { exact: true })).toBeVisible();
   expect(boxOf('Sink Audio').bottom).toBeLessThan(boxOf('Source Audio').top);
   await page.getByRole('button', { name: 'Vertical' }).click();
@@ -45,7 +41,7 @@ it('reads the arrangement of an earlier version, with a layout in the place of a
   const children = [tabset('subAudioSinkLayout', 30), tabset('SourceAudioTrafficFilterPanel', 70)];
   const layout = { [`emulator-audio-${FunctionId.Emulator2}`]: { type: 'row', children } };
   projectStore.setState(({ projectState }) => ({ projectState: { ...projectState, layout } }));
-  show();
+  await show();
   await expect.element(page.getByText('Sink Audio', { exact: true })).toBeVisible();
   expect(boxOf('Sink Audio').right).toBeLessThan(boxOf('Source Audio').left);
 });

@@ -1,9 +1,8 @@
 import { host, hub } from '../../bridge/bridge.fake';
 import '../../common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { cleanup, render } from 'vitest-browser-react';
 import type { Device, DeviceConnectResult } from '../../../shared/device';
 import { AnalyzerType, EndpointType, ResetAction } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
@@ -22,7 +21,6 @@ import { FirmwareUpdateDialog } from './FirmwareUpdateDialog';
 const { NO_RESET, RESET_DEVICE } = ResetAction;
 const { VexaA_20 } = AnalyzerType;
 
-let root: Root;
 let stop: () => void;
 beforeEach(async () => {
   await page.viewport(1365, 768);
@@ -31,13 +29,10 @@ beforeEach(async () => {
   hub.forget();
   host.forget();
   stop = startManagers();
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  flushSync(() => root.render(<AppHeader />));
+  await render(<AppHeader />);
 });
 afterEach(() => {
   stop();
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -204,7 +199,8 @@ it('follows a firmware update to the reset', async () => {
   const image = { appFw2Version: '5.2.0', appFw2VersionPath: '/opt/image.bin' };
   applicationStore.getState().setVersionInfo((info) => ({ ...info, ...image, vexaaVersion: '2', fwVersion: '5.1.0' }));
   let isOpen = true;
-  flushSync(() => root.render(<FirmwareUpdateDialog open onClose={() => (isOpen = false)} />));
+  await cleanup();
+  await render(<FirmwareUpdateDialog open onClose={() => (isOpen = false)} />);
   await button('Update').click();
   expect(hub.sent('UPDATE_FIRMWARE_DOWNLOAD')).toEqual([['/opt/image.bin']]);
   hub.emit('UPDATE_FIRMWARE_DOWNLOADING', { total: 1000, transferred: 448, percent: 45, remaining: 552 });

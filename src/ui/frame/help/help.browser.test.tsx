@@ -1,10 +1,8 @@
 import { host } from '../../bridge/bridge.fake';
 import '../../common/global.css';
-import type { ComponentType } from 'react';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
 import { takeNotices } from '../../notices/notices.fake';
 import { defaultPreferences } from '../../state/application/preferences';
@@ -21,28 +19,21 @@ import { ExportSdkDialog } from './ExportSdkDialog';
 import { SupportDialog } from './SupportDialog';
 import { VersionWarnDialog } from './VersionWarnDialog';
 
-let root: Root;
 beforeEach(() => {
   host.forget();
   takeNotices();
   resetStore(applicationStore);
   resetStore(deviceStore);
   document.documentElement.className = 'light';
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
-const show = (Dialog: ComponentType) => flushSync(() => root.render(<Dialog />));
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const dialog = page.getByRole('dialog');
 
 describe('support', () => {
-  beforeEach(() => {
+  beforeEach(async () => {
     applicationStore.setState({ supportOpen: true });
-    show(SupportDialog);
+    await render(<SupportDialog />);
   });
 
   it('asks for an analyzer only while none is connected', async () => {
@@ -81,7 +72,7 @@ describe('support', () => {
 
 describe('SDK export', () => {
   const folders = new Set<string>();
-  beforeEach(() => {
+  beforeEach(async () => {
     folders.clear();
     folders.add('/sdk');
     host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
@@ -91,7 +82,7 @@ describe('SDK export', () => {
     });
     applicationStore.setState({ preferences: { ...defaultPreferences, sdkExportdirectory: '/sdk' } });
     deviceStore.setState({ exportSdk: true });
-    show(ExportSdkDialog);
+    await render(<ExportSdkDialog />);
   });
   const exports = () => host.sent('VEXA_ANALYZER_EXPORT_SDK_MSG');
 
@@ -159,7 +150,7 @@ it.each<{ name: string; warning: Partial<VersionWarning>; text: string }>([
 ])('warns of $name, and keeps the finding', async ({ warning, text }) => {
   const versionInfo = { ...defaultVersionInfo, appVersion: '1.2.627-latest', fwVersion: '4.9.0' };
   applicationStore.setState({ versionInfo, versionWarning: { ...defaultVersionWarning, ...warning, open: true } });
-  show(VersionWarnDialog);
+  await render(<VersionWarnDialog />);
   await expect.element(page.getByText(text)).toBeVisible();
   await button('OK').click();
   await expect.element(dialog).not.toBeInTheDocument();
@@ -171,7 +162,7 @@ it('tells about the application, its licence and its processes', async () => {
     aboutOpen: true,
     processInfo: { appName: '', appVersion: '', mainProcessId: 99, processes: [], workerPIDs: {} },
   });
-  show(AboutDialog);
+  await render(<AboutDialog />);
   const modules = page.getByText('PM1 Unknown');
   await expect.element(page.getByText('Hardware:')).toBeVisible();
   await expect.element(modules).not.toBeInTheDocument();

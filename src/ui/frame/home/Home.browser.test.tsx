@@ -1,9 +1,9 @@
 import { host } from '../../bridge/bridge.fake';
 import '../../common/global.css';
 import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import type { PageToHost } from '../../../shared/host-channels';
 import { applicationStore, defaultVersionInfo } from '../../state/application/store';
 import { projectStore } from '../../state/project/store';
@@ -13,19 +13,16 @@ import { Home } from './Home';
 
 afterAll(followAppUpdate());
 
-let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   host.forget();
   resetStore(applicationStore, projectStore, appUpdateStore);
   document.documentElement.className = 'light';
-  const place = Object.assign(document.createElement('div'), { style: 'display: flex; height: 700px' });
-  root = createRoot(document.body.appendChild(place));
-  flushSync(() => root.render(<Home />));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
+  await render(
+    <div style={{ display: 'flex', height: 700 }}>
+      <Home />
+    </div>,
+  );
 });
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });

@@ -1,9 +1,8 @@
 import { host } from '../../bridge/bridge.fake';
 import '../../common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AnalyzerType } from '../../../shared/enums';
 import { Page } from '../../../shared/project';
 import { defaultProjectState } from '../../state/project/defaults';
@@ -11,17 +10,11 @@ import { isModified, projectStore } from '../../state/project/store';
 import { resetStore } from '../../state/slices';
 import { ProjectSettingsDialog } from './ProjectSettingsDialog';
 
-let root: Root;
-beforeEach(() => {
+beforeEach(async () => {
   document.documentElement.className = 'light';
   host.forget();
   resetStore(projectStore);
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  flushSync(() => root.render(<ProjectSettingsDialog />));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
+  await render(<ProjectSettingsDialog />);
 });
 
 const { getState, setState } = projectStore;

@@ -1,9 +1,9 @@
 import { host } from '../../bridge/bridge.fake';
 import '../../common/global.css';
 import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import type { Preferences } from '../../../shared/preferences';
 import { defaultPreferences } from '../../state/application/preferences';
 import { applicationStore } from '../../state/application/store';
@@ -13,8 +13,7 @@ import { PreferencesDialog } from './PreferencesDialog';
 const stored: Preferences = { ...defaultPreferences, loaded: true, tracingLogDirectory: '/traces' };
 const folders = new Set<string>();
 
-let root: Root;
-beforeEach(() => {
+beforeEach(async () => {
   host.forget();
   folders.clear();
   folders.add('/traces');
@@ -26,12 +25,7 @@ beforeEach(() => {
   document.documentElement.className = 'light';
   resetStore(applicationStore);
   applicationStore.setState({ preferences: stored, preferencesOpen: true });
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  flushSync(() => root.render(<PreferencesDialog />));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
+  await render(<PreferencesDialog />);
 });
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });

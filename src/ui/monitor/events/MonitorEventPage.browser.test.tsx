@@ -1,9 +1,8 @@
 import { host, hub } from '../../bridge/bridge.fake';
 import '../../common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { cleanup, render } from 'vitest-browser-react';
 import { FunctionId } from '../../../shared/enums';
 import { newCaptureBusEvent, triggerBusEvent } from '../../../shared/event-markers';
 import type { BusEventRow } from '../../../shared/events';
@@ -18,7 +17,6 @@ import { MonitorEventPage } from './MonitorEventPage';
 
 const { BusMonitor } = FunctionId;
 
-let root: Root;
 let stop: () => void;
 beforeEach(async () => {
   await page.viewport(1365, 768);
@@ -36,21 +34,13 @@ beforeEach(async () => {
   stop = startMonitorEvents();
   await open(defaultProjectState);
 });
-afterEach(() => {
-  stop();
-  close();
-});
+afterEach(() => stop());
 
 async function open(project = projectStore.getState().projectState) {
   projectStore.getState().setProjectState(project);
-  root = createRoot(document.body.appendChild(Object.assign(document.createElement('div'), { id: 'app' })));
-  flushSync(() => root.render(<MonitorEventPage />));
+  const container = document.body.appendChild(Object.assign(document.createElement('div'), { id: 'app' }));
+  await render(<MonitorEventPage />, { container });
   await expect.element(page.getByRole('grid').first()).toBeVisible();
-}
-
-function close() {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 }
 
 let frame = 0;
@@ -226,7 +216,7 @@ describe('the trace', () => {
     expect(Object.keys(tableColumnConfig!)).toEqual(['busEvents']);
     const { frame: width } = tableColumnConfig!.busEvents.columnWidths;
     expect(width).toBeGreaterThan(150);
-    close();
+    await cleanup();
     await open();
     expect(page.getByRole('columnheader', { name: 'Frame' }).element().clientWidth).toBeCloseTo(width, -1);
   });
@@ -321,7 +311,7 @@ describe('the choice of tables', () => {
   });
 
   it('is not offered where the bus has no tunnels', async () => {
-    close();
+    await cleanup();
     await open(defaultProjectStateVexaA1);
     await expect.element(page.getByText('Event Traffic', { exact: true })).toBeVisible();
     expect(page.getByText('View events:').elements()).toEqual([]);
