@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { DatNodeInfo } from '../../../shared/emulator';
 import type { FunctionId } from '../../../shared/enums';
 import { DialogContentHeading } from '../../common/dialog';
+import { tip } from '../../common/events/columns';
 import type { DataGridColumn } from '../../common/grid/columns';
 import { DataGridTable } from '../../common/grid/DataGridTable';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
@@ -22,7 +23,7 @@ const nodeInfoColumns: DataGridColumn<DatNodeInfo>[] = [
     flex: 1,
     sortable: false,
     valueFormatter: ({ value }) => value || 'Unknown',
-    cellTooltip: ({ nodeName }) => (nodeName.length >= LONG_NAME ? nodeName : undefined),
+    cellTooltip: ({ nodeName }) => tip(nodeName, LONG_NAME),
   },
   { field: 'vendor', headerName: 'Vendor', sortable: false, width: 90, valueFormatter: inHex },
   { field: 'device', headerName: 'Product', sortable: false, width: 100 },
