@@ -1,7 +1,13 @@
 import { produce } from 'immer';
 import { describe, expect, it } from 'vitest';
 import { EmulatorType, FunctionId } from '../../../shared/enums';
-import { AdvancedRegisterAccessTypes, FAVORITES, RegisterStates } from '../../../shared/registers/model';
+import {
+  AdvancedRegisterAccessTypes,
+  FAVORITES,
+  getRegisterModel,
+  RegisterStates,
+} from '../../../shared/registers/model';
+import { PartNumber } from '../../../shared/transceivers';
 import { defaultEmulatorRegStatus, EmulatorRegStatus } from './register-status';
 
 const { Emulator1 } = FunctionId;
@@ -28,6 +34,18 @@ describe('the registers of the emulated node', () => {
     expect(namesOf(registers.getActiveRegisters(role))).toEqual(shown);
     expect(registers.getNumRegistersByGroupName(FAVORITES, role)).toBe(2);
     expect(registers.getRegistersByGroupName(FAVORITES, role)).toHaveLength(3);
+  });
+
+  it('stay marked from start to start, also those that another part has too', () => {
+    const registers = change((draft) => {
+      const [first] = draft.getAllRegisters().filter(({ name }) => name === 'CONTROL');
+      Object.assign(first!, { favorite: true, checked: true, state: RegisterStates.MODIFIED });
+      draft.setRegisterModel(getRegisterModel(Emulator1, PartNumber.QN110, true, SUB));
+    });
+    expect(registers.getFavoriteRegisters()).toMatchObject([
+      { name: 'CONTROL', checked: true, state: RegisterStates.UNINITIALIZED },
+    ]);
+    expect(registers.getSelectedRegisters()).toHaveLength(1);
   });
 
   it('are shown by name while the group is that of all, or one that only another part has', () => {

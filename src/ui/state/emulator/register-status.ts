@@ -113,7 +113,10 @@ export class EmulatorRegStatus extends EmulatorAccessor<EmulatorRegStatusRecord>
     return this.record.registerTable.registerModel;
   }
 
+  /** What the user has marked stays marked, where the model still has it: each start brings a new one. */
   setRegisterModel(registerModel: RegisterModel) {
+    const marks = new Map(this.getAllRegisters().map(({ name, favorite, checked }) => [name, { favorite, checked }]));
+    for (const register of registersOf(registerModel)) Object.assign(register, marks.get(register.name));
     this.record.registerTable.registerModel = registerModel;
   }
 
