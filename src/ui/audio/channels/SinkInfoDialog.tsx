@@ -72,12 +72,10 @@ function SinkChannels({
   const isStandalone = route === BMSA;
   const carrier = isCarrier(route) ? route : LINE_IN_OUT;
   const sinks = useSinkRoute(id, carrier, edits);
+  const offered = controls.getBmsaSelectedStreams();
+  const isOffered = (streamId: number) => offered.some((stream) => stream.streamId === streamId);
   const selected =
-    selection ??
-    controls
-      .getBmsaSelectedStreams()
-      .filter(({ isChecked }) => isChecked)
-      .map(({ streamId }) => streamId);
+    selection?.filter(isOffered) ?? offered.filter(({ isChecked }) => isChecked).map(({ streamId }) => streamId);
   const isDirty = isStandalone ? selection !== undefined : edits.channels !== undefined;
   const isComplete = sinks.streams.length > 0 && sinks.streams.every(({ channels }) => channels.length > 0);
 
@@ -99,7 +97,7 @@ function SinkChannels({
       return <SinkTable key={route} {...{ id, route: carrier, sinks, edits, setEdits, isHiding, setHiding }} />;
     return (
       <StandaloneTable
-        streams={controls.getBmsaSelectedStreams()}
+        streams={offered}
         selected={selected}
         onSelect={(next) => {
           setSelection(next);

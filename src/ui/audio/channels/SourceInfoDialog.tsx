@@ -137,7 +137,8 @@ function SourceTable({
   const isUsb = (route as number) === USB;
   const limit = getChannelLimit(route, AudioFunctionType.SourceAudioData);
   const pageSize = isUsb ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : limit;
-  const start = edits.firstShown;
+  const lastStart = limit - pageSize;
+  const start = Math.min(edits.firstShown, lastStart); // another sample rate can halve the channels meanwhile
   const shown = Array.from({ length: pageSize }, (_, index) => start + index);
   const room = Math.max(0, MAX_TOTAL_STREAMS - countChannels(streams));
   const turnTo = (firstShown: number) => setEdits({ ...edits, firstShown });
@@ -171,9 +172,9 @@ function SourceTable({
         const changed =
           isChecked && !(isMixed && room === 0)
             ? free.slice(0, room).map(({ streamId, channels }) => ({ streamId, channels: [...channels, channel] }))
-            : streams.map(({ streamId, channels }) => {
-                return { streamId, channels: channels.filter((each) => each !== channel) };
-              });
+            : streams
+                .filter(({ channels }) => channels.includes(channel))
+                .map(({ streamId, channels }) => ({ streamId, channels: channels.filter((each) => each !== channel) }));
         setEdits(changeChannels(edits, changed));
       },
     };
@@ -195,9 +196,9 @@ function SourceTable({
               idPrefix="source-info"
               functionId={id}
               canGoPrev={start > 0}
-              canGoNext={start + pageSize < limit}
+              canGoNext={start < lastStart}
               onPrev={() => turnTo(Math.max(0, start - pageSize))}
-              onNext={() => turnTo(Math.min(start + pageSize, limit - pageSize))}
+              onNext={() => turnTo(Math.min(start + pageSize, lastStart))}
             />
           )}
         </div>

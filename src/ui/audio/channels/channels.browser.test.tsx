@@ -206,6 +206,15 @@ describe('standalone recording', () => {
     await expect.element(cell('Select', 2)).not.toBeChecked();
   });
 
+  it('counts no stream that has gone from the bus', async () => {
+    startMonitor(makeStream(1), makeStream(2));
+    showSinks();
+    await segment('BMSA').click();
+    await box('0 of 2 channels used').click();
+    startMonitor(makeStream(2));
+    await expect.element(box('1 of 1 channels used')).toBeVisible();
+  });
+
   it.each([
     { state: 'is running', id: BusMonitor, enabled: true },
     { state: 'belongs to another function', id: Emulator1, enabled: false },
