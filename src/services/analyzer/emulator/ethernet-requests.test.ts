@@ -35,7 +35,7 @@ it.each<{
   },
   { ask: read, call: TABLE_READ, how: 'refuse', value: 8, sent: ['ADDR_FILTER_READ_FAILURE', { rc: 8, id }] },
   {
-    ...{ ask: write, call: TABLE_WRITE, how: 'answer', value: [row] },
+    ...{ ask: write, call: TABLE_WRITE, how: 'answer', value: [{ ...row, mask: undefined }] },
     sent: ['ADDR_FILTER_WRITE_SUCCESS', { data: { retcode: 0, addressFilterTableRow: [row] }, id }],
   },
   { ask: write, call: TABLE_WRITE, how: 'answer', value: [], sent: ['ADDR_FILTER_WRITE_FAILURE', { rc: 0, id }] },

@@ -57,7 +57,9 @@ export async function vexaAnalyzerEmulatorEthernetAddressFilterTableWrite(
 ): Promise<{ retcode: number; addressFilterTableRow: EthernetAddressFilterWrite[] }> {
   if (!sample.MOCK_EMULATOR_ENET_ADDRESS_TABLE) {
     const written = await callSdk(sdk.vexaa2_sdk_emulator_enet_mac_addr_filter_table_write, pm, rows);
-    return { retcode, addressFilterTableRow: filled(written) as EthernetAddressFilterWrite[] };
+    // As in a table that is read, the analyzer may leave an empty mask out.
+    const addressFilterTableRow = filled(written).map((row) => ({ ...row, mask: row.mask ?? '' }));
+    return { retcode, addressFilterTableRow: addressFilterTableRow as EthernetAddressFilterWrite[] };
   }
   const isRejected = rows[0]?.macAddr === sample.mockEnetAddressTableRejectMacAddress;
   if (sample.MOCK_ENET_ADDRESS_TABLE_REJECT_MAC_WRITE && isRejected) {
