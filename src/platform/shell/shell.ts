@@ -89,7 +89,11 @@ export async function createShell(options: ShellOptions): Promise<Shell> {
   return {
     origin: server.origin,
     info: {
-      ...{ name, version, appPath, installed, isMac: process.platform === 'darwin' },
+      name,
+      version,
+      appPath,
+      installed,
+      isMac: process.platform === 'darwin',
       shellVersion: process.versions.node,
       get engineVersion() {
         return windows.engineVersion;

@@ -58,8 +58,15 @@ function warn() {
 const { vexaaVersion, fwVersion, hwVersion, ...others } = defaultVersionInfo;
 const { pm1Device, pm1PCBVersion, pm1BOMVersion, pm2Device, pm2PCBVersion, pm2BOMVersion } = others;
 const noAnalyzer = {
-  ...{ vexaaVersion, fwVersion, hwVersion },
-  ...{ pm1Device, pm1PCBVersion, pm1BOMVersion, pm2Device, pm2PCBVersion, pm2BOMVersion },
+  vexaaVersion,
+  fwVersion,
+  hwVersion,
+  pm1Device,
+  pm1PCBVersion,
+  pm1BOMVersion,
+  pm2Device,
+  pm2PCBVersion,
+  pm2BOMVersion,
 };
 
 function forgetAnalyzer() {

@@ -133,7 +133,10 @@ export class MenuBar {
 
   #drawItems({ label, submenu = [] }: MenuView) {
     return drawMenuItems({
-      ...{ label, items: submenu, marked: this.#item, isMac: this.isMac },
+      label,
+      items: submenu,
+      marked: this.#item,
+      isMac: this.isMac,
       mark: (item) => this.#mark(this.#menu, true, item),
       choose: (item) => this.#choose(item),
     });

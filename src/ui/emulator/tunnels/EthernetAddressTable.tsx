@@ -46,13 +46,15 @@ function getColumns(id: FunctionId): DataGridColumn<EthernetAddressFilterWrite>[
     {
       colId: 'macAddr',
       headerName: 'MAC Address',
-      ...{ flex: 1, minWidth: 250 },
+      flex: 1,
+      minWidth: 250,
       cellRenderer: inRow((index) => <AddressInputField id={id} index={index} field="macAddr" />),
     },
     {
       colId: 'mask',
       headerName: 'Mask',
-      ...{ flex: 1, minWidth: 250 },
+      flex: 1,
+      minWidth: 250,
       cellRenderer: inRow((index) => <AddressInputField id={id} index={index} field="mask" />),
     },
     {
@@ -70,7 +72,8 @@ function getColumns(id: FunctionId): DataGridColumn<EthernetAddressFilterWrite>[
     {
       colId: 'actions',
       headerName: '',
-      ...{ flex: 1, minWidth: 60 },
+      flex: 1,
+      minWidth: 60,
       cellRenderer: inRow((index) => <WriteCloseColumn id={id} index={index} />),
     },
   ];

@@ -84,8 +84,12 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
     const pendingNetworkConfig = { ...saved, ...edited, ...address, port: chosen.port };
     setDeviceState((device) => ({ ...device, pendingNetworkConfig }));
     const networkConfig = {
-      ...{ IPMode: ipMode, IPAddress: ipAddress, NetMask: subnetMask, Gateway: gateway },
-      ...{ Port: chosen.port, HostName: deviceHostName },
+      IPMode: ipMode,
+      IPAddress: ipAddress,
+      NetMask: subnetMask,
+      Gateway: gateway,
+      Port: chosen.port,
+      HostName: deviceHostName,
     };
     setAllProps({ networkConfig }, reset);
     onClose();

@@ -11,7 +11,9 @@ import thumbnail from './video-thumbnail.svg';
 type HelpRequest = keyof PageToHost & `HELP_OPEN_${string}`;
 
 const help = (label: string, text: string, request: HelpRequest, icon = '') => ({
-  ...{ label, text, icon },
+  label,
+  text,
+  icon,
   action: () => ipc.send(ipcMessage[request]),
 });
 

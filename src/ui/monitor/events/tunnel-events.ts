@@ -129,7 +129,10 @@ function defineColumns<Row>(columns: Column<Row>[]) {
     { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClass: mark(NEW_EVENT_SESSION) },
     { field: 'frame', headerName: 'Frame', width: 80 },
     ...columns.map(([field, headerName, width, tipFrom, headerTooltip = headerName]) => ({
-      ...{ field, headerName, headerTooltip, width },
+      field,
+      headerName,
+      headerTooltip,
+      width,
       cellTooltip: (row: AnyRow) => tip(row[field], tipFrom),
       ...(field === 'header' && { valueFormatter: formatHeader }),
     })),

@@ -125,7 +125,10 @@ function applyTone(controls: AudioControlsStatus, id: FunctionId, tone: Interfac
     if (!stream) continue;
     const { streamId, streamHandle, direction, slotNum = 0 } = stream;
     controls.setToneStream(position, {
-      ...{ streamId, streamHandle, slotNum, channel: 0 },
+      streamId,
+      streamHandle,
+      slotNum,
+      channel: 0,
       direction: direction === 'DOWN' ? 0 : 1,
     });
     controls.addUserSelectedStream(streamId, stream.name, 'Tone');
@@ -147,8 +150,11 @@ function applyLoopback(
     controls.setLoopbackRouteStarted(true);
   } else {
     controls.addLoopbackStream({
-      ...{ numId: controls.getNumLoopbackStreams() + 1, sinkStream: sink.streamHandle, sinkId: sink.streamId },
-      ...{ sourceStream: source.streamHandle, sourceId: source.streamId },
+      numId: controls.getNumLoopbackStreams() + 1,
+      sinkStream: sink.streamHandle,
+      sinkId: sink.streamId,
+      sourceStream: source.streamHandle,
+      sourceId: source.streamId,
     });
   }
   controls.addUserSelectedStream(source.streamId, source.name, 'Loopback');
