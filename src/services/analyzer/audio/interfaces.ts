@@ -17,7 +17,7 @@ import type { RequestHandlers } from '../requests';
 import { callSdk, callSdkForValue, codeOf, statusOf } from '../sdk-call';
 import { readEmulatorLevels } from './emulator-levels';
 import { fileWatchOf, startStopFileStatusPolling } from './file-streams';
-import { mapBusMonitorAudioLevelsToLevelsArray, mapBusMonitorAudioLevelsToTableFormat } from './levels';
+import { toMonitorPayload } from './levels';
 
 /**
  * Audio interface files describe every audio connection of the monitor or of an emulator. The SDK writes and reads
@@ -195,11 +195,7 @@ function hasFile(file: object | undefined): boolean {
 async function readLevels(id: FunctionId, pm: number): Promise<AudioLevelsPayload | undefined> {
   try {
     if (id !== FunctionId.BusMonitor) return await readEmulatorLevels(pm, id);
-    const levels = await callSdk(sdk.vexaa2_sdk_monitor_audio_level, pm);
-    return {
-      streams: mapBusMonitorAudioLevelsToTableFormat(levels),
-      dbs: mapBusMonitorAudioLevelsToLevelsArray(levels),
-    };
+    return toMonitorPayload(await callSdk(sdk.vexaa2_sdk_monitor_audio_level, pm));
   } catch (error) {
     console.error('Audio levels not read:', error);
     return undefined;

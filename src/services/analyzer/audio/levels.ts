@@ -1,4 +1,4 @@
-import type { AudioLevelEntry, AudioStream, SinkSourceStreams } from '../../../shared/audio';
+import type { AudioLevelEntry, AudioStream, MonitorLevelsPayload, SinkSourceStreams } from '../../../shared/audio';
 import { getUsedInString } from '../../../shared/audio-streams';
 import { AudioDirection, AudioFunctionType, FunctionId, streamTypes } from '../../../shared/enums';
 import { DIRECTION } from '../../../shared/event-decoding';
@@ -15,6 +15,14 @@ export interface EmulatorLevelAnswer {
   rtn: number;
   direction: AudioDirection;
   audioLevels?: EmulatorAudioLevels;
+}
+
+/** The monitor's levels as the hub reports them. */
+export function toMonitorPayload(levels: MonitorAudioLevels): MonitorLevelsPayload {
+  return {
+    streams: mapBusMonitorAudioLevelsToTableFormat(levels),
+    dbs: mapBusMonitorAudioLevelsToLevelsArray(levels),
+  };
 }
 
 /**

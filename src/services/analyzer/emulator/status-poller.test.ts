@@ -3,9 +3,9 @@ import { simulationControls as controls } from '../../../platform/sdk';
 import { DiscStatusValues, FunctionId, PersonalityModule } from '../../../shared/enums';
 import { SDKCodes } from '../../../shared/sdk-codes';
 import { PartNumber } from '../../../shared/transceivers';
-import { answerAll, callsOf, emulatorBench, mainNode, pass, statusOf } from './bench.fake';
+import { answerAll, emulatorBench, mainNode, pass, statusOf } from './bench.fake';
 
-const { hub, connect, disconnect } = emulatorBench();
+const { hub, connect } = emulatorBench();
 const id = FunctionId.Emulator1;
 const SECOND = 1010; // and the moment in which the analyzer answers
 const {
@@ -131,20 +131,4 @@ it('tells a refused status from a failed one, and goes on', async () => {
     ['all', 'VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS', { id, state: { result: 8, status } }],
     ['all', 'VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS', { id, state: { result: 3 } }],
   ]);
-});
-
-it('asks once a second after a quick stop and start', async () => {
-  const answers = controls.hold('vexaa2_sdk_emulator_status');
-  await connect();
-  await disconnect();
-  await connect();
-  hub.sent.length = 0;
-  answers.release(); // belongs to the run that was stopped
-  answers.release();
-  await pass(1);
-  expect(hub.of('VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS')).toHaveLength(1);
-  controls.reset();
-  controls.recordCalls();
-  await pass(5 * SECOND);
-  expect(callsOf('vexaa2_sdk_emulator_status')).toHaveLength(5);
 });

@@ -5,7 +5,7 @@ import { mapEventToTableFormat } from '../../../shared/event-decoding';
 import { newCaptureEvent } from '../../../shared/event-markers';
 import { ipcMessage } from '../../../shared/messages';
 import { SDKCodes } from '../../../shared/sdk-codes';
-import { mapBusMonitorAudioLevelsToLevelsArray, mapBusMonitorAudioLevelsToTableFormat } from '../audio/levels';
+import { toMonitorPayload } from '../audio/levels';
 import { RecordingWatch } from '../audio/recording-watch';
 import { Job, type Run } from '../job';
 import { type Hub, PAGE } from '../requests';
@@ -104,11 +104,7 @@ class VexaAnalyzerMonitorEvent {
   async #readAudioLevels(run: Run) {
     try {
       const levels = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_audio_level, this.pm));
-      const payload = {
-        streams: mapBusMonitorAudioLevelsToTableFormat(levels),
-        dbs: mapBusMonitorAudioLevelsToLevelsArray(levels),
-      };
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED, payload, this.pm);
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED, toMonitorPayload(levels), this.pm);
       this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID, levels.sessionID);
     } catch (error) {
       codeOf(error); // the next levels are a quarter of a second away
