@@ -3,6 +3,7 @@ import { AudioFunctionType, FunctionId } from '../../shared/enums';
 import { hub } from '../bridge/bridge.fake';
 import { takeNotices } from '../notices/notices.fake';
 import { getAudioControls, updateAudioControls } from '../state/audio/controls-status';
+import { requestTone } from '../state/audio/tone-request';
 import { emulatorStore, updateEmulatorConnectedStatus } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { resetStore } from '../state/slices';
@@ -57,6 +58,26 @@ it('gives a tone its generator, and takes the streams of one that is refused', (
   expect(takeNotices().map(({ message }) => message)).toEqual(['Audio Controls - Could not output Test Tone 0']);
 });
 
+it('finds a tone that has moved up before its start was answered', () => {
+  updateAudioControls(Emulator2, SOURCE, (latest) => {
+    latest.addTone();
+    latest.addTone();
+  });
+  for (const position of [0, 1, 2]) requestTone(Emulator2, position);
+  updateAudioControls(Emulator2, SOURCE, (latest) => latest.removeTone(1));
+  requestTone(Emulator2, 1);
+  for (const [toneIdx, toneId] of [
+    [0, 5],
+    [1, 6],
+    [2, 7],
+  ] as const)
+    startTone(toneIdx, toneId);
+  expect([0, 1].map((position) => controls().getToneGeneratorId(position))).toEqual([5, 7]);
+  expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator2, 6, {}]]);
+  startTone(1, 8);
+  expect(controls().getToneGeneratorId(1)).toBe(8);
+});
+
 it('resets loopbacks that are refused', () => {
   startLoopbacks(true);
   expect(controls().getLoopbackRouteStarted()).toBe(true);
@@ -68,11 +89,14 @@ it('resets loopbacks that are refused', () => {
 });
 
 it('silences what the user has removed before its start was answered', () => {
+  requestTone(Emulator2, 0);
   updateAudioControls(Emulator2, SOURCE, (latest) => {
     latest.removeTone(0);
+    latest.setTestToneDefault();
     latest.removeLoopbackStream(1);
   });
   startTone(0, 7);
+  expect(controls().getToneGeneratorId(0)).toBe(-1);
   expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator2, 7, {}]]);
   startLoopbacks(true);
   const [[, , mode, , , isStarted, running]] = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK');

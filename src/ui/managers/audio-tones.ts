@@ -13,15 +13,20 @@ export function startAudioTones() {
   return listenToHub({
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED({ id, toneIdx, rc: { toneId } }) {
       report(id, INFO, ` Audio Controls - Test Tones ${toneIdx} ${toneId === -1 ? 'disabled' : 'enabled'}`);
-      change(id, (controls) => controls.setToneGeneratorId(toneIdx, toneId));
+      let position = -1;
+      change(id, (controls) => {
+        position = controls.takeAwaitedTone(toneIdx);
+        controls.setToneGeneratorId(position, toneId);
+      });
       // The user may have deleted the tone meanwhile; nobody else would ever silence it.
-      if (toneIdx >= getAudioControls(id, SourceAudioData).getAllTones().length) requestToneDelete(id, toneId);
+      if (position === -1) requestToneDelete(id, toneId);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED({ id, toneIdx }) {
       report(id, ERROR, `Audio Controls - Could not output Test Tone ${toneIdx}`);
       change(id, (controls) => {
-        controls.stopTone(toneIdx);
-        controls.resetToneStream(toneIdx);
+        const position = controls.takeAwaitedTone(toneIdx);
+        controls.stopTone(position);
+        controls.resetToneStream(position);
       });
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED: ({ id }) => report(id, INFO, ' Audio Controls - Test Tone Updated'),

@@ -17,7 +17,7 @@ export interface AudioControlsState {
   fileStream: AudioStreamFileInfo;
   usb: UsbRouteInfo;
   /** `numTones` is one less than there are tones. */
-  testTones: { numTones: number; tones: ToneStream[] };
+  testTones: { numTones: number; tones: ToneStream[]; awaited: AwaitedTone[] };
   loopback: { routeStarted: boolean; loopbackStreams: AudioLoopbackStreamInfo[] };
   /** The streams offered for standalone recording. */
   bmsa: { selectedStreams: AudioSelectedStreamInfo[] };
@@ -78,6 +78,13 @@ export interface ToneStream {
   frequencyError: boolean;
   enabled: boolean;
   toneStream: AudioStreamInfo[];
+}
+
+/** A start or stop that the analyzer has yet to answer. The answer names the tone by the position that it had then. */
+export interface AwaitedTone {
+  askedAt: number;
+  /** Where the tone is now; -1 when it has been removed. */
+  position: number;
 }
 
 /** A source stream that a tone plays into. */
@@ -163,7 +170,7 @@ export const defaultAudioControls: AudioControlsState = {
     selectedStreams: [],
   },
   usb: defaultUsbRoute,
-  testTones: { numTones: 0, tones: [defaultSingleTone] },
+  testTones: { numTones: 0, tones: [defaultSingleTone], awaited: [] },
   loopback: { routeStarted: false, loopbackStreams: defaultLoopbackStreams },
   bmsa: { selectedStreams: [] },
   userSelectedStreams: [],

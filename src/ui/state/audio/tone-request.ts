@@ -3,7 +3,7 @@ import { ipcMessage } from '../../../shared/messages';
 import { socket } from '../../bridge/bridge';
 import { getEmulatorSettings } from '../emulator/settings';
 import { getEmulatorConnectedStatus } from '../emulator/store';
-import { getAudioControls } from './controls-status';
+import { getAudioControls, updateAudioControls } from './controls-status';
 import { AudioSinkProps } from './sink-status';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
@@ -19,6 +19,7 @@ export function requestTone(id: FunctionId, position: number) {
   if (!isRunning(id)) return;
   const controls = getAudioControls(id, SourceAudioData);
   const mode = controls.getToneStream(position).length > 0 ? START : STOP;
+  updateAudioControls(id, SourceAudioData, (latest) => latest.awaitTone(position));
   socket.emit(
     ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE,
     id,

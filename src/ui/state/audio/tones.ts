@@ -30,6 +30,10 @@ export abstract class TonesAndLoopbacks extends UserStreams {
     this.stopTone(position);
     this.getAllTones().splice(position, 1);
     this.record.testTones.numTones -= 1;
+    for (const each of this.record.testTones.awaited) {
+      if (each.position === position) each.position = -1;
+      else if (each.position > position) each.position -= 1;
+    }
   }
 
   /** Gives its streams free for other uses. */
@@ -41,7 +45,18 @@ export abstract class TonesAndLoopbacks extends UserStreams {
   }
 
   setTestToneDefault() {
-    this.record.testTones = { numTones: 0, tones: [copyTone(defaultSingleTone)] };
+    Object.assign(this.record.testTones, { numTones: 0, tones: [copyTone(defaultSingleTone)] });
+  }
+
+  awaitTone(position: number) {
+    this.record.testTones.awaited.push({ askedAt: position, position });
+  }
+
+  /** Gives the present position of the tone that an answer is about. */
+  takeAwaitedTone(askedAt: number) {
+    const { awaited } = this.record.testTones;
+    const index = awaited.findIndex((each) => each.askedAt === askedAt);
+    return index === -1 ? askedAt : awaited.splice(index, 1)[0]!.position;
   }
 
   /** Gain in dB, frequency in Hz; without a generator the tone keeps the one it has. */
