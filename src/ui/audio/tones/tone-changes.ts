@@ -31,8 +31,8 @@ export function applyTone(id: FunctionId, position: number, choice: ToneChoice) 
   updateAudioControls(id, SourceAudioData, (controls) => {
     const frequency = Number.parseFloat(controls.getTempToneFrequency(position));
     const gain = Number.parseFloat(controls.getTempToneGain(position));
-    if (!Number.isNaN(frequency)) controls.setToneFrequency(position, frequency);
-    if (!Number.isNaN(gain)) controls.setToneGain(position, gain);
+    if (Number.isFinite(frequency)) controls.setToneFrequency(position, frequency);
+    if (Number.isFinite(gain)) controls.setToneGain(position, gain);
     controls.setToneEnabled(position, true);
     if (!isNew) return;
 

@@ -11,7 +11,10 @@ export interface WavValidationResult {
   warningString?: string;
 }
 
-/** Judges a file that sources are to play. What sinks record is not there yet. */
+/**
+ * Judges a file that sources are to play, and again when the user comes back to the window, perhaps from mending it. What
+ * sinks record is not there yet.
+ */
 export function useWavValidation(
   filePath: string,
   deviceSampleRate: number,
@@ -25,12 +28,17 @@ export function useWavValidation(
       setResult({});
       return;
     }
-    let isCurrent = true;
-    validateWavFile(filePath, deviceSampleRate, deviceUsbResolution).then((next) => {
-      if (isCurrent) setResult(next);
-    });
+    let latest = 0;
+    async function validate() {
+      const run = ++latest;
+      const next = await validateWavFile(filePath, deviceSampleRate, deviceUsbResolution);
+      if (run === latest) setResult(next);
+    }
+    validate();
+    window.addEventListener('focus', validate);
     return () => {
-      isCurrent = false;
+      latest = -1;
+      window.removeEventListener('focus', validate);
     };
   }, [isValidated, filePath, deviceSampleRate, deviceUsbResolution]);
   return result;
