@@ -109,7 +109,7 @@ describe('a main node', () => {
     await expect.element(start).toBeEnabled();
   });
 
-  it('looks for its network file again when it could not start', async () => {
+  it('looks for its network file again when it could not start, and when the user comes back', async () => {
     files.set('/projects/car.json', schema);
     await enter('car.json');
     await expect.element(start).toBeEnabled();
@@ -117,6 +117,9 @@ describe('a main node', () => {
     await start.click();
     hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator1, isRest: false });
     await expectReason('The specified file could not be located.');
+    files.set('/projects/car.json', schema);
+    window.dispatchEvent(new Event('focus'));
+    await expect.element(start).toBeEnabled();
   });
 
   it('tells what it has read from its network file', async () => {

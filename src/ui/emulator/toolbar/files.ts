@@ -12,8 +12,8 @@ import { locateFile } from '../../state/project/locate-file';
 import { getCurrentPM } from '../../state/project/personality-module';
 
 /**
- * The files that an emulator starts with. Each is judged whenever there is another one, and again after a run: one that has
- * failed to start may have told of a file that has gone meanwhile.
+ * The files that an emulator starts with. Each is judged whenever there is another one, and again after a run, which may
+ * have failed to start for a file that has gone, and when the user comes back to the window, perhaps from mending the file.
  */
 
 export interface ChosenFile {
@@ -96,7 +96,14 @@ export function useRegisterFile(
 
 function useVerdict(judge: () => () => void, isRunning: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a run is a reason to judge again
-  useEffect(judge, [judge, isRunning]);
+  useEffect(() => {
+    const ignoreAnswer = judge();
+    window.addEventListener('focus', judge);
+    return () => {
+      ignoreAnswer();
+      window.removeEventListener('focus', judge);
+    };
+  }, [judge, isRunning]);
 }
 
 /** Those of the network files for the part's generation of the bus. */
