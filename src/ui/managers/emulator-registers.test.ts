@@ -11,6 +11,7 @@ import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } fr
 import {
   emulatorStore,
   getEmulatorRegister,
+  updateEmulatorConnectedStatus,
   updateEmulatorLog,
   updateEmulatorRegister,
   updateEmulatorStatus,
@@ -33,6 +34,7 @@ function play(nodeNum: number) {
   const emulatorType = nodeNum === -1 ? EmulatorType.MAIN : EmulatorType.SUB;
   updateEmulatorSettings(Emulator1, { vexaTransceiver: PartNumber.QN132, emulatorType });
   applyEmulatorSettings(Emulator1);
+  updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(true));
   updateEmulatorStatus(Emulator1, (status) => {
     status.setNodeNum(nodeNum);
     status.setDiscSubNodes(3);
@@ -291,6 +293,11 @@ describe('a run of the sequence', () => {
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_APPLIED')).toEqual([[FAILED, Emulator1, reason]]);
     expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toEqual([]);
     expect(steps()).toHaveLength(3);
+
+    // Without a network the analyzer says what is wrong.
+    updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(false));
+    hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toHaveLength(1);
   });
 
   it('gives its results only to the sequence that was run', () => {

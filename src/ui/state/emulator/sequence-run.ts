@@ -20,6 +20,7 @@ import {
   getEmulatorLog,
   getEmulatorRegister,
   getEmulatorStatus,
+  isEmulatorRunning,
   updateEmulatorLog,
   updateEmulatorRegister,
 } from './store';
@@ -80,6 +81,7 @@ export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
 
 /** The sequence outlives its network. In another one its values could reach other registers. */
 function findMisfits(id: FunctionId) {
+  if (!isEmulatorRunning(id)) return ''; // there is no network to compare with, and the analyzer refuses the run
   const findRegister = createRegisterFinder(id);
   const lines = getEmulatorRegister(id)
     .getAdvancedRegisters()
