@@ -46,6 +46,12 @@ it('logs what scripts ask for', async () => {
       'API emulator/disconnect received: [USER_INPUT] power="not specified" pm="3"',
       '[TEST API] POST /emulator/disconnect: {\n  "pm": 3\n}',
     ],
+    [
+      '/emulator/advanced-reg-access',
+      { pm: 3 },
+      '[TEST API] POST /emulator/advanced-reg-access: {\n  "pm": 3\n}',
+      'API emulator/advanced-reg-access received: [USER_INPUT] power="not specified" pm="3" sequencePath="not specified" outPath="not specified"',
+    ],
     ['/monitor/enable', { discovered: 3 }, `API monitor/enable called:   discovered: 'discovered="3"'`],
     [
       '/monitor/full_start',

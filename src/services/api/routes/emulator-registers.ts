@@ -4,6 +4,7 @@ import type { FunctionId } from '../../../shared/enums';
 import { isRecord } from '../../../shared/file-kinds';
 import type { SequenceFailure } from '../../../shared/hub-requests';
 import { failure, ofEmulator, type Plan, sdkFailure, success } from '../answers';
+import { testLog } from '../request-log';
 import { check, logLine, type Route } from '../route';
 import type { Body, Fields } from '../schema';
 import { checkPath, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
@@ -110,8 +111,10 @@ export const emulatorRegisterRoutes: Route[] = [
       'One request for each step: "load" takes the sequence from `sequencePath`, "apply" runs it, "save" writes the results to `outPath`. Both paths are needed every time. A sequence with pauses is answered when it has ended.',
     fields: { ...EMULATOR, ...FILES, mode: { type: 'string', enum: ['load', 'apply', 'save'] } },
     required: ['sequencePath', 'outPath', 'mode'],
-    log: (body) => logLine('API emulator/advanced-reg-access received: [USER_INPUT]', body, { ...EMULATOR, ...FILES }),
-    testLog: true,
+    log(body) {
+      testLog('POST /emulator/advanced-reg-access', body); // here the whole body comes first
+      return logLine('API emulator/advanced-reg-access received: [USER_INPUT]', body, { ...EMULATOR, ...FILES });
+    },
     plan(body) {
       const { sequencePath, outPath, mode } = body;
       check(sequencePath !== undefined, "Invalid argument. 'sequencePath' not specified.");
