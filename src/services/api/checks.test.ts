@@ -79,7 +79,7 @@ const REFUSALS: Record<string, [changes: object, message: string][]> = {
       "Invalid argument. 'vexaaVersion' is an optional argument. If 'vexaaVersion' is given as an argument then it must be either 1 or 2. If 'vexaaVersion' is not given as an argument then VexaA 1.0 is assumed.",
     ],
   ],
-  '/common/connect': ['12a', '  ', 123456, null].map((serial) => [{ serial }, BAD_SERIAL]),
+  '/common/connect': ['12a', '  ', 1.5, null].map((serial) => [{ serial }, BAD_SERIAL]),
   '/common/disconnect': [[{ serial: '12a' }, BAD_SERIAL]],
   '/common/bus-config': [
     [{ power: undefined }, "Invalid argument. 'power' is required."],

@@ -33,7 +33,9 @@ export function describeApi() {
       responses: {
         Refused: describeError('An argument is wrong, or the analyzer could not do it.'),
         TooManyRequests: describeError('Too many requests at once.'),
-        Unavailable: describeError('The analyzer service is out of reach. Nothing was done.'),
+        Unavailable: describeError(
+          'The analyzer service is out of reach. Nothing was done, unless it was lost while it carried out the request.',
+        ),
       },
     },
   };

@@ -119,6 +119,12 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
     ],
   ],
   [
+    '/common/connect',
+    { serial: 900002 },
+    ['API_COMMON_DEVICE_CONNECT', '900002'],
+    [['API_COMMON_DEVICE_NOT_FOUND'], 400, failed('No Analyzer detected!')],
+  ],
+  [
     '/common/disconnect',
     { serial: 900002 },
     ['VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false }],

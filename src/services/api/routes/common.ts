@@ -31,7 +31,8 @@ export const commonRoutes: Route[] = [
       serial === undefined
         ? 'API common/connect called'
         : `API common/connect received: [USER_INPUT] ${sanitizeLog('serial', serial)}`,
-    plan({ serial = '' }) {
+    plan({ serial: given = '' }) {
+      const serial = typeof given === 'number' ? String(given) : given; // as it comes in an XML body
       check(typeof serial === 'string' && /^(\s*\d+\s*)?$/.test(serial), BAD_SERIAL);
       return {
         request: ['API_COMMON_DEVICE_CONNECT', serial.trim()],
