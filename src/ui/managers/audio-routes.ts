@@ -1,7 +1,8 @@
 import { AudioFunctionType, FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
-import { listenToHub } from '../bridge/listen';
+import { listenToHub, onAnswersLost } from '../bridge/listen';
 import { getAudioControls, updateAudioControls } from '../state/audio/controls-status';
 import { updateAudioSinks } from '../state/audio/function-state';
+import { forgetRouteRequests, settleRoute } from '../state/audio/route-request';
 import { AudioDestination } from '../state/audio/sink-status';
 import { updateAudioChannels } from '../state/device/store';
 import { report } from '../state/report';
@@ -12,25 +13,29 @@ const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
 /** Follows the routes, the volume and the standalone streams that the user has asked for. */
 export function startAudioRoutes() {
-  return listenToHub({
+  const stopListening = listenToHub({
     VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED({ id, rc: { sinkRouteType: route = -1, routeStarted } }) {
       reportRoute(id, route, 'Out', routeStarted);
       updateAudioControls(id, SinkAudioData, (controls) => controls.setRoutes(route, routeStarted));
       if (getAudioControls(id, SinkAudioData).getUserSelectedStreams(route).length === 0) releaseSink(id, route);
+      settleRoute(id, SinkAudioData, route);
     },
     VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED({ id, rc: { sinkRouteType: route = -1 } }) {
       report(id, ERROR, 'Audio output could not be set!');
       updateAudioControls(id, SinkAudioData, (controls) => controls.resetAllStreams(route));
       updateAudioChannels((channels) => channels.resetRouteChannel(route, id));
       releaseSink(id, route);
+      settleRoute(id, SinkAudioData, route, true);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED({ id, rc: { sourceRouteType: route = -1, routeStarted } }) {
       reportRoute(id, route, 'In', routeStarted);
       updateAudioControls(id, SourceAudioData, (controls) => controls.setRoutes(route, routeStarted));
+      settleRoute(id, SourceAudioData, route);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED({ id, rc: { sourceRouteType: route = -1 } }) {
       report(id, ERROR, 'Audio output could not be set!');
       updateAudioControls(id, SourceAudioData, (controls) => controls.resetAllStreams(route));
+      settleRoute(id, SourceAudioData, route, true);
     },
 
     VEXA_ANALYZER_BMSA_SETUP_SUCCESS: () => report(BusMonitor, INFO, 'Standalone stream setup succeeded'),
@@ -44,6 +49,11 @@ export function startAudioRoutes() {
     VEXA_ANALYZER_AUDIO_SINK_GAIN_NOT_SET: ({ id }) => report(id, ERROR, 'Audio volume could not be set!'),
     VEXA_ANALYZER_AUDIO_SOURCE_GAIN_NOT_SET: ({ id }) => report(id, ERROR, 'Audio volume could not be set!'),
   });
+  const stopWatching = onAnswersLost(forgetRouteRequests);
+  return () => {
+    stopListening();
+    stopWatching();
+  };
 }
 
 function reportRoute(id: FunctionId, route: number, side: 'Out' | 'In', isStarted: boolean) {

@@ -49,6 +49,26 @@ it('puts streams on the selected route, and takes them off again', () => {
   expect(errors()).toEqual([]);
 });
 
+it('repeats the last of several hasty requests, which may have overtaken each other', () => {
+  hub.setConnected(false); // nothing is awaited from earlier tests
+  hub.setConnected(true);
+  startMonitor(makeStream(1));
+  const answer = (routeStarted: boolean) =>
+    hub.emit('VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED', {
+      ...{ id: BusMonitor, audioFunctionId: SINK },
+      rc: { rtn: 0, sinkRouteType: RouteTypes.LINE_IN_OUT, routeStarted },
+    });
+  clickSink(1, LINE);
+  clickSink(1, LINE);
+  answer(false); // there was nothing to stop yet
+  expect(requests()).toHaveLength(2);
+  answer(true);
+  const [, , repeated] = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL');
+  expect([requests()[2], repeated![6]]).toEqual([{ mode: 1, streams: [], volume: 100 }, true]);
+  answer(false);
+  expect(requests()).toHaveLength(3);
+});
+
 it('keeps the channels that a stream has on USB', () => {
   startMonitor(makeStream(1), makeStream(2));
   clickSink(1, USB);

@@ -30,7 +30,41 @@ interface RouteRequest {
  *     const streams = controls.getAllSelectedStreams(route).filter(({ isChecked }) => isChecked);
  *     requestRoute({ id, direction, route, streams: streams.map((each) => ({ ...each, channels: each.allChannel })) });
  */
-export function requestRoute({ id, direction, route, streams, volume }: RouteRequest) {
+export function requestRoute(request: RouteRequest) {
+  const key = getKey(request);
+  unanswered.set(key, { latest: request, count: (unanswered.get(key)?.count ?? 0) + 1, isMixed: unanswered.has(key) });
+  send(request);
+}
+
+/**
+ * Requests for a route that the user makes faster than the analyzer answers can overtake each other there, and say what ran before
+ * the first of them. After the last answer the analyzer is told once more what the route is to carry.
+ */
+const unanswered = new Map<string, { latest: RouteRequest; count: number; isMixed: boolean }>();
+
+const getKey = ({ id, direction, route }: Pick<RouteRequest, 'id' | 'direction'> & { route: number }) =>
+  `${id}-${direction}-${route}`;
+
+/** Takes note of an answer, when the stores have it. A refusal has taken all streams off the route. */
+export function settleRoute(id: FunctionId, direction: AudioFunctionType, route: number, isRefused = false) {
+  const key = getKey({ id, direction, route });
+  const requests = unanswered.get(key);
+  if (!requests) return;
+  const latest = isRefused ? { ...requests.latest, streams: [] } : requests.latest;
+  if (requests.count > 1) {
+    unanswered.set(key, { latest, count: requests.count - 1, isMixed: true });
+    return;
+  }
+  unanswered.delete(key);
+  if (requests.isMixed) requestRoute(latest);
+}
+
+/** No answer will come. */
+export function forgetRouteRequests() {
+  unanswered.clear();
+}
+
+function send({ id, direction, route, streams, volume }: RouteRequest) {
   const controls = getAudioControls(id, direction);
   const { isStarted, running, usualVolume } = readRoute(controls, route);
   const handles = new Map(getAudioStreams(id, direction).map(({ streamId, streamHandle }) => [streamId, streamHandle]));
