@@ -65,7 +65,6 @@ it('finds a tone that has moved up before its start was answered', () => {
   });
   for (const position of [0, 1, 2]) requestTone(Emulator2, position);
   updateAudioControls(Emulator2, SOURCE, (latest) => latest.removeTone(1));
-  requestTone(Emulator2, 1);
   for (const [toneIdx, toneId] of [
     [0, 5],
     [1, 6],
@@ -74,8 +73,15 @@ it('finds a tone that has moved up before its start was answered', () => {
     startTone(toneIdx, toneId);
   expect([0, 1].map((position) => controls().getToneGeneratorId(position))).toEqual([5, 7]);
   expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator2, 6, {}]]);
-  startTone(1, 8);
-  expect(controls().getToneGeneratorId(1)).toBe(8);
+});
+
+it('keeps only the last generator of a tone that was changed before its start was answered', () => {
+  requestTone(Emulator2, 0);
+  requestTone(Emulator2, 0);
+  startTone(0, 7);
+  startTone(0, 8);
+  expect(controls().getToneGeneratorId(0)).toBe(8);
+  expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator2, 7, {}]]);
 });
 
 it('resets loopbacks that are refused', () => {

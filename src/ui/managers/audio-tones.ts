@@ -18,7 +18,7 @@ export function startAudioTones() {
         position = controls.takeAwaitedTone(toneIdx);
         controls.setToneGeneratorId(position, toneId);
       });
-      // The user may have deleted the tone meanwhile; nobody else would ever silence it.
+      // The user has deleted or changed the tone meanwhile, and no request could name this generator yet: silence it.
       if (position === -1) requestToneDelete(id, toneId);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED({ id, toneIdx }) {

@@ -3,6 +3,7 @@ import type { ToneTypeValue } from '../../../shared/ui-constants';
 import {
   type AudioLoopbackStreamInfo,
   type AudioStreamInfo,
+  type AwaitedTone,
   defaultLoopbackStreams,
   defaultSingleTone,
   type ToneStream,
@@ -52,11 +53,13 @@ export abstract class TonesAndLoopbacks extends UserStreams {
     this.record.testTones.awaited.push({ askedAt: position, position });
   }
 
-  /** Gives the present position of the tone that an answer is about. */
+  /** The present position of the tone that an answer is about; -1 when it was removed, or asked for anew, since then. */
   takeAwaitedTone(askedAt: number) {
     const { awaited } = this.record.testTones;
     const index = awaited.findIndex((each) => each.askedAt === askedAt);
-    return index === -1 ? askedAt : awaited.splice(index, 1)[0]!.position;
+    if (index === -1) return askedAt;
+    const [{ position }] = awaited.splice(index, 1) as [AwaitedTone];
+    return awaited.some((each) => each.position === position) ? -1 : position;
   }
 
   /** Gain in dB, frequency in Hz; without a generator the tone keeps the one it has. */
