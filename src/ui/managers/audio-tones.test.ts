@@ -65,12 +65,7 @@ it('finds a tone that has moved up before its start was answered', () => {
   });
   for (const position of [0, 1, 2]) requestTone(Emulator2, position);
   updateAudioControls(Emulator2, SOURCE, (latest) => latest.removeTone(1));
-  for (const [toneIdx, toneId] of [
-    [0, 5],
-    [1, 6],
-    [2, 7],
-  ] as const)
-    startTone(toneIdx, toneId);
+  for (const position of [0, 1, 2]) startTone(position, 5 + position);
   expect([0, 1].map((position) => controls().getToneGeneratorId(position))).toEqual([5, 7]);
   expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator2, 6, {}]]);
 });
