@@ -32,7 +32,7 @@ export function AudioFileControls({ id, audioFunctionId }: Side) {
         {`${isRunning ? 'Running' : 'Selected'}: ${path}`}
       </CVNPortalTooltip>
       <ToolbarTextbox
-        className={styles.path}
+        className={`${styles.path} ${isPathOkay ? '' : styles.invalid}`}
         aria-label="File"
         size="xs"
         isFullWidth
