@@ -63,7 +63,7 @@ async function findEverything({ page, button, press }: Application) {
   await press('doors');
   await expect.poll(() => button('Events').getAttribute('aria-current'), PATIENT).toBe('page');
   await press('Ethernet');
-  await button('Selected device').getByText(ADDRESS).waitFor();
+  await page.getByRole('combobox', { name: 'Selected device' }).getByText(ADDRESS).waitFor();
 }
 
 async function changeProject({ page, press, chooseMenu }: Application) {

@@ -3,6 +3,7 @@ import '../notices/notices.fake';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { FunctionId, PersonalityModule } from '../../shared/enums';
 import type { ActiveFeatures } from '../../shared/project';
+import { deviceStore } from '../state/device/store';
 import { emulatorStore } from '../state/emulator/store';
 import { monitorStore } from '../state/monitor/store';
 import { defaultProjectState } from '../state/project/defaults';
@@ -23,7 +24,8 @@ const use = (activeFeatures: ActiveFeatures) =>
 const close = () => projectStore.setState({ isProjectOpen: false, projectState: defaultProjectState });
 
 beforeEach(() => {
-  resetStore(emulatorStore, monitorStore, projectStore);
+  resetStore(deviceStore, emulatorStore, monitorStore, projectStore);
+  deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
   projectStore.setState({ isProjectOpen: true });
   use(all);
   hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', { rc: 0, id: BusMonitor, monitor: defaultProjectState.monitorDevice });
