@@ -70,7 +70,11 @@ export function startApplication(home: string, debuggingPort: number, settings: 
     stdio: 'ignore',
     env: {
       ...process.env,
-      ...{ HOME: home, XDG_DATA_HOME: home, APPDATA: home, DISPLAY: '', WAYLAND_DISPLAY: '' },
+      HOME: home,
+      XDG_DATA_HOME: home,
+      APPDATA: home,
+      DISPLAY: '',
+      WAYLAND_DISPLAY: '',
       VEXA_TEST_DEBUGGING_PORT: String(debuggingPort),
       ...settings,
     },

@@ -33,8 +33,11 @@ export async function startApplication(
   const host = spawn(process.execPath, [join(root, 'dist/host/main.js')], {
     env: {
       ...process.env,
-      ...{ HOME: home, XDG_DATA_HOME: home, APPDATA: home },
-      ...{ DISPLAY: '', WAYLAND_DISPLAY: '' }, // no window on the developer's desk
+      HOME: home,
+      XDG_DATA_HOME: home,
+      APPDATA: home,
+      DISPLAY: '',
+      WAYLAND_DISPLAY: '', // no window on the developer's desk
       VEXA_ANALYZER_PORT: String(analyzerPort),
       VEXA_API_PORT: String(apiPort),
       VEXA_TEST_DEBUGGING_PORT: String(debuggingPort),

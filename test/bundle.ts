@@ -9,8 +9,14 @@ export async function bundle(file: string) {
   mkdirSync(join(root, '.cache'), { recursive: true });
   const outdir = mkdtempSync(join(root, '.cache/test-')); // inside the project, where packages are found
   await build({
-    ...{ entryPoints: [join(import.meta.dirname, file)], outdir, absWorkingDir: root },
-    ...{ bundle: true, platform: 'node', format: 'esm', packages: 'external', outExtension: { '.js': '.mjs' } },
+    entryPoints: [join(import.meta.dirname, file)],
+    outdir,
+    absWorkingDir: root,
+    bundle: true,
+    platform: 'node',
+    format: 'esm',
+    packages: 'external',
+    outExtension: { '.js': '.mjs' },
   });
   return join(outdir, `${basename(file, '.ts')}.mjs`);
 }

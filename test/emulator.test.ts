@@ -19,8 +19,11 @@ import { analyzerClient } from './analyzer-client';
 const { send, next, connect, disconnect } = analyzerClient();
 const id = FunctionId.Emulator1;
 const emulator = {
-  ...{ powerMode: PowerMode.STANDARD, emulatorType: EmulatorType.MAIN, vexaTransceiver: PartNumber.QN201 },
-  ...{ projectBasePath: join(import.meta.dirname, '../extras/vxsdk'), datFileLocation: 'examples/network.json' },
+  powerMode: PowerMode.STANDARD,
+  emulatorType: EmulatorType.MAIN,
+  vexaTransceiver: PartNumber.QN201,
+  projectBasePath: join(import.meta.dirname, '../extras/vxsdk'),
+  datFileLocation: 'examples/network.json',
 };
 
 const folder = mkdtempSync(join(tmpdir(), 'emulator-'));
@@ -70,7 +73,9 @@ async function playFile(streamHandle: number) {
   const fileStreamName = join(folder, 'short.wav');
   writeFileSync(fileStreamName, silentWav(0.2));
   const file = {
-    ...{ fileStreamName, enable: true, repeat: false },
+    fileStreamName,
+    enable: true,
+    repeat: false,
     selectedStreams: [{ isChecked: true, streamHandle, channel: 0 }],
   } as AudioStreamFileInfo;
   const halfway = next('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE', (_id, percent) => percent > 0 && percent < 100);
@@ -89,7 +94,10 @@ async function startTone(streamHandle: number) {
   );
   const started = next('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED');
   const tone = {
-    ...{ numStreams: 1, streamId: [streamHandle], numTones: 1, toneId: -1 },
+    numStreams: 1,
+    streamId: [streamHandle],
+    numTones: 1,
+    toneId: -1,
     tone: [{ type: 0, index: 0, amplitude: -600, frequency: 1000 }],
   };
   const { QEL_ANALYZER_CONTROL_START } = ControlConstants;

@@ -91,8 +91,15 @@ export class FakeShell {
 
 function toItem(options: MenuItemOptions): MenuItem {
   return {
-    ...{ type: 'normal', id: undefined, label: '', accelerator: undefined, role: undefined },
-    ...{ enabled: true, visible: true, checked: false, click() {} },
+    type: 'normal',
+    id: undefined,
+    label: '',
+    accelerator: undefined,
+    role: undefined,
+    enabled: true,
+    visible: true,
+    checked: false,
+    click() {},
     ...options,
     submenu: options.submenu?.map(toItem),
   };

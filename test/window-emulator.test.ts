@@ -40,8 +40,11 @@ const IDLE = {
 async function play(): Promise<Device> {
   const [{ device }] = await connect(AnalyzerType.VexaA_20);
   const emulator = {
-    ...{ powerMode: PowerMode.STANDARD, emulatorType: EmulatorType.MAIN, vexaTransceiver: PartNumber.QN201 },
-    ...{ projectBasePath: join(import.meta.dirname, '../extras/vxsdk'), datFileLocation: 'examples/network.json' },
+    powerMode: PowerMode.STANDARD,
+    emulatorType: EmulatorType.MAIN,
+    vexaTransceiver: PartNumber.QN201,
+    projectBasePath: join(import.meta.dirname, '../extras/vxsdk'),
+    datFileLocation: 'examples/network.json',
   };
   send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, emulator, true, true);
   const { QEL_ANALYZER_DISCOVERY_SUCCESS: discoveryStatus } = DiscStatusValues;

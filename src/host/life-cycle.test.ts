@@ -36,7 +36,9 @@ function start(spawnService: (service: Service) => Promise<void> = async () => {
     },
   });
   const application = {
-    ...{ shell, mainWindow: new MainWindow(shell), log: { info() {}, portHasBeenChosen: () => steps.push('log') } },
+    shell,
+    mainWindow: new MainWindow(shell),
+    log: { info() {}, portHasBeenChosen: () => steps.push('log') },
     dataFolder,
     menu: { createMenu: () => steps.push('menu') },
     quitWork: { finish: async () => steps.push('page work') },
@@ -49,7 +51,8 @@ function start(spawnService: (service: Service) => Promise<void> = async () => {
       },
     } as ServiceProcesses,
     services: {
-      ...{ analyzer: { name: 'Analyzer', program: '' }, api: { name: 'API', program: '' } },
+      analyzer: { name: 'Analyzer', program: '' },
+      api: { name: 'API', program: '' },
       database: { name: 'Database', program: '' },
     },
   };

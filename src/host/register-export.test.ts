@@ -12,8 +12,14 @@ afterAll(() => rmSync(folder, { recursive: true }));
 
 const wide: RegisterEntry = {
   ...defaultDelay,
-  ...{ name: 'MODE', description: 'Mode, and "more"', address: 26, width: 16, access: 'RW', reset: '0xa000' },
-  ...{ value: 5, state: RegisterStates.MODIFIED },
+  name: 'MODE',
+  description: 'Mode, and "more"',
+  address: 26,
+  width: 16,
+  access: 'RW',
+  reset: '0xa000',
+  value: 5,
+  state: RegisterStates.MODIFIED,
 };
 const unread: RegisterEntry = { ...wide, name: 'A,B', address: 0xabcde, width: 8, state: RegisterStates.UNINITIALIZED };
 
@@ -43,8 +49,13 @@ it('writes JSON with every number as text', async () => {
   const content = JSON.parse((await run('.json')).text);
   expect(content).toMatchObject({ nodeType: 'main', partNumber: 'Unknown' });
   expect(content.registers[0]).toEqual({
-    ...{ name: 'MODE', description: 'Mode, and "more"', address: '0x1a', value: '0x5' },
-    ...{ width: '0x10', reset: '0xa000', access: 'RW' },
+    name: 'MODE',
+    description: 'Mode, and "more"',
+    address: '0x1a',
+    value: '0x5',
+    width: '0x10',
+    reset: '0xa000',
+    access: 'RW',
   });
   expect(content.registers[1].value).toBe('--');
 });

@@ -67,7 +67,9 @@ export function explainFileError(error: unknown, path: string, needed = path) {
   const noPermission = `You have no permission for ${path}.`;
   const texts: Record<string, string> = {
     ENOENT: `There is no ${needed}.`,
-    ...{ EACCES: noPermission, EPERM: noPermission, EROFS: noPermission },
+    EACCES: noPermission,
+    EPERM: noPermission,
+    EROFS: noPermission,
     ENOSPC: 'The disk is full.',
   };
   return texts[(error as NodeJS.ErrnoException).code ?? ''] ?? getErrorMessage(error);

@@ -28,7 +28,11 @@ async function createUpdater(entry: FeedEntry) {
   const mainWindow = new MainWindow(host.shell);
   await mainWindow.create();
   return new Updater({
-    ...{ shell: host.shell, mainWindow, log: { info() {} }, folder, feed: 'https://updates.example/studio/' },
+    shell: host.shell,
+    mainWindow,
+    log: { info() {} },
+    folder,
+    feed: 'https://updates.example/studio/',
     publicKey: publicKey.export({ type: 'spki', format: 'pem' }).toString(),
     fetch: async (address) =>
       String(address).endsWith('.json')

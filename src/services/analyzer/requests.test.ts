@@ -17,18 +17,21 @@ beforeEach(() => {
 it.each<{ request: keyof HubRequests; args: unknown[]; report?: keyof HubReports; passed?: unknown[] }>([
   { request: 'VEXA_ANALYZER_DBASE_EVENT_DELETE', args: [], report: 'DATABASE_CONTENT_EVENT_DELETE' },
   {
-    ...{ request: 'VEXA_ANALYZER_DBASE_EVENT_EXPORT', args: [{}, 'My bus', 0, 2, 2, 1, true] },
+    request: 'VEXA_ANALYZER_DBASE_EVENT_EXPORT',
+    args: [{}, 'My bus', 0, 2, 2, 1, true],
     report: 'DATABASE_CONTENT_EVENT_EXPORT',
   },
   {
-    ...{ request: 'DATABASE_CONTENT_EXPORT_LOG_RESULT', args: [Emulator1, 'Failure', 'No room'] },
+    request: 'DATABASE_CONTENT_EXPORT_LOG_RESULT',
+    args: [Emulator1, 'Failure', 'No room'],
     report: 'VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT',
   },
   { request: 'VEXA_ANALYZER_REGS_FILE_LOADED', args: [0, Emulator1], passed: [0] },
   { request: 'VEXA_ANALYZER_REGS_FILE_NOT_LOADED', args: [1, Emulator1, 'No such file'] },
   { request: 'API_UI_PROJECT_SAVE', args: [] },
   {
-    ...{ request: 'API_COMMON_BUS_CONFIG', args: [PowerMode.HIGH, 1, 0, '/bus.dat'] },
+    request: 'API_COMMON_BUS_CONFIG',
+    args: [PowerMode.HIGH, 1, 0, '/bus.dat'],
     report: 'API_COMMON_BUS_CONFIG_PATH',
   },
 ])('$request goes on to everybody', async ({ request, args, report = request as keyof HubReports, passed = args }) => {

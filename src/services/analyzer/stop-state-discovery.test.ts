@@ -85,7 +85,9 @@ it.each<{ request: keyof HubRequests; args: unknown[]; silent: Poller[]; failing
   { request: 'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET', args: [VexaA_10, 1, 16, NO_RESET], silent: [] },
   { request: 'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET', args: [VexaA_10, props, RESET_DEVICE], silent: ALL },
   {
-    ...{ request: 'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET', args: [VexaA_10, props, RESET_DEVICE], silent: [] },
+    request: 'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET',
+    args: [VexaA_10, props, RESET_DEVICE],
+    silent: [],
     failing: 'vexaa2_sdk_device_all_props_set',
   },
 ])('$request $args (failing: $failing) silences $silent', async ({ request, args, silent, failing }) => {

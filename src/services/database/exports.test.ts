@@ -56,9 +56,22 @@ function exported(prefix: string, format: string) {
 
 const timeMs = new Date(2024, 0, 5, 9, 4, 7, 123).getTime() + 0.25;
 const busEvent: RawMonitorEvent = {
-  ...{ marker: 0, formatType: 2, timeMs, timeUs: 250, standaloneTimeMs: -1, standaloneTimeUs: -1, frameNum: 7 },
-  ...{ direction: 'DOWN', access: 'Write', nodeId: 3, nodeName: 'Amp "L", rear', eventType: 'Node', address: '0x0012' },
-  ...{ dataValid: 1, data: [1, 0xab], message: 'Retry, then done' },
+  marker: 0,
+  formatType: 2,
+  timeMs,
+  timeUs: 250,
+  standaloneTimeMs: -1,
+  standaloneTimeUs: -1,
+  frameNum: 7,
+  direction: 'DOWN',
+  access: 'Write',
+  nodeId: 3,
+  nodeName: 'Amp "L", rear',
+  eventType: 'Node',
+  address: '0x0012',
+  dataValid: 1,
+  data: [1, 0xab],
+  message: 'Retry, then done',
 };
 const trigger = { ...newCaptureEvent, marker: 2, timeMs, timeUs: 250, standaloneTimeMs: 12.5 };
 

@@ -61,7 +61,9 @@ it.each([
     how: 'a missing permission',
     end: () =>
       hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED', {
-        ...{ id: BusMonitor, pm: PM2, audioFunctionId: SINK },
+        id: BusMonitor,
+        pm: PM2,
+        audioFunctionId: SINK,
         rc: SDKCodes.QEL_SDK_INVALID_PERMISSION,
       }),
     text: 'Invalid permissions, to access audio input devices for example',

@@ -160,7 +160,9 @@ describe('the streams on offer', () => {
   it('follow the USB channels that a recording takes and frees', () => {
     const record = (fileControl: ControlConstants) =>
       hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', {
-        ...{ id: BusMonitor, pm: PM2, audioFunctionId: SINK },
+        id: BusMonitor,
+        pm: PM2,
+        audioFunctionId: SINK,
         rc: { fileControl },
       });
     poll([stream(1), stream(2), stream(3)]);

@@ -45,7 +45,8 @@ const told = () => deviceStore.getState().statusText;
 
 const answerSink = (id: FunctionId, route: RouteTypes, routeStarted = true) =>
   hub.emit('VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED', {
-    ...{ id, audioFunctionId: SINK },
+    id,
+    audioFunctionId: SINK,
     rc: { rtn: 0, sinkRouteType: route, routeStarted },
   });
 

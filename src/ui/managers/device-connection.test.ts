@@ -49,8 +49,14 @@ const found = (...devices: Device[]) => hub.emit('VEXA_ANALYZER_DEVICE_FOUND', {
 
 const modules: AnalyzerTypeInfo = {
   analyzerBoxType: '2',
-  ...{ pm1Device: 'QN201', pm1MonSupported: 2, pm1EmuMainSupported: 1, pm1EmuSubSupported: 0 },
-  ...{ pm2Device: 'QX999', pm2MonSupported: 1, pm2EmuMainSupported: 1, pm2EmuSubSupported: 1 },
+  pm1Device: 'QN201',
+  pm1MonSupported: 2,
+  pm1EmuMainSupported: 1,
+  pm1EmuSubSupported: 0,
+  pm2Device: 'QX999',
+  pm2MonSupported: 1,
+  pm2EmuMainSupported: 1,
+  pm2EmuSubSupported: 1,
 };
 const connected = (record: Device, versionResult = modules) =>
   hub.emit('VEXA_ANALYZER_DEVICE_CONNECTED', {
@@ -181,7 +187,10 @@ function work() {
 }
 
 const error = (reason: 'no_device' | 'serial_mismatch' | 'sdk_error') => ({
-  ...{ rc: 1, reason, message: '', uiErrorRequired: reason === 'sdk_error' },
+  rc: 1,
+  reason,
+  message: '',
+  uiErrorRequired: reason === 'sdk_error',
 });
 const lost = 'Could not communicate with the device.  The device has been disconnected.';
 it.each<{
@@ -202,17 +211,21 @@ it.each<{
   {
     how: 'a failed disconnect',
     end: () => hub.emit('VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED', error('sdk_error'), false),
-    ...{ text: 'Could not disconnect from device.', isNotice: true, isKept: true },
+    text: 'Could not disconnect from device.',
+    isNotice: true,
+    isKept: true,
   },
   {
     how: 'a reset',
     end: () => hub.emit('VEXA_ANALYZER_DEVICE_RESETTING', 0),
-    ...{ text: 'Device reset complete', analyzerType: VexaA_20 },
+    text: 'Device reset complete',
+    analyzerType: VexaA_20,
   },
   {
     how: 'a crash of the service',
     end: () => hub.restartService(),
-    ...{ text: 'The connection to the device was lost. Reset the device and connect again.', isNotice: true },
+    text: 'The connection to the device was lost. Reset the device and connect again.',
+    isNotice: true,
   },
 ])('$how ends what runs on the analyzer', ({ how, end, text = 'Device disconnected.', isNotice, isKept, ...rest }) => {
   work();

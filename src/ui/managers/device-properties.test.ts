@@ -22,12 +22,20 @@ const told = () => deviceStore.getState().statusText.trim();
 const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
 const networkConfig = {
-  ...{ IPMode: 'Dynamic', IPAddress: '192.0.2.10', NetMask: '255.255.255.0', Gateway: '192.0.2.1' },
-  ...{ Port: 12_345, HostName: 'bench-3' },
+  IPMode: 'Dynamic',
+  IPAddress: '192.0.2.10',
+  NetMask: '255.255.255.0',
+  Gateway: '192.0.2.1',
+  Port: 12_345,
+  HostName: 'bench-3',
 };
 const asKept = {
-  ...{ ipMode: 'Dynamic', ipAddress: '192.0.2.10', subnetMask: '255.255.255.0', gateway: '192.0.2.1' },
-  ...{ port: 12_345, deviceHostName: 'bench-3' },
+  ipMode: 'Dynamic',
+  ipAddress: '192.0.2.10',
+  subnetMask: '255.255.255.0',
+  gateway: '192.0.2.1',
+  port: 12_345,
+  deviceHostName: 'bench-3',
 };
 
 function connect(changes = {}) {
@@ -50,7 +58,8 @@ it('takes over what holds since a reset', () => {
   const answer = { rc, resetAfterSet: RESET_DEVICE, sampleRateHz: 96_000, usbResolution: 32 };
   hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', answer);
   expect(device()).toMatchObject({
-    ...{ isConnected: false, isCommunicating: false },
+    isConnected: false,
+    isCommunicating: false,
     audioProps: { sampleRateHz: 96_000, usbResolution: 32 },
   });
   expect(told()).toBe('Device audio properties with reset requested.');

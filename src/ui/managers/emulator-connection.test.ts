@@ -52,19 +52,28 @@ beforeEach(() => {
 const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
 const settings: EmulatorRequest = {
-  ...{ vexaTransceiver: PartNumber.QN201, emulatorType: EmulatorType.MAIN, emulatorNodeNumber: -1 },
-  ...{ datFileLocation: 'net.json', regsFileLocation: '' },
+  vexaTransceiver: PartNumber.QN201,
+  emulatorType: EmulatorType.MAIN,
+  emulatorNodeNumber: -1,
+  datFileLocation: 'net.json',
+  regsFileLocation: '',
   powerMode: PowerMode.STANDARD,
 };
 const start = (id = Emulator1, rc: number | EmulatorStartAnswer = 0) =>
   hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', {
-    ...{ id, rc, logEnabled: false },
+    id,
+    rc,
+    logEnabled: false,
     emulator: { ...settings, powerMode: id - 1 },
   });
 
 const node = { vendor: 1, device: 'QN201', siRev: 2, pwrSrc: 'local', powerCfg: 'high' };
 const datInfo = {
-  ...{ nodeCount: 2, mainNodeAddress: 104, hostInfo: {}, discoveryInfo: { mode: 1 }, faultInfo: {} },
+  nodeCount: 2,
+  mainNodeAddress: 104,
+  hostInfo: {},
+  discoveryInfo: { mode: 1 },
+  faultInfo: {},
   mainInfo: { ...node, nodeName: 'Head unit' },
   subNodes: [{ ...node, nodeName: 'Amplifier' }],
 } as unknown as NetworkFileInfo;
@@ -105,14 +114,18 @@ describe('a start', () => {
 
   it('with a warning runs, and knows the names of the network', () => {
     start(Emulator1, {
-      ...{ rc: 0, warnMsg: 'Node 3 is missing' },
+      rc: 0,
+      warnMsg: 'Node 3 is missing',
       props: { datInfo, nodeNames: { mainName: 'Head unit', subNames: ['Amplifier'] } },
     });
     expect(told[1]).toBe('Emulator PM1 Node 3 is missing');
     expect(notices()).toEqual(['warning: Node 3 is missing']);
     const known = getState().emulatorStatus[0];
     expect(known).toMatchObject({
-      ...{ hasDatInfo: true, hasNodeNames: true, mainName: 'Head unit', subNames: ['Amplifier'] },
+      hasDatInfo: true,
+      hasNodeNames: true,
+      mainName: 'Head unit',
+      subNames: ['Amplifier'],
       datInfo: { mainAddress: 104, discInfo: { mode: 1 }, subInfo: [{ nodeName: 'Amplifier', powerSrc: 'local' }] },
     });
 

@@ -90,17 +90,23 @@ describe('a sequence file', () => {
 
   it.each([
     {
-      ...{ of: 'schema 1', schema: '1.0.0', list: 'sequence' },
+      of: 'schema 1',
+      schema: '1.0.0',
+      list: 'sequence',
       entry: { name: 'CHIP', accessType: 1, accessNode: 2, value: 64 },
       step: { accessNode: 2, value: 64 },
     },
     {
-      ...{ of: 'a free hand', schema: 0, list: 'regSequence' },
+      of: 'a free hand',
+      schema: 0,
+      list: 'regSequence',
       entry: { name: 'CHIP', instr: ' WRITEXBYTES', data: 10, address: 99, access: 'R' },
       step: { accessNode: 0, value: 16, address: 0 },
     },
     {
-      ...{ of: 'results', schema: 'x', list: 'regSequence' },
+      of: 'results',
+      schema: 'x',
+      list: 'regSequence',
       entry: { name: 'CHIP', accessType: 1, accessNode: 2, value: 64, accessResult: 1 },
       step: { accessNode: 2, value: 64, accessResult: 1 },
     },
@@ -336,15 +342,17 @@ describe('a run of the sequence', () => {
     const { loggingEvents } = getState().emulatorLogStatus[0]!;
     expect(loggingEvents).toMatchObject([
       {
-        ...{ functionId: Emulator1, date: '2026-01-31', timestamp: '09:05:07.008000', protocol: 'I2C', access: 'READ' },
-        ...{
-          node: '10: Sub10',
-          nodePosition: '0A',
-          address: 'CHIP (0x0000)',
-          bytes: 1,
-          data: '0x0A',
-          status: 'SUCCESS',
-        },
+        functionId: Emulator1,
+        date: '2026-01-31',
+        timestamp: '09:05:07.008000',
+        protocol: 'I2C',
+        access: 'READ',
+        node: '10: Sub10',
+        nodePosition: '0A',
+        address: 'CHIP (0x0000)',
+        bytes: 1,
+        data: '0x0A',
+        status: 'SUCCESS',
       },
       { address: 'CONTROL (0x0012)', data: '0xFF', status: 'UNKNOWN' },
     ]);
@@ -373,7 +381,10 @@ it('shows what became of peripheral commands, whoever ran them', () => {
 
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, input });
   expect(getState().periProgramStatus[0]).toMatchObject({
-    ...{ running: false, error: false, fileType: PeriFileType.JSON },
-    ...{ inFileName: '/files/in.json', outFileName: '/files/out.json' },
+    running: false,
+    error: false,
+    fileType: PeriFileType.JSON,
+    inFileName: '/files/in.json',
+    outFileName: '/files/out.json',
   });
 });

@@ -119,7 +119,8 @@ it('shows nothing of a network whose status can not be read', () => {
   takeNotices();
   fail(SDKCodes.QEL_SDK_FAILED);
   expect(getState().emulatorStatus[0]).toMatchObject({
-    ...{ active: false, nodeNum: 254 },
+    active: false,
+    nodeNum: 254,
     network: { discoveryStatus: NOT_STARTED, errorCode: 0, lineFaultCode: DEFAULT_LINE_FAULT },
   });
   expect(notices()).toEqual([]);

@@ -34,8 +34,14 @@ beforeEach(() => {
       const controls = new AudioControlsStatus(draft, BusMonitor, SinkAudioData);
       for (const route of [LINE_IN_OUT, BMSA]) {
         controls.getAllSelectedStreams(route).push({
-          ...{ streamId: 4, name: 'Stream 4', streamHandle: 104, direction: 0, slotNum: 4 },
-          ...{ isChecked: true, channel: 0, allChannel: [0] },
+          streamId: 4,
+          name: 'Stream 4',
+          streamHandle: 104,
+          direction: 0,
+          slotNum: 4,
+          isChecked: true,
+          channel: 0,
+          allChannel: [0],
         });
       }
       controls.addBmsaStreams([4]);

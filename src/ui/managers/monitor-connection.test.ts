@@ -104,7 +104,9 @@ describe('a start', () => {
     const monitorDevice = { pm: PM1, nextNodeId: 0, networkCfgFileLocation: 'net.json' };
     expect(projectStore.getState().projectState.monitorDevice).toMatchObject(monitorDevice);
     expect(getState().monitorConnectedStatus).toMatchObject({
-      ...{ pm: PM1, nextNodeId: 0, cfgFile: 'net.json' },
+      pm: PM1,
+      nextNodeId: 0,
+      cfgFile: 'net.json',
       transceiver: { partNumber: PartNumber.QN201 },
     });
   });
@@ -127,71 +129,101 @@ it.each<{
 }>([
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM2 }),
-    ...{ texts: ['Stopped'], monitor: IDLE, left: ['events'] },
+    texts: ['Stopped'],
+    monitor: IDLE,
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 1 }),
-    ...{ texts: ['- Could not stop!'], notice: 'error', monitor: IDLE, left: ['events'] },
+    texts: ['- Could not stop!'],
+    notice: 'error',
+    monitor: IDLE,
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 1 }),
-    ...{ texts: ['Could not start Bus Monitor!'], notice: 'error', monitor: IDLE, left: [] },
+    texts: ['Could not start Bus Monitor!'],
+    notice: 'error',
+    monitor: IDLE,
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 8 }),
     texts: ['Could not start Bus Monitor!\nThe analyzer is not connected'],
-    ...{ notice: 'error', monitor: IDLE, left: [] },
+    notice: 'error',
+    monitor: IDLE,
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_DISABLED', 0),
-    ...{ texts: ['Standalone disabled'], monitor: IDLE, left: [] },
+    texts: ['Standalone disabled'],
+    monitor: IDLE,
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_NOT_DISABLED', { rc: 1 }),
     texts: ['- Could not disable standalone!'],
-    ...{ notice: 'error', monitor: IDLE, left: [] },
+    notice: 'error',
+    monitor: IDLE,
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED', 0),
-    ...{ texts: ['Standalone Session disconnected'], monitor: PENDING, left: ['events'] },
+    texts: ['Standalone Session disconnected'],
+    monitor: PENDING,
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED', { disconnectRc: 1, isRest: false }),
     texts: ['Standalone Session - Could not disconnect!'],
-    ...{ notice: 'error', monitor: PENDING, left: ['events', 'channel'] },
+    notice: 'error',
+    monitor: PENDING,
+    left: ['events', 'channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED', { sdkRtn: 1 }),
     texts: ['Could not connect to Standalone Session!'],
-    ...{ notice: 'error', monitor: PENDING, left: ['events', 'streams', 'channel'] },
+    notice: 'error',
+    monitor: PENDING,
+    left: ['events', 'streams', 'channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_CLEARED', 0),
-    ...{ texts: ['SD Card Cleared'], notice: 'info', monitor: IDLE, left: [] },
+    texts: ['SD Card Cleared'],
+    notice: 'info',
+    monitor: IDLE,
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED', 1),
-    ...{ texts: ['SD Card Failed to clear'], notice: 'error', monitor: IDLE, left: [] },
+    texts: ['SD Card Failed to clear'],
+    notice: 'error',
+    monitor: IDLE,
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STARTED', 0),
     texts: ['- Capturing audio and event traffic data'],
-    ...{ monitor: RUNNING, left: ['events', 'streams', 'channel'] },
+    monitor: RUNNING,
+    left: ['events', 'streams', 'channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED', 1),
     texts: ['- Unable to capture audio and event traffic data'],
-    ...{ monitor: READY, left: ['events', 'streams', 'channel'] },
+    monitor: READY,
+    left: ['events', 'streams', 'channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STOPPED', 0),
     texts: ['- Stopped capturing audio and event traffic data'],
-    ...{ monitor: READY, left: ['events', 'streams'] },
+    monitor: READY,
+    left: ['events', 'streams'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED', 1),
     texts: ['- Unable to stop capturing audio and event traffic data'],
-    ...{ monitor: READY, left: ['events', 'streams'] },
+    monitor: READY,
+    left: ['events', 'streams'],
   },
 ])('tells $texts', ({ send, texts, notice, monitor, left }) => {
   getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING }));
@@ -268,7 +300,9 @@ describe('the SD card', () => {
       'warning: Power off detected in session\nMaximum number of discoveries reached in session\n',
     ]);
     expect(getState().monitorBMSAStatus.currSession).toMatchObject({
-      ...{ sessionNum: 2, enabled: true, time: 0 },
+      sessionNum: 2,
+      enabled: true,
+      time: 0,
       triggers: [
         { start: 10, end: -1 },
         { start: -1, end: 30 },

@@ -55,7 +55,8 @@ it('warns once in each capture of slots that the monitor cannot see', () => {
 it.each([
   {
     failure: { result: 1, status: 0, bias: 0, locked: 0 } as const,
-    ...{ text: 'Could not retrieve status', raised: [] },
+    text: 'Could not retrieve status',
+    raised: [],
   },
   {
     failure: 10,

@@ -38,8 +38,16 @@ async function answer(versions: Partial<VersionInfo>) {
 
 const shipped = { sdkVersion: '2.1.0', appFw2Version: '5.2.0', appFw2VersionPath: '/opt/studio/firmware.bin' };
 const analyzer = {
-  ...{ ...shipped, vexaaVersion: '2', fwVersion: '5.2.1', hwVersion: '4.0.2' },
-  ...{ pm1Device: 'QN201', pm1PCBVersion: 1, pm1BOMVersion: 1, pm2Device: 'QN201', pm2PCBVersion: 1, pm2BOMVersion: 1 },
+  ...shipped,
+  vexaaVersion: '2',
+  fwVersion: '5.2.1',
+  hwVersion: '4.0.2',
+  pm1Device: 'QN201',
+  pm1PCBVersion: 1,
+  pm1BOMVersion: 1,
+  pm2Device: 'QN201',
+  pm2PCBVersion: 1,
+  pm2BOMVersion: 1,
 };
 
 it('reads what is shipped once, and the rest at every connection', async () => {

@@ -55,7 +55,9 @@ describe('a network that fails', () => {
       [47, SUCCESS, 3, none],
     ]);
     expect((await ask('vexaa2_sdk_emulator_interrupt_count', STANDARD)).irqs).toContainEqual({
-      ...{ type: 4, nodeNum: 1, count: 2 },
+      type: 4,
+      nodeNum: 1,
+      count: 2,
     });
   });
 

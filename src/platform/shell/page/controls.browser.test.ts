@@ -34,7 +34,12 @@ describe('message box', () => {
 describe('menu bar', () => {
   const chosen = vi.fn<(item: MenuView) => void>();
   const item = (label: string, more: Partial<MenuView> = {}): MenuView => ({
-    ...{ id: 0, type: 'normal', label, enabled: true, visible: true, checked: false },
+    id: 0,
+    type: 'normal',
+    label,
+    enabled: true,
+    visible: true,
+    checked: false,
     ...more,
   });
   let isDialogOpen = false;
@@ -47,7 +52,10 @@ describe('menu bar', () => {
   it('is worked by keys while the field keeps the focus', async () => {
     const bar = new MenuBar(place, false, chosen);
     handleMenuKeys({
-      ...{ bar, system: 'linux', click: chosen, runShortcut: () => {} },
+      bar,
+      system: 'linux',
+      click: chosen,
+      runShortcut: () => {},
       shortcuts: () => [],
       isDialogOpen: () => isDialogOpen,
     });
@@ -162,8 +170,12 @@ describe('file dialog', () => {
     const entries = DISK[folder].map((text): FolderEntry => {
       const name = text.replace('/', '');
       return {
-        ...{ name, path: `${path}/${name}`, isFolder: text !== name, isHidden: name.startsWith('.') },
-        ...{ sizeBytes: 1, modifiedMs: 1 },
+        name,
+        path: `${path}/${name}`,
+        isFolder: text !== name,
+        isHidden: name.startsWith('.'),
+        sizeBytes: 1,
+        modifiedMs: 1,
       };
     });
     return {

@@ -29,25 +29,37 @@ describe('an apply', () => {
 
   it.each<{ what: string; id: FunctionId; direction: AudioFunctionType; sdk: unknown; applied?: object; rc?: number }>([
     {
-      ...{ what: 'nothing set up', id: BusMonitor, direction: SinkAudioData },
+      what: 'nothing set up',
+      id: BusMonitor,
+      direction: SinkAudioData,
       sdk: { rc: 0, AudioInterfaces: JSON.stringify(emptySink) },
       applied: { rc: 0, audioInterface: emptySink, isAudioInterfaceEmpty: true, audioLevels: { streams: [], dbs: [] } },
     },
     {
-      ...{ what: 'a part applied', id: Emulator1, direction: SourceAudioData },
+      what: 'a part applied',
+      id: Emulator1,
+      direction: SourceAudioData,
       sdk: { rc: '515', AudioInterfaces: JSON.stringify({ ...emptySource, Tone: [{}] }) },
       applied: { rc: 515, isAudioInterfaceEmpty: false, audioLevels: noLevels },
     },
     {
-      ...{ what: 'nothing applied', id: Emulator1, direction: SourceAudioData },
-      ...{ sdk: { rc: 515, AudioInterfaces: '{}' }, rc: 515 },
+      what: 'nothing applied',
+      id: Emulator1,
+      direction: SourceAudioData,
+      sdk: { rc: 515, AudioInterfaces: '{}' },
+      rc: 515,
     },
     {
-      ...{ what: 'both directions missing', id: Emulator1, direction: SinkAndSource, sdk: { rc: 0 } },
+      what: 'both directions missing',
+      id: Emulator1,
+      direction: SinkAndSource,
+      sdk: { rc: 0 },
       applied: { rc: 0, audioInterface: { sink: {}, source: {} }, isAudioInterfaceEmpty: true },
     },
     {
-      ...{ what: 'one direction missing', id: Emulator1, direction: SinkAndSource },
+      what: 'one direction missing',
+      id: Emulator1,
+      direction: SinkAndSource,
       sdk: { rc: 0, 'Output/Sink': { 'Output/Sink': JSON.stringify(emptySink) } },
       applied: { rc: 0, audioInterface: { sink: emptySink, source: {} }, isAudioInterfaceEmpty: false },
     },

@@ -18,8 +18,15 @@ const streamUsed: AudioStreamUsedInfo = {
 };
 
 const slot = (id: number, changes: Partial<MonitorSlot> = {}): MonitorSlot => ({
-  ...{ id, name: `Stream ${id}`, type: streamTypes.AUDIO, windowed: 1, slotUsed: 1, slotNum: id, streamUsed },
-  ...{ levelDB: -id, ...changes },
+  id,
+  name: `Stream ${id}`,
+  type: streamTypes.AUDIO,
+  windowed: 1,
+  slotUsed: 1,
+  slotNum: id,
+  streamUsed,
+  levelDB: -id,
+  ...changes,
 });
 
 it('numbers the rows and levels of the monitor as projects keep them', () => {
@@ -62,8 +69,15 @@ it('fills in what the monitor left out', () => {
 
 it('numbers sink and source of an emulator apart, and skips what could not be read', () => {
   const channel = (id: number, direction: EmulatorSlot['direction']): EmulatorSlot => ({
-    ...{ id, name: '', streamUsed, direction, channelNum: 0, slotNum: id, slotSize: 32 },
-    ...{ sampleRateKHz: 48, channelLevelDB: -id },
+    id,
+    name: '',
+    streamUsed,
+    direction,
+    channelNum: 0,
+    slotNum: id,
+    slotSize: 32,
+    sampleRateKHz: 48,
+    channelLevelDB: -id,
   });
   const slots = [channel(5, 0), channel(6, 1), channel(7, 2)];
   const source = { rtn: 0, direction: AudioDirection.SOURCE, audioLevels: { numChannels: 3, slots } };

@@ -90,7 +90,9 @@ describe('a route of the monitor', () => {
     { name: 'vexaa2_sdk_monitor_audio_sink_start', how: 'fail', rc: { rtn: 514, sinkRouteType: SPDIF }, after: 2 },
     { name: 'vexaa2_sdk_monitor_audio_sink_stop', how: 'refuse', rc: { rc: 514, sinkRouteType: USB }, after: 1 },
     {
-      ...{ name: 'vexaa2_sdk_monitor_audio_sink_stop', how: 'fail', after: 1 },
+      name: 'vexaa2_sdk_monitor_audio_sink_stop',
+      how: 'fail',
+      after: 1,
       rc: { rtn: 514, sinkRouteType: USB, routeStarted: false },
     },
   ])('ends a restart with the step that goes wrong: $how $name', async ({ name, how, rc, after }) => {

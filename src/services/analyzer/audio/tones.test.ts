@@ -10,7 +10,10 @@ const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = C
 const TONE = 2; // place in the dialog
 
 const tone = (toneId: number) => ({
-  ...{ numStreams: 1, streamId: [5], numTones: 1, toneId },
+  numStreams: 1,
+  streamId: [5],
+  numTones: 1,
+  toneId,
   tone: [{ type: 0, index: 0, amplitude: -600, frequency: 1000 }],
 });
 const control = (mode: ControlConstants, toneId: number) =>
@@ -33,15 +36,22 @@ describe('a tone', () => {
     rc: unknown;
   }>([
     {
-      ...{ what: 'starts', mode: START, toneId: -1, started: true, rc: { rtn: 0, rtnUpdate: 0, toneId: 9 } },
+      what: 'starts',
+      mode: START,
+      toneId: -1,
+      started: true,
+      rc: { rtn: 0, rtnUpdate: 0, toneId: 9 },
       sdk: [
         ['start', -1],
         ['update', 9],
       ],
     },
     {
-      ...{ what: 'replaces the one that runs', mode: START, toneId: 5 },
-      ...{ started: true, rc: { rtn: 0, rtnUpdate: 0, toneId: 9 } },
+      what: 'replaces the one that runs',
+      mode: START,
+      toneId: 5,
+      started: true,
+      rc: { rtn: 0, rtnUpdate: 0, toneId: 9 },
       sdk: [
         ['stop', 5],
         ['start', 5],
@@ -49,8 +59,12 @@ describe('a tone', () => {
       ],
     },
     {
-      ...{ what: 'replaces one that could not be stopped', how: ['fail', 'stop'], mode: START, toneId: 5 },
-      ...{ started: true, rc: { rtn: 0, rtnUpdate: 0, toneId: 9 } },
+      what: 'replaces one that could not be stopped',
+      how: ['fail', 'stop'],
+      mode: START,
+      toneId: 5,
+      started: true,
+      rc: { rtn: 0, rtnUpdate: 0, toneId: 9 },
       sdk: [
         ['stop', 5],
         ['start', 5],
@@ -58,35 +72,57 @@ describe('a tone', () => {
       ],
     },
     {
-      ...{ what: 'does not replace one whose stop is refused', how: ['refuse', 'stop'], mode: START, toneId: 5 },
-      ...{ sdk: [['stop', 5]], started: false, rc: 3 },
+      what: 'does not replace one whose stop is refused',
+      how: ['refuse', 'stop'],
+      mode: START,
+      toneId: 5,
+      sdk: [['stop', 5]],
+      started: false,
+      rc: 3,
     },
     {
-      ...{ what: 'sounds without its update', how: ['refuse', 'update'], mode: START, toneId: -1 },
-      ...{
-        sdk: [
-          ['start', -1],
-          ['update', 9],
-        ],
-        started: true,
-        rc: { rtn: 0, rtnUpdate: 3, toneId: 9 },
-      },
+      what: 'sounds without its update',
+      how: ['refuse', 'update'],
+      mode: START,
+      toneId: -1,
+      sdk: [
+        ['start', -1],
+        ['update', 9],
+      ],
+      started: true,
+      rc: { rtn: 0, rtnUpdate: 3, toneId: 9 },
     },
     {
-      ...{ what: 'can fail to start', how: ['fail', 'start'], mode: START, toneId: -1 },
-      ...{ sdk: [['start', -1]], started: false, rc: { rtn: 3 } },
+      what: 'can fail to start',
+      how: ['fail', 'start'],
+      mode: START,
+      toneId: -1,
+      sdk: [['start', -1]],
+      started: false,
+      rc: { rtn: 3 },
     },
     {
-      ...{ what: 'stops', mode: STOP, toneId: 5, sdk: [['stop', 5]], started: true, rc: { rtn: 0, toneId: -1 } },
+      what: 'stops',
+      mode: STOP,
+      toneId: 5,
+      sdk: [['stop', 5]],
+      started: true,
+      rc: { rtn: 0, toneId: -1 },
     },
     { what: 'is silent already', mode: STOP, toneId: -1, sdk: [], started: true, rc: { rtn: 0, toneId: -1 } },
     {
-      ...{ what: 'can fail to stop', how: ['fail', 'stop'], mode: STOP, toneId: 5, sdk: [['stop', 5]] },
-      ...{ started: false, rc: { rtn: 3, toneId: -1 } },
+      what: 'can fail to stop',
+      how: ['fail', 'stop'],
+      mode: STOP,
+      toneId: 5,
+      sdk: [['stop', 5]],
+      started: false,
+      rc: { rtn: 3, toneId: -1 },
     },
   ])('$what', async ({ how, mode, toneId, sdk, started, rc }) => {
     answerAll({
-      ...{ vexaa2_sdk_emulator_tone_start: 9, vexaa2_sdk_emulator_tone_update: undefined },
+      vexaa2_sdk_emulator_tone_start: 9,
+      vexaa2_sdk_emulator_tone_update: undefined,
       vexaa2_sdk_emulator_tone_stop: undefined,
     });
     if (how) controls[how[0]](`vexaa2_sdk_emulator_tone_${how[1]}`, 3);
@@ -118,7 +154,8 @@ describe('a tone', () => {
 
 it('a loopback is a source route without volume', async () => {
   answerAll({
-    ...{ vexaa2_sdk_emulator_audio_source_start: undefined, vexaa2_sdk_emulator_audio_source_stop: undefined },
+    vexaa2_sdk_emulator_audio_source_start: undefined,
+    vexaa2_sdk_emulator_audio_source_stop: undefined,
   });
   const routes = { numRoutes: 1, routes: [], sources: [{ streamId: 1, channelId: 2 }] };
   const { SourceAudioData } = AudioFunctionType;

@@ -35,7 +35,10 @@ const steps = () => controls.calls.map(({ name }) => name.replace('vexa_analyzer
 const messages = () => hub.sent.map(([, key, ...args]) => [key.replace('UPDATE_FIRMWARE_', ''), ...args]);
 const ended = (last: string) => vi.waitFor(() => expect(hub.sent.at(-1)?.[1]).toBe(`UPDATE_FIRMWARE_${last}`));
 const progress = (total: number, transferred: number, percent: number) => ({
-  ...{ total, transferred, percent, remaining: total - transferred },
+  total,
+  transferred,
+  percent,
+  remaining: total - transferred,
 });
 
 it('writes the image piece by piece, checks it and makes it final', async () => {

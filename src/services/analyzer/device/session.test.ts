@@ -51,7 +51,10 @@ describe('a connect', () => {
     const [[to, key, { rc, device }]] = hub.of('VEXA_ANALYZER_DEVICE_CONNECTED');
     expect([to, key, device]).toEqual(['all', 'VEXA_ANALYZER_DEVICE_CONNECTED', first]);
     expect(rc).toMatchObject({
-      ...{ rc: 0, extraInfo: '', audioProps: { usbResolution: 16 }, networkConfig: { IPMode: 'Dynamic' } },
+      rc: 0,
+      extraInfo: '',
+      audioProps: { usbResolution: 16 },
+      networkConfig: { IPMode: 'Dynamic' },
       versionResult: { analyzerBoxType: '2' },
     });
     expect(callsOf('vexa_analyzer_cpu_usage_set_trace_skip')).toMatchObject([{ args: [10] }]);
@@ -62,8 +65,11 @@ describe('a connect', () => {
     controls.answer('vexaa2_sdk_device_connect_props', { rc: 0 });
     controls.refuse('vexaa2_sdk_analyzer_type');
     const typed: TcpDevice = {
-      ...{ product: '', serialNumber: '', analyzerType: AnalyzerType.VexaA_20 },
-      ...{ endpointType: EndpointType.ENDPOINT_TYPE_TCP, endpoint: { hostname: '192.0.2.10', port: '' } },
+      product: '',
+      serialNumber: '',
+      analyzerType: AnalyzerType.VexaA_20,
+      endpointType: EndpointType.ENDPOINT_TYPE_TCP,
+      endpoint: { hostname: '192.0.2.10', port: '' },
     };
     await connect(typed);
     const device = { ...typed, endpoint: { hostname: '192.0.2.10', port: '12345' } };
@@ -180,7 +186,10 @@ describe('a disconnect', () => {
       serial: '900001',
       request: { serial: '1' },
       error: {
-        ...{ rc: 1, reason: 'serial_mismatch', connectedSerial: '900001', uiErrorRequired: false },
+        rc: 1,
+        reason: 'serial_mismatch',
+        connectedSerial: '900001',
+        uiErrorRequired: false,
         message: 'Device connected, but serial does not match.',
       },
     },

@@ -29,21 +29,31 @@ it.each([
 ])('finds $newest among the images $shipped', async ({ shipped, newest }) => {
   const pathOf = await ship('vexaa2', ...shipped);
   expect(await vexaAnalyzerVersionInfo(appPath, false)).toMatchObject({
-    ...{ appFw1Version: 'Unknown', appFw1VersionPath: 'Unknown', appFw2Version: newest ?? 'Unknown' },
+    appFw1Version: 'Unknown',
+    appFw1VersionPath: 'Unknown',
+    appFw2Version: newest ?? 'Unknown',
     appFw2VersionPath: newest ? pathOf(newest) : 'Unknown',
   });
 });
 
 it('answers without a folder to look in, too', async () => {
   expect(await vexaAnalyzerVersionInfo(undefined, false)).toMatchObject({
-    ...{ sdkVersion: '4.2.0', appFw1Version: 'Unknown', appFw2VersionPath: 'Unknown' },
+    sdkVersion: '4.2.0',
+    appFw1Version: 'Unknown',
+    appFw2VersionPath: 'Unknown',
   });
 });
 
 const unknownAnalyzer = {
-  ...{ vexaaVersion: 'Unknown', fwVersion: 'Unknown', hwVersion: 'Unknown' },
-  ...{ pm1Device: 'Unknown', pm1PCBVersion: 255, pm1BOMVersion: 255 },
-  ...{ pm2Device: 'Unknown', pm2PCBVersion: 255, pm2BOMVersion: 255 },
+  vexaaVersion: 'Unknown',
+  fwVersion: 'Unknown',
+  hwVersion: 'Unknown',
+  pm1Device: 'Unknown',
+  pm1PCBVersion: 255,
+  pm1BOMVersion: 255,
+  pm2Device: 'Unknown',
+  pm2PCBVersion: 255,
+  pm2BOMVersion: 255,
 };
 
 it('reads the connected analyzer, as far as it answers', async () => {
@@ -53,10 +63,19 @@ it('reads the connected analyzer, as far as it answers', async () => {
   controls.answer('vexa_analyzer_device_fw_version', '255.255.255');
   controls.answer('vexaa2_sdk_analyzer_type', { analyzerBoxType: '2' });
   expect(await vexaAnalyzerVersionInfo(appPath)).toEqual({
-    ...{ appSemanticVersion: '1.2.0', appVersion: 'Unknown', appBuildId: '20260804', sdkVersion: '4.2.0' },
-    ...{ appFw1Version: '1.0.0', appFw1VersionPath: expect.stringContaining('v1.0.0.bin') },
-    ...{ appFw2Version: 'Unknown', appFw2VersionPath: 'Unknown' },
-    ...{ ...unknownAnalyzer, vexaaVersion: '2', hwVersion: '3.1.0', pm1Device: 'QN201', pm1PCBVersion: 4 },
+    appSemanticVersion: '1.2.0',
+    appVersion: 'Unknown',
+    appBuildId: '20260804',
+    sdkVersion: '4.2.0',
+    appFw1Version: '1.0.0',
+    appFw1VersionPath: expect.stringContaining('v1.0.0.bin'),
+    appFw2Version: 'Unknown',
+    appFw2VersionPath: 'Unknown',
+    ...unknownAnalyzer,
+    vexaaVersion: '2',
+    hwVersion: '3.1.0',
+    pm1Device: 'QN201',
+    pm1PCBVersion: 4,
   });
 
   controls.fail('vexa_analyzer_device_hw_version');

@@ -9,8 +9,12 @@ import { FakeHub } from '../hub.fake';
 export const NOON = new Date(2025, 2, 5, 12).getTime();
 
 export const mainNode: EmulatorRequest = {
-  ...{ powerMode: PowerMode.STANDARD, emulatorType: EmulatorType.MAIN, vexaTransceiver: PartNumber.QN201 },
-  ...{ emulatorNodeNumber: -1, projectBasePath: '/projects/car', datFileLocation: 'net.json' },
+  powerMode: PowerMode.STANDARD,
+  emulatorType: EmulatorType.MAIN,
+  vexaTransceiver: PartNumber.QN201,
+  emulatorNodeNumber: -1,
+  projectBasePath: '/projects/car',
+  datFileLocation: 'net.json',
 };
 
 export const statusOf = (discoveryStatus: DiscStatusValues) => ({ result: 0, status: { active: 1, discoveryStatus } });

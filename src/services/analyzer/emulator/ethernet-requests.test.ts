@@ -8,7 +8,12 @@ const { hub, send, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator2;
 const pm = PersonalityModule.PM2;
 const row: EthernetAddressFilterWrite = {
-  ...{ macAddr: '00-DD-00-DD-00-DD', mask: '', acceptFrames: 1, enabled: 1, functionId: id, filterIdx: 4 },
+  macAddr: '00-DD-00-DD-00-DD',
+  mask: '',
+  acceptFrames: 1,
+  enabled: 1,
+  functionId: id,
+  filterIdx: 4,
 };
 
 const read = () => send('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ', pm, id);
@@ -26,25 +31,39 @@ it.each<{
   sent: unknown[];
 }>([
   {
-    ...{ ask: read, call: TABLE_READ, how: 'answer', value: { addrFilters: [] } },
+    ask: read,
+    call: TABLE_READ,
+    how: 'answer',
+    value: { addrFilters: [] },
     sent: ['ADDR_FILTER_READ_FAILURE', { rc: { retcode: 0, addressFilterTable: [] }, id }],
   },
   {
-    ...{ ask: read, call: TABLE_READ, how: 'fail', value: 3 },
+    ask: read,
+    call: TABLE_READ,
+    how: 'fail',
+    value: 3,
     sent: ['ADDR_FILTER_READ_FAILURE', { rc: { retcode: 3, addressFilterTable: [] }, id }],
   },
   { ask: read, call: TABLE_READ, how: 'refuse', value: 8, sent: ['ADDR_FILTER_READ_FAILURE', { rc: 8, id }] },
   {
-    ...{ ask: write, call: TABLE_WRITE, how: 'answer', value: [{ ...row, mask: undefined }] },
+    ask: write,
+    call: TABLE_WRITE,
+    how: 'answer',
+    value: [{ ...row, mask: undefined }],
     sent: ['ADDR_FILTER_WRITE_SUCCESS', { data: { retcode: 0, addressFilterTableRow: [row] }, id }],
   },
   { ask: write, call: TABLE_WRITE, how: 'answer', value: [], sent: ['ADDR_FILTER_WRITE_FAILURE', { rc: 0, id }] },
   {
-    ...{ ask: refresh, call: 'vexaa2_sdk_emulator_enet_mac_stats', how: 'answer' },
+    ask: refresh,
+    call: 'vexaa2_sdk_emulator_enet_mac_stats',
+    how: 'answer',
     sent: ['MAC_STATS_REFRESH_FAILURE', { rc: 0, id }],
   },
   {
-    ...{ ask: stopBridge, call: 'vexaa2_sdk_emulator_enet_bridge_stop', how: 'fail', value: 3 },
+    ask: stopBridge,
+    call: 'vexaa2_sdk_emulator_enet_bridge_stop',
+    how: 'fail',
+    value: 3,
     sent: ['STOP_BRIDGING_FAILURE', { rc: 3, id }],
   },
 ])('answers everybody with $sent.0 when the analyzer does $how', async ({ ask, call, how, value, sent }) => {
@@ -84,7 +103,11 @@ describe('a switch of the environment', () => {
     const { addressFilterTable } = await tunnel.vexaAnalyzerEmulatorEthernetAddressFilterTable(pm, id);
     expect(addressFilterTable).toHaveLength(16);
     expect(addressFilterTable[2]).toEqual({
-      ...{ macAddr: 'FF-FF-FF-FF-FF-FF', mask: '', acceptFrames: 0, enabled: 0, functionId: id },
+      macAddr: 'FF-FF-FF-FF-FF-FF',
+      mask: '',
+      acceptFrames: 0,
+      enabled: 0,
+      functionId: id,
     });
     const writing = tunnel.vexaAnalyzerEmulatorEthernetAddressFilterTableWrite(pm, [row]);
     await expect(writing).resolves.toEqual({ retcode: 0, addressFilterTableRow: [row] });

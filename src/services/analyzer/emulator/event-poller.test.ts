@@ -12,8 +12,18 @@ const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const subNode = { ...mainNode, emulatorType: EmulatorType.SUB };
 
 const transaction: EmulatorLogTransaction = {
-  ...{ logNum: 1, timeUs: 2_000_500, protocol: 'I2C', access: 'WRITE', nodeNum: 0, destination: 'NODE' },
-  ...{ regAddr: 0x12, regName: 'CONTROL', peripheralAddr: 0, numBytes: 1, data: [0x84], retcode: 0 },
+  logNum: 1,
+  timeUs: 2_000_500,
+  protocol: 'I2C',
+  access: 'WRITE',
+  nodeNum: 0,
+  destination: 'NODE',
+  regAddr: 0x12,
+  regName: 'CONTROL',
+  peripheralAddr: 0,
+  numBytes: 1,
+  data: [0x84],
+  retcode: 0,
 };
 
 /** What has been sent since the last look, without the levels; all of it goes to everybody. */

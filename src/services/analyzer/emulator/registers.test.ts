@@ -18,7 +18,9 @@ beforeEach(() => {
   waiting = [];
   vi.spyOn(sdk, 'vexaa2_sdk_register_access').mockImplementation((done, ...call) => {
     const accessInfo = call[2].map((access) => ({
-      ...{ ...access, status: 0, value: access.accessType === 'read' ? access.regAddr : access.value },
+      ...access,
+      status: 0,
+      value: access.accessType === 'read' ? access.regAddr : access.value,
     }));
     waiting.push({ call, answer: (status = 0) => done(status, { accessInfo }) });
     return 0;
@@ -73,7 +75,12 @@ it.each<{ emulator: EmulatorRequest; isLogged: boolean }>([
   await send('VEXA_ANALYZER_DEVICE_SET_REGISTERS', id, emulator, -1, registers);
   expect(waiting).toHaveLength(1);
   expect(waiting[0]!.call[2][0]).toEqual({
-    ...{ power: 1, nodeNum: -1, accessType: 'write', regAddr: 0, width: 16, value: 5 },
+    power: 1,
+    nodeNum: -1,
+    accessType: 'write',
+    regAddr: 0,
+    width: 16,
+    value: 5,
   });
   waiting[0]!.answer();
   await settled();
@@ -86,7 +93,12 @@ it.each<{ emulator: EmulatorRequest; isLogged: boolean }>([
 
 describe('a sequence', () => {
   const access = (accessType: string, value: number) => ({
-    ...{ power: 0, nodeNum: 2, accessType, regAddr: 4, width: 8, value },
+    power: 0,
+    nodeNum: 2,
+    accessType,
+    regAddr: 4,
+    width: 8,
+    value,
   });
   const steps = [access('write', 1), access(DELAY, 20), access('read', 0)];
   const results = (status: number) => ({

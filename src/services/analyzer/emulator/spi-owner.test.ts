@@ -43,8 +43,13 @@ function start({ transactionMode = 'bulk', writeMode = 'write', ssStayAsserted =
   const { writeData = [], numReadBytes = 0, ...control } = wanted;
   const config = { ssStayAsserted, writeMode };
   return send('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START', id, emulator, {
-    ...{ nodeNum: 2, outputType: InOutType.TEXT, outFileName: '', inFileName: '', inputType: InOutType.TEXT },
-    ...{ fileType: FileType.DAT, ...control },
+    nodeNum: 2,
+    outputType: InOutType.TEXT,
+    outFileName: '',
+    inFileName: '',
+    inputType: InOutType.TEXT,
+    fileType: FileType.DAT,
+    ...control,
     transaction: { transactionMode, ssPeri: 1, config, numReadBytes, numWriteBytes: 0, writeData },
   });
 }
@@ -52,7 +57,10 @@ const stop = () => send('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP', id, emulator);
 const messages = () => hub.sent.splice(0).map(([to, key, ...args]) => [to, key.split('OWNER_')[1], ...args]);
 const bytes = (count: number) => Array.from({ length: count }, (_, i) => i % 256);
 const progress = (total: number, transferred: number, percent: number) => ({
-  ...{ total, transferred, percent, remaining: total - transferred },
+  total,
+  transferred,
+  percent,
+  remaining: total - transferred,
 });
 
 describe('the pieces of a transfer', () => {

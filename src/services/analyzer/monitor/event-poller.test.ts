@@ -38,8 +38,11 @@ afterEach(async () => {
 });
 
 const monitor = {
-  ...{ pm: PM1, nextNodeId: 0, mode: MonitorOperationModes.QEL_ANALYZER_NORMAL },
-  ...{ networkCfgFileLocation: '', projectBasePath: '' },
+  pm: PM1,
+  nextNodeId: 0,
+  mode: MonitorOperationModes.QEL_ANALYZER_NORMAL,
+  networkCfgFileLocation: '',
+  projectBasePath: '',
 } as MonitorSettings;
 
 async function start(networkType = NetworkType.Vexa_10, pm = PM1) {
@@ -57,7 +60,13 @@ const callsOf = (name: string) => controls.calls.filter((call) => call.name === 
 
 const event = { formatType: 2, timeUs: 1500, frameNum: 3, nodeId: 1, dataValid: 0, message: '' } as RawMonitorEvent;
 const block = (sessionID: number, events: object[] | undefined, more: Partial<EventBlock<unknown>> = {}) => ({
-  ...{ sessionID, numEvents: events?.length ?? 0, pendingEvents: 0, startTimeUs: 0, startFrameNum: 0, events, ...more },
+  sessionID,
+  numEvents: events?.length ?? 0,
+  pendingEvents: 0,
+  startTimeUs: 0,
+  startFrameNum: 0,
+  events,
+  ...more,
 });
 
 /** Session and messages of the rows, and the raw events that went out right after them, past the page. */

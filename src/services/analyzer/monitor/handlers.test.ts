@@ -77,7 +77,8 @@ describe('a start', () => {
     },
     { network: NetworkType.Vexa_10, answer: { rc: 0, hasProps: false, props: { hasSpiTunnels: true } }, fetched: [] },
     {
-      ...{ network: NetworkType.Vexa_20, fetched: ['spi', 'mbox'] },
+      network: NetworkType.Vexa_20,
+      fetched: ['spi', 'mbox'],
       answer: { rc: 0, hasProps: true, props: { hasEnetTunnels: false } },
     },
   ])('fetches the tunnels $fetched of network $network after $answer', async ({ network, answer, fetched }) => {

@@ -111,45 +111,49 @@ const control = 'vexaa2_sdk_monitor_standalone_control';
 it.each<{ request: keyof HubRequests; args: unknown[]; call: keyof AnalyzerSdk; passed: unknown[]; sent: unknown[][] }>(
   [
     {
-      ...{ request: 'VEXA_ANALYZER_BMSA_DISABLE', args: [PM1, true], call: 'vexaa2_sdk_monitor_standalone_disable' },
-      ...{
-        passed: [PM1],
-        sent: [
-          ['all', 'DISABLED', 0],
-          ['all', 'NOT_DISABLED', { rc: 8, isRest: true }],
-        ],
-      },
+      request: 'VEXA_ANALYZER_BMSA_DISABLE',
+      args: [PM1, true],
+      call: 'vexaa2_sdk_monitor_standalone_disable',
+      passed: [PM1],
+      sent: [
+        ['all', 'DISABLED', 0],
+        ['all', 'NOT_DISABLED', { rc: 8, isRest: true }],
+      ],
     },
     {
-      ...{ request: 'VEXA_ANALYZER_BMSA_SESSION_DISCONNECT', args: [PM1] },
-      ...{ call: 'vexaa2_sdk_monitor_standalone_disconnect', passed: [PM1] },
+      request: 'VEXA_ANALYZER_BMSA_SESSION_DISCONNECT',
+      args: [PM1],
+      call: 'vexaa2_sdk_monitor_standalone_disconnect',
+      passed: [PM1],
       sent: [
         ['all', 'SESSION_DISCONNECTED', 0],
         ['all', 'SESSION_NOT_DISCONNECTED', { rc: 8, isRest: false }],
       ],
     },
     {
-      ...{
-        request: 'VEXA_ANALYZER_BMSA_CONTROL_START',
-        args: [PM1, 500, Vexa_10],
-        call: control,
-        passed: [PM1, 0, 500],
-      },
+      request: 'VEXA_ANALYZER_BMSA_CONTROL_START',
+      args: [PM1, 500, Vexa_10],
+      call: control,
+      passed: [PM1, 0, 500],
       sent: [
         ['all', 'CONTROL_STARTED', 0],
         ['all', 'CONTROL_NOT_STARTED', 1],
       ],
     },
     {
-      ...{ request: 'VEXA_ANALYZER_BMSA_CONTROL_STOP', args: [PM1, Vexa_10], call: control, passed: [PM1, 1, 0] },
+      request: 'VEXA_ANALYZER_BMSA_CONTROL_STOP',
+      args: [PM1, Vexa_10],
+      call: control,
+      passed: [PM1, 1, 0],
       sent: [
         ['all', 'CONTROL_STOPPED', 0],
         ['all', 'CONTROL_NOT_STOPPED', 1],
       ],
     },
     {
-      ...{ request: 'VEXA_ANALYZER_BMSA_SETUP', args: [PM1, [7], [8, 9], 1, 2] },
-      ...{ call: 'vexaa2_sdk_monitor_standalone_setup' },
+      request: 'VEXA_ANALYZER_BMSA_SETUP',
+      args: [PM1, [7], [8, 9], 1, 2],
+      call: 'vexaa2_sdk_monitor_standalone_setup',
       passed: [PM1, { upStream: [7], dnStream: [8, 9], numUpStreams: 1, numDnStreams: 2 }],
       sent: [
         ['sender', 'SETUP_SUCCESS', 0],

@@ -43,15 +43,17 @@ afterEach(() => stop());
 
 const row = (changes: Partial<EmulatorLogRow> = {}): EmulatorLogRow => ({
   ...defaultLogEvents[0]!,
-  ...{
-    timestamp: '12:00:00.000000',
-    protocol: 'I2C',
-    access: 'READ',
-    node: '2: Sub2',
-    nodePosition: '2',
-    type: 'NODE',
-  },
-  ...{ address: 'CONTROL (0x0012)', bytes: 1, data: '0x01', status: 'SUCCESS', ...changes },
+  timestamp: '12:00:00.000000',
+  protocol: 'I2C',
+  access: 'READ',
+  node: '2: Sub2',
+  nodePosition: '2',
+  type: 'NODE',
+  address: 'CONTROL (0x0012)',
+  bytes: 1,
+  data: '0x01',
+  status: 'SUCCESS',
+  ...changes,
 });
 const receive = (events: EmulatorLogRow[], id = Emulator2) =>
   hub.emit('VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED', { events, id });

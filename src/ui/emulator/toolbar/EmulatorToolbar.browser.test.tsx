@@ -34,8 +34,10 @@ beforeEach(async () => {
     host.answer('DIRECTORY_FILE_CHECKED', identifier, { ...answer, functionId });
   });
   const pmType1 = {
-    ...{ Transceiver: PartNumber.QN201, MonitorCapable: true },
-    ...{ EmulatorMainCapable: true, EmulatorSubCapable: true },
+    Transceiver: PartNumber.QN201,
+    MonitorCapable: true,
+    EmulatorMainCapable: true,
+    EmulatorSubCapable: true,
   };
   deviceStore.setState({
     deviceState: { ...defaultDeviceState, isConnected: true, analyzerType: AnalyzerType.VexaA_20, pmType1 },

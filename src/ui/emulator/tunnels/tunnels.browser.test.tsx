@@ -51,8 +51,14 @@ function enterAtOnce(field: HTMLInputElement, entered: string) {
 }
 
 const streams = ['DOWN', 'UP'].map((direction, streamId) => ({
-  ...{ functionId: 0, streamId, name: `Data stream ${streamId + 1}`, direction, slotsUsed: 2 },
-  ...{ busSlot: direction === 'UP' ? '10, 11' : '4, 5', type: 'DATA', dataRate: 0 },
+  functionId: 0,
+  streamId,
+  name: `Data stream ${streamId + 1}`,
+  direction,
+  slotsUsed: 2,
+  busSlot: direction === 'UP' ? '10, 11' : '4, 5',
+  type: 'DATA',
+  dataRate: 0,
 }));
 const findTunnel = (role: string, id = Emulator1) =>
   hub.emit('VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED', { data: { retcode: 0, role, info: streams }, id });
@@ -77,7 +83,11 @@ describe('an SPI tunnel', () => {
     expect([id, control.transaction]).toEqual([
       Emulator1,
       {
-        ...{ transactionMode: 'full-duplex', ssPeri: 77, numReadBytes: 0, numWriteBytes: 2, writeData: [255, 171] },
+        transactionMode: 'full-duplex',
+        ssPeri: 77,
+        numReadBytes: 0,
+        numWriteBytes: 2,
+        writeData: [255, 171],
         config: { ssStayAsserted: 1, writeMode: 'write-read' },
       },
     ]);
@@ -90,7 +100,9 @@ describe('an SPI tunnel', () => {
     await expect.element(textbox('Receive Bytes')).toHaveValue('');
     await expect.element(button('Send')).toBeEnabled();
     expect(getEmulatorDataTunnels(Emulator2).getState()).toMatchObject({
-      ...{ transferMode: 'atomic', writeRead: 'write', spiPeriSelect: '0' },
+      transferMode: 'atomic',
+      writeRead: 'write',
+      spiPeriSelect: '0',
     });
   });
 
@@ -144,7 +156,10 @@ describe('an Ethernet tunnel', () => {
       data: {
         retcode: 0,
         addressFilterTable: addresses.map((macAddr, index) => ({
-          ...{ macAddr, mask: index < 2 ? 'FF-FF-FF-FF-FF-FF' : '', acceptFrames: 1, enabled: 0 },
+          macAddr,
+          mask: index < 2 ? 'FF-FF-FF-FF-FF-FF' : '',
+          acceptFrames: 1,
+          enabled: 0,
         })),
       } as never,
       id: Emulator2,
@@ -158,8 +173,14 @@ describe('an Ethernet tunnel', () => {
     );
     await expect.element(text('Ethernet Tunnel Disabled')).toBeVisible();
     const enetInfo = {
-      ...{ tunnelEnabled: true, tunnelName: '', tunnelMode: 'Full Duplex', tunnelLength: 8, role: 'Hub' },
-      ...{ spiInterface: 'SPI1', dnOffset: 17, upOffset: 14 },
+      tunnelEnabled: true,
+      tunnelName: '',
+      tunnelMode: 'Full Duplex',
+      tunnelLength: 8,
+      role: 'Hub',
+      spiInterface: 'SPI1',
+      dnOffset: 17,
+      upOffset: 14,
     };
     hub.emit('VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED', { data: { retcode: 0, enetInfo }, id: Emulator2 });
     readTable();

@@ -50,13 +50,26 @@ const result: DeviceConnectResult = {
   extraInfo: '',
   versionResult: {
     analyzerBoxType: '2',
-    ...{ pm1Device: 'QN201', pm1MonSupported: 1, pm1EmuMainSupported: 1, pm1EmuSubSupported: 1 },
-    ...{ pm2Device: 'QN201', pm2MonSupported: 1, pm2EmuMainSupported: 1, pm2EmuSubSupported: 1 },
+    pm1Device: 'QN201',
+    pm1MonSupported: 1,
+    pm1EmuMainSupported: 1,
+    pm1EmuSubSupported: 1,
+    pm2Device: 'QN201',
+    pm2MonSupported: 1,
+    pm2EmuMainSupported: 1,
+    pm2EmuSubSupported: 1,
   },
   audioProps: { sampleRate: 48_000, usbResolution: 16 },
   networkConfig: {
-    ...{ IPMode: 'Dynamic', IPAddress: '192.0.2.10', NetMask: '255.255.255.0', Gateway: '192.0.2.1', Port: 12_345 },
-    ...{ HostName: 'bench-3', MACAddress: '02-00-00-90-00-02', DHCPStatus: 'Dynamic', LinkStatus: 'Up' },
+    IPMode: 'Dynamic',
+    IPAddress: '192.0.2.10',
+    NetMask: '255.255.255.0',
+    Gateway: '192.0.2.1',
+    Port: 12_345,
+    HostName: 'bench-3',
+    MACAddress: '02-00-00-90-00-02',
+    DHCPStatus: 'Dynamic',
+    LinkStatus: 'Up',
   },
 };
 
@@ -169,8 +182,12 @@ describe('the network settings', () => {
     await page.getByRole('spinbutton', { name: 'TCP Port Number' }).fill('4000');
     await button('Save Without Resetting').click();
     const networkConfig = {
-      ...{ IPMode: 'Static', IPAddress: '10.0.0.7', NetMask: '255.255.255.0', Gateway: '192.0.2.1' },
-      ...{ Port: 4000, HostName: 'bench-3' },
+      IPMode: 'Static',
+      IPAddress: '10.0.0.7',
+      NetMask: '255.255.255.0',
+      Gateway: '192.0.2.1',
+      Port: 4000,
+      HostName: 'bench-3',
     };
     expect(hub.sent('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET')).toEqual([[VexaA_20, { networkConfig }, NO_RESET]]);
 

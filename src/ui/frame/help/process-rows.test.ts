@@ -9,7 +9,9 @@ it('lists each service with its workers, the host first', () => {
     { name: 'Recorder', pid: 200 },
   ];
   const rows = getProcessRows({
-    ...{ ...application, mainProcessId: 99, processes },
+    ...application,
+    mainProcessId: 99,
+    processes,
     workerPIDs: { Analyzer: [101, 102], Recorder: [201], API: [301] },
   });
   expect(rows.map(({ process, description, id }) => `${id} ${process}: ${description}`)).toEqual([

@@ -4,8 +4,15 @@ import { defaultVersionInfo } from '../../state/application/store';
 import { getMailLink, getMailText, type Setup } from './support-mail';
 
 const versions = {
-  ...{ ...defaultVersionInfo, appVersion: '1.2.627', appBuildId: '20260804', vexaaVersion: '2', fwVersion: '5.2.1' },
-  ...{ hwVersion: '4.0.2', pm1Device: 'QN201', pm1PCBVersion: 1, pm1BOMVersion: 2 },
+  ...defaultVersionInfo,
+  appVersion: '1.2.627',
+  appBuildId: '20260804',
+  vexaaVersion: '2',
+  fwVersion: '5.2.1',
+  hwVersion: '4.0.2',
+  pm1Device: 'QN201',
+  pm1PCBVersion: 1,
+  pm1BOMVersion: 2,
 };
 const setup: Setup = {
   appPath: 'C:\\R&D #1\\100%',

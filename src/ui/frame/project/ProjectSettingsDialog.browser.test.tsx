@@ -36,7 +36,8 @@ it('creates a project, once the user has chosen a file for it', async () => {
   await button('Create Project').click();
   await expect.poll(() => getState().showProjectSettings).toBe(false);
   expect(getState()).toMatchObject({
-    ...{ isProjectOpen: true, projectPath: '/work/door.vexaproj' },
+    isProjectOpen: true,
+    projectPath: '/work/door.vexaproj',
     projectState: { projectName: 'Door', analyzerType: AnalyzerType.VexaA_10, activePage: Page.EmulatorAudio2 },
   });
 });

@@ -27,7 +27,9 @@ it.each<{ choices: Partial<ProjectChoices>; activeFeatures: object; activePage: 
   {
     // The monitor was chosen for a module of the analyzer that the dialog began with.
     choices: { analyzerType: VexaA_10, functions: { ...none, emulator2: true }, pm2: '0' },
-    ...{ activeFeatures: { ...none, emulator2: true }, activePage: Page.EmulatorAudio2, pm: PersonalityModule.PM1 },
+    activeFeatures: { ...none, emulator2: true },
+    activePage: Page.EmulatorAudio2,
+    pm: PersonalityModule.PM1,
   },
 ])('creates a project that begins on page $activePage', ({ choices, activeFeatures, activePage, pm }) => {
   const project = createProject({ ...fresh, ...choices, projectName: 'Door' });

@@ -38,9 +38,14 @@ it.each([
 
 describe('personality modules', () => {
   const modules = (pm1: [string, number, number], pm2: [string, number, number], vexaaVersion = '2') => ({
-    ...{ ...defaultVersionInfo, vexaaVersion },
-    ...{ pm1Device: pm1[0], pm1PCBVersion: pm1[1], pm1BOMVersion: pm1[2] },
-    ...{ pm2Device: pm2[0], pm2PCBVersion: pm2[1], pm2BOMVersion: pm2[2] },
+    ...defaultVersionInfo,
+    vexaaVersion,
+    pm1Device: pm1[0],
+    pm1PCBVersion: pm1[1],
+    pm1BOMVersion: pm1[2],
+    pm2Device: pm2[0],
+    pm2PCBVersion: pm2[1],
+    pm2BOMVersion: pm2[2],
   });
 
   it.each([

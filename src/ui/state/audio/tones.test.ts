@@ -19,8 +19,11 @@ function source(...changes: ((controls: AudioControlsStatus) => void)[]) {
 }
 
 const stream = (streamId: number, channel = streamId) => ({
-  ...{ streamId, channel },
-  ...{ direction: 1, streamHandle: 100 + streamId, slotNum: 0 },
+  streamId,
+  channel,
+  direction: 1,
+  streamHandle: 100 + streamId,
+  slotNum: 0,
 });
 
 /** What the user does to play the tone at a position into streams. */
@@ -41,7 +44,10 @@ describe('a test tone', () => {
       for (const each of [stream(1), stream(2, -1), stream(3)]) draft.setToneStream(1, each);
     });
     expect(controls.getToneRoutes(1)).toEqual({
-      ...{ numStreams: 2, streamId: [101, 103], numTones: 1, toneId: 6 },
+      numStreams: 2,
+      streamId: [101, 103],
+      numTones: 1,
+      toneId: 6,
       tone: [{ type: ToneTypeValue.PINK, index: 0, amplitude: -350, frequency: 440 }],
     });
     expect([controls.getTempToneGain(1), controls.getTempToneFrequency(1)]).toEqual(['-3.5', '440']);

@@ -30,7 +30,9 @@ it('asks for transfers in the words of the analyzer', () => {
     draft.setNumReadBytes('');
   });
   expect(owner.getOwnerControl().transaction).toMatchObject({
-    ...{ transactionMode: 'bulk', ssPeri: 12, numReadBytes: 0 },
+    transactionMode: 'bulk',
+    ssPeri: 12,
+    numReadBytes: 0,
     config: { ssStayAsserted: 1, writeMode: 'write' },
   });
   expect(tunnel().getResponderControl()).toMatchObject({ patternLength: 8, pattern: [1, 2, 3, 4, 5, 6, 7, 8] });
