@@ -163,7 +163,9 @@ describe('an audio interface file', () => {
     host.on('DIRECTORY_FILE_CHECK', (identifier, path = '', _directoryOnly, _extensions, functionId, direction) =>
       host.answer('DIRECTORY_FILE_CHECKED', identifier, {
         ...folder,
-        ...{ fileExists: files.has(path), functionId, direction },
+        fileExists: files.has(path),
+        functionId,
+        direction,
       }),
     );
   });

@@ -47,7 +47,8 @@ export function useAudioStreams(id: FunctionId, direction: AudioFunctionType): A
     () =>
       streams.map((stream) => ({
         ...stream,
-        ...{ functionId: id, audioFunctionId: direction }, // the placeholders of all emulators are the same
+        functionId: id,
+        audioFunctionId: direction, // the placeholders of all emulators are the same
         name: getStreamName(stream, aliases),
       })),
     [streams, aliases, id, direction],

@@ -29,9 +29,17 @@ export function makeStream(streamId: number, use: Use = {}, more: Partial<AudioS
     Loopback: { ...count(use.Loopback), StreamId: use.Loopback ?? [] },
   };
   return {
-    ...{ functionId: FunctionId.BusMonitor, audioFunctionId: AudioFunctionType.SinkAudioData },
-    ...{ streamId, streamHandle: 100 + streamId, name: `Stream ${streamId}`, direction: 'DOWN', type: 'Audio' },
-    ...{ slotsUsed: 1, busSlots: streamId, streamUsed, usedIn: 'None' },
+    functionId: FunctionId.BusMonitor,
+    audioFunctionId: AudioFunctionType.SinkAudioData,
+    streamId,
+    streamHandle: 100 + streamId,
+    name: `Stream ${streamId}`,
+    direction: 'DOWN',
+    type: 'Audio',
+    slotsUsed: 1,
+    busSlots: streamId,
+    streamUsed,
+    usedIn: 'None',
     ...more,
   };
 }
@@ -57,7 +65,8 @@ export function resetAudio() {
   resetStore(projectStore, monitorStore, emulatorStore, functionStore, deviceStore);
   deviceStore.getState().setDeviceState((latest) => ({
     ...latest,
-    ...{ isConnected: true, audioProps: { sampleRateHz: 48_000, usbResolution: 16 } },
+    isConnected: true,
+    audioProps: { sampleRateHz: 48_000, usbResolution: 16 },
   }));
   hub.forget();
 }

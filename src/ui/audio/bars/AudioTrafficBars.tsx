@@ -42,11 +42,15 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
     : [
         {
           heading: <VerticalPanelToolbar heading="Sink Audio" id={id} direction={SinkAudioData} />,
-          ...{ direction: SinkAudioData, streams: sinks, count: sinks.length },
+          direction: SinkAudioData,
+          streams: sinks,
+          count: sinks.length,
         },
         {
           heading: <VerticalPanelToolbar heading="Source Audio" id={id} direction={SourceAudioData} />,
-          ...{ direction: SourceAudioData, streams: sources, count: sources.length },
+          direction: SourceAudioData,
+          streams: sources,
+          count: sources.length,
         },
       ];
   const streams = panels.flatMap((panel) => panel.streams);

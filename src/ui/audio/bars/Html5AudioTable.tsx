@@ -86,7 +86,15 @@ function Bar({ stream, selectedRoute, isFileSelected, isFileRunning, isDimmed, n
       >
         <Meter stream={stream} numRows={numRows} isHighlighted={isOnRoute} />
       </button>
-      {isDescribed && <BarTooltip {...{ stream, isFileSelected, isFileRunning, panelSide }} triggerId={id} />}
+      {isDescribed && (
+        <BarTooltip
+          stream={stream}
+          isFileSelected={isFileSelected}
+          isFileRunning={isFileRunning}
+          panelSide={panelSide}
+          triggerId={id}
+        />
+      )}
     </div>
   );
 }

@@ -55,7 +55,8 @@ it('repeats the last of several hasty requests, which may have overtaken each ot
   startMonitor(makeStream(1));
   const answer = (routeStarted: boolean) =>
     hub.emit('VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED', {
-      ...{ id: BusMonitor, audioFunctionId: SINK },
+      id: BusMonitor,
+      audioFunctionId: SINK,
       rc: { rtn: 0, sinkRouteType: RouteTypes.LINE_IN_OUT, routeStarted },
     });
   clickSink(1, LINE);

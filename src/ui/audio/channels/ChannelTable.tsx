@@ -73,7 +73,10 @@ export function ChannelTable({
       {
         field: 'name',
         headerName: 'Stream',
-        ...{ flex: 1, minWidth: 120, resizable: false, suppressHeaderMenuButton: true },
+        flex: 1,
+        minWidth: 120,
+        resizable: false,
+        suppressHeaderMenuButton: true,
         cellRenderer: ({ data }: CustomCellRendererProps<ChannelRow>) =>
           data && <StreamCell row={data} id={id} idPrefix={cellPrefix} />,
         equals: () => false,
@@ -84,7 +87,10 @@ export function ChannelTable({
         return {
           colId,
           headerName: label,
-          ...{ width: columnWidth, resizable: false, sortable: false, suppressHeaderMenuButton: true },
+          width: columnWidth,
+          resizable: false,
+          sortable: false,
+          suppressHeaderMenuButton: true,
           cellClass: styles.cell,
           headerClass: styles.header,
           ...(hasBoxes && { headerComponent: BoxHeader }),

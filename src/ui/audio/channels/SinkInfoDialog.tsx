@@ -43,7 +43,9 @@ const ROUTES = [
 export function SinkInfoDialog({ open, preselectRoute = LINE_IN_OUT, ...properties }: ChannelsProperties) {
   const [route, setRoute] = useState<RouteTypes>(preselectRoute);
   const [isHiding, setHiding] = useState(false);
-  return open && <SinkChannels {...{ route, setRoute, isHiding, setHiding }} {...properties} />;
+  return (
+    open && <SinkChannels route={route} setRoute={setRoute} isHiding={isHiding} setHiding={setHiding} {...properties} />
+  );
 }
 
 interface Choices {
@@ -94,7 +96,18 @@ function SinkChannels({
   function getContainer(): ReactNode {
     if (route === FILE) return <SpanMessage message="File Channels cannot be reconfigured" />;
     if (!isStandalone)
-      return <SinkTable key={route} {...{ id, route: carrier, sinks, edits, setEdits, isHiding, setHiding }} />;
+      return (
+        <SinkTable
+          key={route}
+          id={id}
+          route={carrier}
+          sinks={sinks}
+          edits={edits}
+          setEdits={setEdits}
+          isHiding={isHiding}
+          setHiding={setHiding}
+        />
+      );
     return (
       <StandaloneTable
         streams={offered}

@@ -49,7 +49,11 @@ const LIMIT_REACHED = `Maximum number of streams reached (${MAX_TOTAL_STREAMS})`
 export function SourceInfoDialog({ open, preselectRoute = RouteTypes.LINE_IN_OUT, ...properties }: ChannelsProperties) {
   const [route, setRoute] = useState<SourceRouteTypes>(preselectRoute as number);
   const [isHiding, setHiding] = useState(false);
-  return open && <SourceChannels {...{ route, setRoute, isHiding, setHiding }} {...properties} />;
+  return (
+    open && (
+      <SourceChannels route={route} setRoute={setRoute} isHiding={isHiding} setHiding={setHiding} {...properties} />
+    )
+  );
 }
 
 interface Choices {
@@ -111,7 +115,16 @@ function SourceChannels({
       {place ? (
         <SpanMessage message={place} />
       ) : (
-        <SourceTable key={route} {...{ id, route: carrier, sources, edits, setEdits, isHiding, setHiding }} />
+        <SourceTable
+          key={route}
+          id={id}
+          route={carrier}
+          sources={sources}
+          edits={edits}
+          setEdits={setEdits}
+          isHiding={isHiding}
+          setHiding={setHiding}
+        />
       )}
     </ChannelsDialog>
   );

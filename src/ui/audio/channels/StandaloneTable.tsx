@@ -44,7 +44,8 @@ export function StandaloneTable({
         const next = isAssigned ? selected.filter((each) => each !== streamId) : [...selected, streamId];
         const obstacle = isFull && !isAssigned ? `The recorder saves up to ${BMSA_MAX_STREAMS} streams` : undefined;
         return {
-          ...{ streamId, name },
+          streamId,
+          name,
           cells: { [SELECT]: { isAssigned, obstacle, onToggle: obstacle ? undefined : () => onSelect(next) } },
         };
       })}

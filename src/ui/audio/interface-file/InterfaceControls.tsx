@@ -41,7 +41,7 @@ export function InterfaceControls({
     <>
       {applyStatus !== SDKCodes.QEL_SDK_SUCCESS && <ToolbarWarningIcon />}
       <span>Audio Interfaces</span>
-      <InterfaceMenu {...{ side, file, applyStatus, isDisabled }} openDialog={setDialog} />
+      <InterfaceMenu side={side} file={file} applyStatus={applyStatus} isDisabled={isDisabled} openDialog={setDialog} />
       <CvnButton2
         id={`audio-interface-apply-shortcut-button-${suffix}`}
         kind="tertiary"

@@ -30,7 +30,9 @@ interface Side {
 export function StreamInfoDialog({ functionID, onClose }: { functionID: FunctionId; onClose: () => void }) {
   const { activeFeatures, analyzerType } = useStore(projectStore, ({ projectState }) => projectState);
   const [edited, setEdited] = useState<Side & { isOpen: boolean }>({
-    ...{ id: functionID, direction: SinkAudioData, isOpen: false },
+    id: functionID,
+    direction: SinkAudioData,
+    isOpen: false,
   });
   const functions = FUNCTIONS.filter(({ feature }) => activeFeatures[feature]);
   const edit = (side: Side) => setEdited({ ...side, isOpen: true });

@@ -36,8 +36,11 @@ export function SummaryStreamTable({ id, direction }: { id: FunctionId; directio
 }
 
 const name: DataGridColumn<StreamUse> = {
-  ...{ field: 'name', headerName: 'Stream Name', headerTooltip: 'Stream Name' },
-  ...{ flex: 1, sortable: false },
+  field: 'name',
+  headerName: 'Stream Name',
+  headerTooltip: 'Stream Name',
+  flex: 1,
+  sortable: false,
   cellTooltip: (use) => use.name,
 };
 

@@ -69,8 +69,15 @@ function useRoutes(streams: AudioStream[], { id, audioFunctionId }: Properties) 
   const isActive = useIsActive(id);
   const isSpdifAvailable = sampleRateHz > 0 && sampleRateHz <= WAV_SAMPLE_RATE_96KHZ;
   const boxes = getRouteBoxes({
-    ...{ streams, controls, sinks, channels, routesSupported },
-    ...{ isSpdifAvailable, fileInSupported, sampleRateHz, usbResolution },
+    streams,
+    controls,
+    sinks,
+    channels,
+    routesSupported,
+    isSpdifAvailable,
+    fileInSupported,
+    sampleRateHz,
+    usbResolution,
   });
   return { ...boxes, controls, isActive, isSpdifAvailable };
 }

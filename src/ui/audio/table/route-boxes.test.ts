@@ -36,7 +36,10 @@ function draw(id: FunctionId, direction: AudioFunctionType, changes: Partial<Sit
     sinks: new AudioSinkStatus(functionStore.getState().audioSinks, id),
     channels: getAudioChannels(),
     routesSupported: { line: true, spdif: true, usb: true },
-    ...{ isSpdifAvailable: true, fileInSupported: true, sampleRateHz: 48_000, usbResolution: 16 },
+    isSpdifAvailable: true,
+    fileInSupported: true,
+    sampleRateHz: 48_000,
+    usbResolution: 16,
     ...changes,
   });
   return getAudioStreams(id, direction).map(({ streamId }) =>

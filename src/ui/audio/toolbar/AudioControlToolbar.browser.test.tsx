@@ -31,8 +31,12 @@ beforeEach(async () => {
   files.clear();
   host.on('DIRECTORY_FILE_CHECK', (identifier, path = '', _directoryOnly, _extensions, functionId, direction) =>
     host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      ...{ isDirectory: false, directoryExists: !path.startsWith('/gone'), isFile: path !== '' },
-      ...{ fileExists: files.has(path), functionId, direction },
+      isDirectory: false,
+      directoryExists: !path.startsWith('/gone'),
+      isFile: path !== '',
+      fileExists: files.has(path),
+      functionId,
+      direction,
     }),
   );
   root = createRoot(document.body.appendChild(document.createElement('div')));
@@ -116,8 +120,12 @@ describe('a recording', () => {
 
 describe('a playback', () => {
   const header = {
-    ...{ sampleRate: 48_000, bitDepth: 24, numChannels: 2, audioFormat: 1 },
-    ...{ wavFormatSupported: true, wavSampleRateSupported: true },
+    sampleRate: 48_000,
+    bitDepth: 24,
+    numChannels: 2,
+    audioFormat: 1,
+    wavFormatSupported: true,
+    wavSampleRateSupported: true,
   };
 
   it('says what is wrong with the file', async () => {

@@ -5,8 +5,12 @@ import { validateWavFile } from './wav-validation';
 
 const DEVICE = [48_000, 16] as const;
 const GOOD: WavHeaderInfo = {
-  ...{ sampleRate: 48_000, bitDepth: 16, numChannels: 2, audioFormat: 1 },
-  ...{ wavFormatSupported: true, wavSampleRateSupported: true },
+  sampleRate: 48_000,
+  bitDepth: 16,
+  numChannels: 2,
+  audioFormat: 1,
+  wavFormatSupported: true,
+  wavSampleRateSupported: true,
 };
 
 beforeEach(() => {
