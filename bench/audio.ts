@@ -28,7 +28,9 @@ const bench: Bench = async ({ seconds = 15 }) => {
       return busyShare(counters, seconds);
     };
 
-    await startFunctions(page, writeNetwork(folder));
+    await startMonitor(page, writeNetwork(folder));
+    await page.getByRole('navigation', { name: 'Pages' }).getByText('Audio').last().click();
+    await startEmulator(page);
     await openPage(page, 'Home');
     const idle = await measure();
     await openPage(page, 'Audio');
@@ -53,7 +55,8 @@ export default bench;
 const openPage = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Pages' }).getByText(name, { exact: true }).first().click();
 
-async function startFunctions(page: Page, network: string) {
+/** In a project that has an emulator too. */
+export async function startMonitor(page: Page, network: string) {
   await press(page, 'Create Project');
   await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
   await page.getByText('Emulator', { exact: true }).first().click();
@@ -67,7 +70,9 @@ async function startFunctions(page: Page, network: string) {
   await press(page, 'Select a network configuration file.');
   await chooseFile(page, network);
   await press(page, 'Start monitor');
-  await page.getByRole('navigation', { name: 'Pages' }).getByText('Audio').last().click();
+}
+
+export async function startEmulator(page: Page) {
   await press(page, 'Start emulator');
   await page.getByRole('button', { name: 'Stop emulator' }).waitFor();
 }
