@@ -98,10 +98,6 @@ export class AudioControlsStatus extends TonesAndLoopbacks {
     this.record.usb.routeStarted = routeStarted;
   }
 
-  isUsbDisabled() {
-    return this.record.usb.isDisabled;
-  }
-
   getGain() {
     return this.record.analog.gain;
   }
@@ -150,10 +146,6 @@ export class AudioControlsStatus extends TonesAndLoopbacks {
 
   getNumLineCheckedSelectedStreams() {
     return this.getLineSelectedStreams().filter(isChecked).length;
-  }
-
-  getNumSpdifCheckedSelectedStreams() {
-    return this.getSpdifSelectedStreams().filter(isChecked).length;
   }
 
   getNumUsbCheckedSelectedStreams() {
@@ -265,10 +257,6 @@ export class AudioControlsStatus extends TonesAndLoopbacks {
 
   setFileStreamRepeat(repeat: boolean) {
     this.record.fileStream.repeat = repeat;
-  }
-
-  getFileStreamRate() {
-    return this.record.fileStream.sampleRate;
   }
 
   setFileStreamRate(sampleRateHz: number) {

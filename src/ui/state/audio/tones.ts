@@ -104,10 +104,6 @@ export abstract class TonesAndLoopbacks extends UserStreams {
     return Number.isFinite(gain) ? gain : 1;
   }
 
-  isToneGainError(position: number) {
-    return this.findTone(position)?.gainError ?? false;
-  }
-
   setToneGainError(position: number, gainError: boolean) {
     this.changeTone(position, { gainError });
   }
@@ -132,10 +128,6 @@ export abstract class TonesAndLoopbacks extends UserStreams {
   getTempToneFrequencyNum(position: number) {
     const frequency = Number.parseInt(this.getTempToneFrequency(position), 10);
     return Number.isNaN(frequency) ? -1 : frequency;
-  }
-
-  isToneFrequencyError(position: number) {
-    return this.findTone(position)?.frequencyError ?? false;
   }
 
   setToneFrequencyError(position: number, frequencyError: boolean) {
@@ -263,20 +255,8 @@ export abstract class TonesAndLoopbacks extends UserStreams {
     this.changeLoopback(position, { sinkStream: handle, sinkId: streamId });
   }
 
-  getFromLoopbackStreamId(position: number) {
-    return this.findLoopback(position)?.sinkId ?? -1;
-  }
-
-  getFromLoopbackStreamHandle(position: number) {
-    return this.findLoopback(position)?.sinkStream ?? -1;
-  }
-
   updateToLoopbackStream(position: number, handle: number, streamId: number) {
     this.changeLoopback(position, { sourceStream: handle, sourceId: streamId });
-  }
-
-  getToLoopbackStreamId(position: number) {
-    return this.findLoopback(position)?.sourceId ?? -1;
   }
 
   /** Ids of the source streams that a loopback feeds. */
