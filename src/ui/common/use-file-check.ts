@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import type { AudioFunctionType, FunctionId } from '../../shared/enums';
 import type { FileCheck } from '../../shared/host-channels';
 import { checkFilePath } from '../bridge/dialogs';
+import { useLookAgain } from './use-look-again';
 
 /**
  * What the host finds at a path, asked anew with every change and whenever the user comes back to the window, perhaps from
@@ -16,18 +17,13 @@ export function useFileCheck(
   extensions?: readonly string[],
 ): Partial<FileCheck> {
   const [check, setCheck] = useState<Partial<FileCheck>>({});
-  useEffect(() => {
+  const ask = useCallback(() => {
     let isCurrent = true;
-    async function ask() {
-      const answer = await checkFilePath(identifier, path, false, id, direction, extensions);
-      if (isCurrent) setCheck(answer);
-    }
-    ask();
-    window.addEventListener('focus', ask);
+    checkFilePath(identifier, path, false, id, direction, extensions).then((answer) => isCurrent && setCheck(answer));
     return () => {
       isCurrent = false;
-      window.removeEventListener('focus', ask);
     };
   }, [identifier, path, id, direction, extensions]);
+  useLookAgain(ask);
   return check;
 }

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { SUPPORTED_WAV_SAMPLE_RATES } from '../../../shared/constants';
 import { AudioFunctionType } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
 import type { WavHeaderInfo } from '../../../shared/wav-header';
 import { fs, ipc } from '../../bridge/bridge';
+import { useLookAgain } from '../../common/use-look-again';
 
 /** A file with an error can't be played. With a warning it plays, at a loss. */
 export interface WavValidationResult {
@@ -23,24 +24,16 @@ export function useWavValidation(
 ) {
   const [result, setResult] = useState<WavValidationResult>({});
   const isValidated = audioFunctionId === AudioFunctionType.SourceAudioData && filePath.toLowerCase().endsWith('.wav');
-  useEffect(() => {
-    if (!isValidated) {
-      setResult({});
-      return;
-    }
-    let latest = 0;
-    async function validate() {
-      const run = ++latest;
-      const next = await validateWavFile(filePath, deviceSampleRate, deviceUsbResolution);
-      if (run === latest) setResult(next);
-    }
-    validate();
-    window.addEventListener('focus', validate);
+  const validate = useCallback(() => {
+    let isCurrent = true;
+    const validation = isValidated ? validateWavFile(filePath, deviceSampleRate, deviceUsbResolution) : undefined;
+    if (validation) validation.then((next) => isCurrent && setResult(next));
+    else setResult({});
     return () => {
-      latest = -1;
-      window.removeEventListener('focus', validate);
+      isCurrent = false;
     };
   }, [isValidated, filePath, deviceSampleRate, deviceUsbResolution]);
+  useLookAgain(validate);
   return result;
 }
 

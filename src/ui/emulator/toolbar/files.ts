@@ -7,6 +7,7 @@ import { getNetworkType, type PartNumber } from '../../../shared/transceivers';
 import { fs, socket } from '../../bridge/bridge';
 import { checkFilePath } from '../../bridge/dialogs';
 import { listenToHub } from '../../bridge/listen';
+import { useLookAgain } from '../../common/use-look-again';
 import { getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus } from '../../state/emulator/store';
 import { locateFile } from '../../state/project/locate-file';
 import { getCurrentPM } from '../../state/project/personality-module';
@@ -69,7 +70,7 @@ export function useNetworkFile(
       socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID, path, id, getCurrentPM(id), node);
     });
   }, [id, path, vexaTransceiver, isConnected]);
-  useVerdict(judge, isRunning);
+  useLookAgain(judge, isRunning);
 
   return {
     path,
@@ -90,20 +91,8 @@ export function useRegisterFile(
   const [isUsable, setIsUsable] = useState(false);
   const path = locateFile(regsFileLocation, projectBasePath);
   const judge = useCallback(() => check(id, 'reg-writes-file', path, ['.xml', '.json'], setIsUsable), [id, path]);
-  useVerdict(judge, isRunning);
+  useLookAgain(judge, isRunning);
   return { path, exists: exists(path), isUsable, judgeAgain: judge };
-}
-
-function useVerdict(judge: () => () => void, isRunning: boolean) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a run is a reason to judge again
-  useEffect(() => {
-    const ignoreAnswer = judge();
-    window.addEventListener('focus', judge);
-    return () => {
-      ignoreAnswer();
-      window.removeEventListener('focus', judge);
-    };
-  }, [judge, isRunning]);
 }
 
 /** Those of the network files for the part's generation of the bus. */

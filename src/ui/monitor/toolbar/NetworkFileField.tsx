@@ -2,9 +2,10 @@ import { produce } from 'immer';
 import { getTransceiverFromPart } from '../../../shared/transceivers';
 import { commonDialog } from '../../bridge/dialogs';
 import { FileField } from '../../common/start/FileField';
+import { locateFile } from '../../state/project/locate-file';
 import { projectStore } from '../../state/project/store';
 import { getMonPartNumber } from './monitor-part';
-import { isNetworkConfigFilePathInvalid, locateNetworkFile } from './network-file';
+import { isNetworkConfigFilePathInvalid } from './network-file';
 import type { ToolbarState } from './toolbar-state';
 
 /** The file that describes the network: typed, or chosen in a dialog. */
@@ -20,8 +21,7 @@ export function NetworkFileField({ state, onChooseAgain }: { state: ToolbarState
       }),
     );
     // The same file, perhaps written in another way: its content may be another one now.
-    if (locateNetworkFile({ ...project.monitorDevice, networkCfgFileLocation: path }) === networkFile.path)
-      onChooseAgain();
+    if (locateFile(path, project.monitorDevice.projectBasePath) === networkFile.path) onChooseAgain();
   }
 
   async function selectNetworkConfigFile() {

@@ -2,13 +2,13 @@ import { useCallback, useEffect, useState } from 'react';
 import { DEFAULT_SUBNODES } from '../../../shared/constants';
 import type { FunctionId } from '../../../shared/enums';
 import { ipcMessage } from '../../../shared/messages';
-import type { MonitorSettings } from '../../../shared/project';
 import { getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
-import { fs, path as paths, socket } from '../../bridge/bridge';
+import { fs, socket } from '../../bridge/bridge';
 import { listenToHub } from '../../bridge/listen';
 import { deviceStore, useDevice } from '../../state/device/store';
 import type { MonitorConnectedRecord } from '../../state/monitor/defaults';
 import { monitorStore } from '../../state/monitor/store';
+import { locateFile } from '../../state/project/locate-file';
 import { projectStore, useProject } from '../../state/project/store';
 import { getConnectedPart } from './monitor-part';
 import type { NetworkFile, ToolbarState } from './toolbar-state';
@@ -20,7 +20,8 @@ const NO_ERRORS = { hasNamesError: false, hasRateError: false, errorText: '' };
  * file or another analyzer.
  */
 export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () => void } {
-  const location = locateNetworkFile(useProject().projectState.monitorDevice);
+  const { networkCfgFileLocation, projectBasePath } = useProject().projectState.monitorDevice;
+  const location = locateFile(networkCfgFileLocation, projectBasePath);
   const [errors, setErrors] = useState(NO_ERRORS);
 
   useEffect(() => {
@@ -58,12 +59,6 @@ export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () =
   useEffect(judge, [judge]);
 
   return { path: location, exists: location !== '' && fs.exists(location), ...errors, judgeAgain: judge };
-}
-
-/** A relative path starts at the project's folder. */
-export function locateNetworkFile({ networkCfgFileLocation: location, projectBasePath }: MonitorSettings) {
-  if (!location) return '';
-  return paths.isAbsolute(location) ? location : paths.join(projectBasePath, location);
 }
 
 /** Asks for the node names and, of a connected analyzer, whether it can monitor this network. */
