@@ -6,6 +6,7 @@ export default defineConfig({
   root: 'src/ui',
   base: './',
   plugins: [react()],
+  resolve: { tsconfigPaths: true },
   build: {
     outDir: '../../dist/page',
     emptyOutDir: true,

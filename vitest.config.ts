@@ -10,9 +10,11 @@ const APPLICATION_TESTS = 'test/application*.test.ts';
  * built application. One kind after the other: together they keep each other waiting until some give up.
  */
 export default defineConfig({
+  resolve: { tsconfigPaths: true },
   test: {
     projects: [
       {
+        extends: true,
         test: {
           name: 'node',
           include: ['{src,test,scripts}/**/*.test.{ts,tsx}'],
@@ -22,6 +24,7 @@ export default defineConfig({
         },
       },
       {
+        extends: true,
         test: {
           name: 'application',
           include: [APPLICATION_TESTS],
@@ -31,6 +34,7 @@ export default defineConfig({
         },
       },
       {
+        extends: true,
         plugins: [react()],
         // Packages that Vite meets only while tests run make it load the page again, in the middle of them.
         optimizeDeps: {

@@ -7,16 +7,16 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Server } from 'socket.io';
+import { BufferedTable } from '~/services/database/buffered-table';
+import { openDatabaseFile } from '~/services/database/database-file';
+import { saveEventsToFile } from '~/services/database/exports';
+import { eventsTable } from '~/services/database/tables';
+import { AnalyzerType, FunctionId, PersonalityModule } from '~/shared/enums';
+import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
+import { ipcMessage } from '~/shared/messages';
+import type { Preferences } from '~/shared/preferences';
+import type { RawMonitorEvent } from '~/shared/sdk-records';
 import type { Bench, Figure } from '../scripts/bench.mjs';
-import { BufferedTable } from '../src/services/database/buffered-table';
-import { openDatabaseFile } from '../src/services/database/database-file';
-import { saveEventsToFile } from '../src/services/database/exports';
-import { eventsTable } from '../src/services/database/tables';
-import { AnalyzerType, FunctionId, PersonalityModule } from '../src/shared/enums';
-import type { ClientToHubEvents, HubToClientEvents } from '../src/shared/hub-events';
-import { ipcMessage } from '../src/shared/messages';
-import type { Preferences } from '../src/shared/preferences';
-import type { RawMonitorEvent } from '../src/shared/sdk-records';
 
 const MILLION = 1_000_000;
 /** The file has two gigabytes then. */
@@ -222,4 +222,4 @@ function startProgram(role: 'export' | 'service', env: NodeJS.ProcessEnv): Child
 }
 
 if (process.env.BENCH_ROLE === 'export') await exportAndTell(process.env.BENCH_FILE!);
-if (process.env.BENCH_ROLE === 'service') await import('../src/services/database/service');
+if (process.env.BENCH_ROLE === 'service') await import('~/services/database/service');

@@ -4,13 +4,13 @@ import { resolve } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { io, type Socket } from 'socket.io-client';
+import { defaultMonitorPMVexaA2 } from '~/shared/analyzers';
+import { AnalyzerType, FunctionId, MonitorEventMarker, MonitorOperationModes, NetworkType } from '~/shared/enums';
+import { NEW_EVENT_SESSION } from '~/shared/event-markers';
+import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
+import { ipcMessage } from '~/shared/messages';
+import type { MonitorSettings } from '~/shared/project';
 import type { Bench } from '../scripts/bench.mjs';
-import { defaultMonitorPMVexaA2 } from '../src/shared/analyzers';
-import { AnalyzerType, FunctionId, MonitorEventMarker, MonitorOperationModes, NetworkType } from '../src/shared/enums';
-import { NEW_EVENT_SESSION } from '../src/shared/event-markers';
-import type { ClientToHubEvents, HubToClientEvents } from '../src/shared/hub-events';
-import { ipcMessage } from '../src/shared/messages';
-import type { MonitorSettings } from '../src/shared/project';
 import { type Kind, serve, type Usage } from './full-rate/service';
 
 /** Bus events that one answer of the analyzer holds at most. */

@@ -5,10 +5,10 @@ import { createInterface } from 'node:readline';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { CDPSession, Page } from 'playwright';
 import { io, type Socket } from 'socket.io-client';
+import type { HubToClientEvents } from '~/shared/hub-events';
+import { ipcMessage } from '~/shared/messages';
+import { MAX_BUS_EVENTS_IN_MEMORY } from '~/shared/ui-constants';
 import type { Bench } from '../scripts/bench.mjs';
-import type { HubToClientEvents } from '../src/shared/hub-events';
-import { ipcMessage } from '../src/shared/messages';
-import { MAX_BUS_EVENTS_IN_MEMORY } from '../src/shared/ui-constants';
 import { freePort } from '../test/processes';
 import { connect, median, startApplication } from './start';
 

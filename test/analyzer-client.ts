@@ -4,12 +4,12 @@ import { rmSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { io, type Socket } from 'socket.io-client';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
-import { PAGE_ORIGIN_VARIABLE } from '../src/node/origin';
-import type { ServiceProcessMessage } from '../src/node/supervisor';
-import type { Device } from '../src/shared/device';
-import type { AnalyzerType } from '../src/shared/enums';
-import type { ClientToHubEvents, HubReports, HubRequests, HubToClientEvents } from '../src/shared/hub-events';
-import { hubMessages } from '../src/shared/messages';
+import { PAGE_ORIGIN_VARIABLE } from '~/node/origin';
+import type { ServiceProcessMessage } from '~/node/supervisor';
+import type { Device } from '~/shared/device';
+import type { AnalyzerType } from '~/shared/enums';
+import type { ClientToHubEvents, HubReports, HubRequests, HubToClientEvents } from '~/shared/hub-events';
+import { hubMessages } from '~/shared/messages';
 import { bundle } from './bundle';
 import { freePort } from './processes';
 

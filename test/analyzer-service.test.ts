@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
-import type { MonitorSettings } from '../src/shared/project';
+import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import type { MonitorSettings } from '~/shared/project';
 import { analyzerClient, PAGE } from './analyzer-client';
 
 const { send, next, connect, disconnect, crash, isPageLetIn, isPageLetInLater } = analyzerClient();

@@ -5,8 +5,8 @@ import Database from 'better-sqlite3';
 import { chromium } from 'playwright';
 import { io } from 'socket.io-client';
 import { expect, it, type TestContext, vi } from 'vitest';
-import type { BackendProcessInfo } from '../src/shared/host-channels';
-import { ipcMessage } from '../src/shared/messages';
+import type { BackendProcessInfo } from '~/shared/host-channels';
+import { ipcMessage } from '~/shared/messages';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
 
 /** What the full rate brings in a second: the event database writes twice as often. */

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import type { BackendProcessInfo } from '../src/shared/host-channels';
-import { ipcMessage } from '../src/shared/messages';
+import type { BackendProcessInfo } from '~/shared/host-channels';
+import { ipcMessage } from '~/shared/messages';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
 import { isAlive } from './processes';
 

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, it } from 'vitest';
-import type { AudioStreamFileInfo } from '../src/shared/audio';
+import type { AudioStreamFileInfo } from '~/shared/audio';
 import {
   AnalyzerType,
   AudioFunctionType,
@@ -12,8 +12,8 @@ import {
   FunctionId,
   PersonalityModule,
   PowerMode,
-} from '../src/shared/enums';
-import { PartNumber } from '../src/shared/transceivers';
+} from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
 import { analyzerClient } from './analyzer-client';
 
 const { send, next, connect, disconnect } = analyzerClient();

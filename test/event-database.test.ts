@@ -8,12 +8,12 @@ import { dirname, join } from 'node:path';
 import Database from 'better-sqlite3';
 import { Server, type Socket } from 'socket.io';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { FORMER_STATE_VARIABLE, type ServiceProcessMessage } from '../src/node/supervisor';
-import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
-import type { ClientToHubEvents, HubToClientEvents } from '../src/shared/hub-events';
-import { ipcMessage } from '../src/shared/messages';
-import type { Preferences } from '../src/shared/preferences';
-import type { RawMonitorEvent } from '../src/shared/sdk-records';
+import { FORMER_STATE_VARIABLE, type ServiceProcessMessage } from '~/node/supervisor';
+import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
+import { ipcMessage } from '~/shared/messages';
+import type { Preferences } from '~/shared/preferences';
+import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { bundle } from './bundle';
 
 const SOON = { timeout: 10_000 };

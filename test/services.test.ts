@@ -4,9 +4,9 @@ import type { AddressInfo } from 'node:net';
 import { createServer, type Server } from 'node:net';
 import { dirname } from 'node:path';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { ANALYZER_PORT, spawnOnFreePort } from '../src/host/port-search';
-import { ServiceProcesses } from '../src/host/service-start';
-import type { MessageBoxOptions } from '../src/platform/shell/interface';
+import { ANALYZER_PORT, spawnOnFreePort } from '~/host/port-search';
+import { ServiceProcesses } from '~/host/service-start';
+import type { MessageBoxOptions } from '~/platform/shell/interface';
 import { bundle } from './bundle';
 import { freePort, isAlive } from './processes';
 

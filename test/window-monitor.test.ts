@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '../src/shared/enums';
-import { type Bridge, connectBridge } from '../src/ui/bridge/bridge';
-import { fakeBridge } from '../src/ui/bridge/bridge.fake';
-import { startManagers } from '../src/ui/managers';
-import { audioLevelStore } from '../src/ui/state/audio/function-state';
-import { hasEvents } from '../src/ui/state/event-rows';
-import { monitorStore } from '../src/ui/state/monitor/store';
-import { defaultProjectStateVexaA1 } from '../src/ui/state/project/defaults';
-import { projectStore } from '../src/ui/state/project/store';
-import { resetStore } from '../src/ui/state/slices';
+import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import { type Bridge, connectBridge } from '~/ui/bridge/bridge';
+import { fakeBridge } from '~/ui/bridge/bridge.fake';
+import { startManagers } from '~/ui/managers';
+import { audioLevelStore } from '~/ui/state/audio/function-state';
+import { hasEvents } from '~/ui/state/event-rows';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { analyzerClient } from './analyzer-client';
 
 const { getSocket, send, next, connect, crash } = analyzerClient();

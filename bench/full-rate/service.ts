@@ -1,5 +1,5 @@
 /** The analyzer service, whose SDK layer numbers the events that it hands out, so that a client can tell any that are missing. */
-import { vexaAnalyzerStudioSdk as sdk } from '../../src/platform/sdk';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 
 export interface Usage {
   cpuSeconds: number;
@@ -41,5 +41,5 @@ export async function serve() {
     process.send!({ cpuSeconds: (user + system) / 1e6, busAnswers, handedOut } satisfies Usage);
   });
   process.on('disconnect', () => process.exit());
-  await import('../../src/services/analyzer/server');
+  await import('~/services/analyzer/server');
 }

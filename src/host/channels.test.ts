@@ -17,10 +17,10 @@ import {
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { FakeShell } from '../../test/shell.fake';
-import type { Preferences } from '../shared/preferences';
-import type { ProjectFile } from '../shared/project';
-import { QUIT_WORK_DONE } from '../shared/quit-work';
+import { FakeShell } from '~/platform/shell/shell.fake';
+import type { Preferences } from '~/shared/preferences';
+import type { ProjectFile } from '~/shared/project';
+import { QUIT_WORK_DONE } from '~/shared/quit-work';
 import type { Handlers } from './channels';
 import { registerChannels } from './channels';
 import { dialogChannels } from './dialog-channels';

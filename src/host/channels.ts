@@ -1,6 +1,6 @@
-import type { Page, Shell } from '../platform/shell/interface';
-import type { HostToPage, PageToHost, SuffixedAnswers } from '../shared/host-channels';
-import { hostMessages } from '../shared/messages';
+import type { Page, Shell } from '~/platform/shell/interface';
+import type { HostToPage, PageToHost, SuffixedAnswers } from '~/shared/host-channels';
+import { hostMessages } from '~/shared/messages';
 
 /** Answers to what the page asks, by channel; every handler gets the asking page first. */
 export type Handlers = {

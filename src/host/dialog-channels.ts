@@ -1,7 +1,7 @@
 import { existsSync, statSync } from 'node:fs';
 import { dirname, extname } from 'node:path';
-import type { Shell } from '../platform/shell/interface';
-import type { FileCheck } from '../shared/host-channels';
+import type { Shell } from '~/platform/shell/interface';
+import type { FileCheck } from '~/shared/host-channels';
 import { answer, type Handlers } from './channels';
 import type { MainWindow } from './main-window';
 import type { PageQuitWork } from './quit-work';

@@ -1,8 +1,8 @@
 import { cpSync, existsSync, readdirSync } from 'node:fs';
 import { dirname, join, sep } from 'node:path';
-import { getErrorMessage } from '../node/error-message';
-import type { Page, Shell } from '../platform/shell/interface';
-import { webPages } from '../shared/addresses';
+import { getErrorMessage } from '~/node/error-message';
+import type { Page, Shell } from '~/platform/shell/interface';
+import { webPages } from '~/shared/addresses';
 import { type Handlers, sendTo } from './channels';
 
 const NAMES_IGNORE_CASE = process.platform === 'win32';

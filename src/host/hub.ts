@@ -1,6 +1,6 @@
 import { io, type Socket } from 'socket.io-client';
-import type { ClientToHubEvents, HubToClientEvents } from '../shared/hub-events';
-import { hubMessages } from '../shared/messages';
+import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
+import { hubMessages } from '~/shared/messages';
 
 const LONGEST_CONNECT_MS = 3000;
 

@@ -1,6 +1,6 @@
 import { tmpdir } from 'node:os';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { FakeShell } from '../../test/shell.fake';
+import { FakeShell } from '~/platform/shell/shell.fake';
 import { type Application, startApplication } from './life-cycle';
 import { MainWindow } from './main-window';
 import { type Service, ServiceFailure, type ServiceProcesses } from './service-start';

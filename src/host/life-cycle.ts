@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import { getErrorMessage } from '../node/error-message';
-import { makeWritableFolder } from '../node/make-folder';
-import type { MessageBoxOptions, Shell } from '../platform/shell/interface';
+import { getErrorMessage } from '~/node/error-message';
+import { makeWritableFolder } from '~/node/make-folder';
+import type { MessageBoxOptions, Shell } from '~/platform/shell/interface';
 import type { HostLog } from './log';
 import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';

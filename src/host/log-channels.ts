@@ -1,4 +1,4 @@
-import { getErrorMessage } from '../node/error-message';
+import { getErrorMessage } from '~/node/error-message';
 import type { Handlers } from './channels';
 import type { HostLog, LogLevel } from './log';
 import { emitSdkTraceWithAppend } from './sdk-trace';

@@ -1,7 +1,7 @@
 import { appendFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { parse } from 'node:path';
 import { Writable } from 'node:stream';
-import { getErrorMessage } from '../node/error-message';
+import { getErrorMessage } from '~/node/error-message';
 
 const LARGEST_FILE_BYTES = 5_242_880;
 const MOST_FILES = 5;

@@ -1,8 +1,8 @@
 import { join } from 'node:path';
 import { createLogger, format, type Logger, transports } from 'winston';
-import { getErrorMessage } from '../node/error-message';
-import { makeWritableFolder } from '../node/make-folder';
-import type { Preferences } from '../shared/preferences';
+import { getErrorMessage } from '~/node/error-message';
+import { makeWritableFolder } from '~/node/make-folder';
+import type { Preferences } from '~/shared/preferences';
 import { LogFile } from './log-file';
 import type { Settings } from './settings';
 

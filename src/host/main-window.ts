@@ -1,8 +1,8 @@
 import { basename } from 'node:path';
-import type { Shell, ShellWindow } from '../platform/shell/interface';
-import { APP_NAME } from '../shared/constants';
-import type { LogLevels } from '../shared/enums';
-import type { HostToPage } from '../shared/host-channels';
+import type { Shell, ShellWindow } from '~/platform/shell/interface';
+import { APP_NAME } from '~/shared/constants';
+import type { LogLevels } from '~/shared/enums';
+import type { HostToPage } from '~/shared/host-channels';
 import { sendTo } from './channels';
 
 /** The one window of the application, which comes and goes while the host runs. */

@@ -1,11 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { usersDataStore } from '../node/data-folder';
-import { PAGE_ORIGIN_VARIABLE } from '../node/origin';
-import { createShell } from '../platform/shell';
-import { APP_NAME } from '../shared/constants';
-import { LogLevels } from '../shared/enums';
+import { usersDataStore } from '~/node/data-folder';
+import { PAGE_ORIGIN_VARIABLE } from '~/node/origin';
+import { createShell } from '~/platform/shell';
+import { APP_NAME } from '~/shared/constants';
+import { LogLevels } from '~/shared/enums';
 import { registerChannels } from './channels';
 import { dialogChannels } from './dialog-channels';
 import { Documents } from './documents';

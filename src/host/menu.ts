@@ -1,4 +1,4 @@
-import type { MenuItem, MenuItemOptions, Shell } from '../platform/shell/interface';
+import type { MenuItem, MenuItemOptions, Shell } from '~/platform/shell/interface';
 import type { Documents } from './documents';
 import type { MainWindow } from './main-window';
 import type { PageQuitWork } from './quit-work';

@@ -1,6 +1,6 @@
-import { getErrorMessage } from '../node/error-message';
-import type { MessageBoxOptions } from '../platform/shell/interface';
-import { webPages } from '../shared/addresses';
+import { getErrorMessage } from '~/node/error-message';
+import type { MessageBoxOptions } from '~/platform/shell/interface';
+import { webPages } from '~/shared/addresses';
 import { type Service, ServiceFailure } from './service-start';
 
 const MOST_PORTS = 5;

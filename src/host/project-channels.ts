@@ -1,10 +1,10 @@
 import { readFile } from 'node:fs/promises';
-import { getErrorMessage } from '../node/error-message';
-import type { Shell } from '../platform/shell/interface';
-import { APP_NAME, PROJECT_EXT } from '../shared/constants';
-import { LogLevels } from '../shared/enums';
-import type { Preferences } from '../shared/preferences';
-import type { ProjectFile, RecentProject } from '../shared/project';
+import { getErrorMessage } from '~/node/error-message';
+import type { Shell } from '~/platform/shell/interface';
+import { APP_NAME, PROJECT_EXT } from '~/shared/constants';
+import { LogLevels } from '~/shared/enums';
+import type { Preferences } from '~/shared/preferences';
+import type { ProjectFile, RecentProject } from '~/shared/project';
 import { type Handlers, sendTo } from './channels';
 import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';

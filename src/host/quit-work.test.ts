@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { FakeShell } from '../../test/shell.fake';
-import { QUIT_REFUSED, QUIT_WORK_DONE } from '../shared/quit-work';
+import { FakeShell } from '~/platform/shell/shell.fake';
+import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { PageQuitWork } from './quit-work';
 
 function setUp(hasUnsavedChanges = false) {

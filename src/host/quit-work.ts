@@ -1,7 +1,7 @@
-import { getErrorMessage } from '../node/error-message';
-import type { Shell, ShellWindow } from '../platform/shell/interface';
-import { hostMessages } from '../shared/messages';
-import { QUIT_REFUSED, QUIT_WORK_DONE, QUIT_WORK_GOES_ON, type QuitWork } from '../shared/quit-work';
+import { getErrorMessage } from '~/node/error-message';
+import type { Shell, ShellWindow } from '~/platform/shell/interface';
+import { hostMessages } from '~/shared/messages';
+import { QUIT_REFUSED, QUIT_WORK_DONE, QUIT_WORK_GOES_ON, type QuitWork } from '~/shared/quit-work';
 import type { MainWindow } from './main-window';
 
 /** A page that waits for nobody and stays silent this long may not finish any more. */

@@ -2,9 +2,9 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, it, vi } from 'vitest';
-import { EmulatorType, FunctionId, PowerMode } from '../shared/enums';
-import { defaultDelay, type RegisterEntry, RegisterStates } from '../shared/registers/model';
-import { PartNumber } from '../shared/transceivers';
+import { EmulatorType, FunctionId, PowerMode } from '~/shared/enums';
+import { defaultDelay, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import { PartNumber } from '~/shared/transceivers';
 import { exportRegisters, type RegisterExport } from './register-export';
 
 const folder = mkdtempSync(join(tmpdir(), 'vexa-registers-'));

@@ -1,12 +1,12 @@
 import { writeFile } from 'node:fs/promises';
-import { csvLine } from '../node/csv';
-import { generateOutputFileName } from '../node/output-names';
-import type { EmulatorRequest } from '../shared/emulator';
-import { EmulatorType, FunctionId } from '../shared/enums';
-import { hex } from '../shared/hex';
-import type { Preferences } from '../shared/preferences';
-import { type RegisterEntry, RegisterStates } from '../shared/registers/model';
-import { getTransceiverFromPart, Transceivers } from '../shared/transceivers';
+import { csvLine } from '~/node/csv';
+import { generateOutputFileName } from '~/node/output-names';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { EmulatorType, FunctionId } from '~/shared/enums';
+import { hex } from '~/shared/hex';
+import type { Preferences } from '~/shared/preferences';
+import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import { getTransceiverFromPart, Transceivers } from '~/shared/transceivers';
 import { type Handlers, sendTo } from './channels';
 import type { MainWindow } from './main-window';
 

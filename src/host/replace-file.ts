@@ -2,7 +2,7 @@ import type { Stats } from 'node:fs';
 import { access, chmod, chown, constants, readFile, realpath, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { getErrorMessage } from '../node/error-message';
+import { getErrorMessage } from '~/node/error-message';
 
 /** A folder that doesn't answer for that long is taken for gone, such as one on a server that was switched off. */
 const LONGEST_WRITE_MS = 15_000;

@@ -1,6 +1,6 @@
 import { existsSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { getErrorMessage } from '../node/error-message';
+import { getErrorMessage } from '~/node/error-message';
 
 /** A file that lies in the folder as long as the application runs. One that is there at the start tells of a killed run. */
 export class RunNote {

@@ -1,8 +1,8 @@
 import { join } from 'node:path';
-import { getErrorMessage } from '../node/error-message';
-import { makeFolder, makeWritableFolder } from '../node/make-folder';
-import { hubMessages } from '../shared/messages';
-import type { Preferences } from '../shared/preferences';
+import { getErrorMessage } from '~/node/error-message';
+import { makeFolder, makeWritableFolder } from '~/node/make-folder';
+import { hubMessages } from '~/shared/messages';
+import type { Preferences } from '~/shared/preferences';
 import { talkToHub } from './hub';
 
 /**

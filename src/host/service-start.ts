@@ -1,10 +1,10 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import type { Readable } from 'node:stream';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { getErrorMessage } from '../node/error-message';
-import { FORMER_STATE_VARIABLE, type QuitCommand, type ServiceProcessMessage } from '../node/supervisor';
-import type { MessageBoxOptions, Shell } from '../platform/shell/interface';
-import { LogLevels } from '../shared/enums';
+import { getErrorMessage } from '~/node/error-message';
+import { FORMER_STATE_VARIABLE, type QuitCommand, type ServiceProcessMessage } from '~/node/supervisor';
+import type { MessageBoxOptions, Shell } from '~/platform/shell/interface';
+import { LogLevels } from '~/shared/enums';
 import type { HostLog } from './log';
 
 export type ServiceName = 'Analyzer' | 'API' | 'Database';

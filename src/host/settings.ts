@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import Conf from 'conf';
-import { makeFolder } from '../node/make-folder';
+import { makeFolder } from '~/node/make-folder';
 
 export type SettingsKey = 'preferences' | 'recentProjects';
 

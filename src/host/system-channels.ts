@@ -1,8 +1,8 @@
 import { existsSync } from 'node:fs';
-import { AudioWavHeaderReader } from '../node/wav-file';
-import type { Shell } from '../platform/shell/interface';
-import { allowedHosts } from '../shared/addresses';
-import type { OpenResult } from '../shared/host-channels';
+import { AudioWavHeaderReader } from '~/node/wav-file';
+import type { Shell } from '~/platform/shell/interface';
+import { allowedHosts } from '~/shared/addresses';
+import type { OpenResult } from '~/shared/host-channels';
 import { type Handlers, sendTo } from './channels';
 import type { Documents } from './documents';
 

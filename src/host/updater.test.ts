@@ -3,7 +3,7 @@ import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { FakeShell } from '../../test/shell.fake';
+import { FakeShell } from '~/platform/shell/shell.fake';
 import { MainWindow } from './main-window';
 import { type FeedEntry, Updater } from './updater';
 

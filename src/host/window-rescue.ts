@@ -1,6 +1,6 @@
-import { getErrorMessage } from '../node/error-message';
-import type { Shell, ShellWindow } from '../platform/shell/interface';
-import { LogLevels } from '../shared/enums';
+import { getErrorMessage } from '~/node/error-message';
+import type { Shell, ShellWindow } from '~/platform/shell/interface';
+import { LogLevels } from '~/shared/enums';
 import { disconnectAnalyzer } from './hub';
 import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';

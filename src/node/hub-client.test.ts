@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { setTimeout } from 'node:timers/promises';
 import { Server } from 'socket.io';
 import { afterEach, expect, it, vi } from 'vitest';
-import { ipcMessage } from '../shared/messages';
+import { ipcMessage } from '~/shared/messages';
 
 afterEach(() => {
   vi.unstubAllEnvs();

@@ -1,5 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
-import type { ClientToHubEvents, HubToClientEvents } from '../shared/hub-events';
+import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
 
 export type HubClient = Socket<HubToClientEvents, ClientToHubEvents>;
 

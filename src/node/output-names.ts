@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { getLocalDate, getLocalTimestamp } from '../shared/local-time';
+import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
 
 /**
  * Path of a new export file, for example "export-regs-my-bus-20240131-090500.csv" in the export folder.

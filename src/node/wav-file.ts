@@ -5,7 +5,7 @@ import {
   readWavFormat,
   WavFormatError,
   type WavHeaderInfo,
-} from '../shared/wav-header';
+} from '~/shared/wav-header';
 
 const UNREADABLE = 'WAV header could not be read. The file may be corrupted or an invalid WAV file.';
 

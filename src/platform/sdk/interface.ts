@@ -1,4 +1,4 @@
-import type { AnalyzerTypeInfo, Device, DeviceProps, HwVersionInfo, ReportedNetworkConfig } from '../../shared/device';
+import type { AnalyzerTypeInfo, Device, DeviceProps, HwVersionInfo, ReportedNetworkConfig } from '~/shared/device';
 import type {
   AudioDirection,
   AudioFunctionType,
@@ -8,8 +8,8 @@ import type {
   PersonalityModule,
   PowerMode,
   ResetAction,
-} from '../../shared/enums';
-import type * as Records from '../../shared/sdk-records';
+} from '~/shared/enums';
+import type * as Records from '~/shared/sdk-records';
 
 /**
  * An operation of the analyzer. The call answers at once with a code: 0 = accepted, any other `SDKCodes` value =

@@ -2,7 +2,7 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { makeWritableFolder } from '../../node/make-folder';
+import { makeWritableFolder } from '~/node/make-folder';
 
 /** Folders in which the browser keeps what it stores for a window. */
 

@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { userDirectory } from '../../node/data-folder';
+import { userDirectory } from '~/node/data-folder';
 import { type Browser, type BrowserOptions, BrowserStartError, startBrowser } from './browser';
 import type { ShellOptions, WindowOptions } from './interface';
 import type { AnswerPage, Bridge } from './page-link';

@@ -1,5 +1,5 @@
-import type { HubReports, HubRequests } from '../../shared/hub-events';
-import { type HubMessageKey, hubMessages } from '../../shared/messages';
+import type { HubReports, HubRequests } from '~/shared/hub-events';
+import { type HubMessageKey, hubMessages } from '~/shared/messages';
 import { registerHub } from './hub';
 import type { Hub } from './requests';
 

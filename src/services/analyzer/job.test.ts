@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { SDKCodes } from '../../shared/sdk-codes';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { Job, type Run } from './job';
 import { codeOf, SdkFailure } from './sdk-call';
 

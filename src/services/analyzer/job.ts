@@ -1,4 +1,4 @@
-import type { FunctionId } from '../../shared/enums';
+import type { FunctionId } from '~/shared/enums';
 
 /** Thrown in a run that was stopped while it waited. It ends the run's work; nobody needs to catch it. */
 class Stopped extends Error {}

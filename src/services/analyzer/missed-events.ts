@@ -1,5 +1,5 @@
 import type { Socket } from 'socket.io';
-import type { HubClientInfo } from '../../shared/hub-events';
+import type { HubClientInfo } from '~/shared/hub-events';
 import type { Client, Hub } from './requests';
 
 /** Messages; enough for the ten seconds at the full rate in which a dead event database is surely back. */

@@ -1,5 +1,5 @@
-import type { HubReports, HubRequests } from '../../shared/hub-events';
-import { hubMessages } from '../../shared/messages';
+import type { HubReports, HubRequests } from '~/shared/hub-events';
+import { hubMessages } from '~/shared/messages';
 import type { Hub, Request, RequestHandlers } from './requests';
 
 /**

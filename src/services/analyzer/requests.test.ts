@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { simulationControls as controls } from '../../platform/sdk';
-import { FunctionId, PowerMode } from '../../shared/enums';
-import type { HubReports, HubRequests } from '../../shared/hub-events';
+import { simulationControls as controls } from '~/platform/sdk';
+import { FunctionId, PowerMode } from '~/shared/enums';
+import type { HubReports, HubRequests } from '~/shared/hub-events';
 import { FakeHub } from './hub.fake';
 
 const { Emulator1 } = FunctionId;

@@ -1,6 +1,6 @@
 import type { Server, Socket } from 'socket.io';
-import type { ClientToHubEvents, HubAcknowledgements, HubRequests, HubToClientEvents } from '../../shared/hub-events';
-import { hubMessages } from '../../shared/messages';
+import type { ClientToHubEvents, HubAcknowledgements, HubRequests, HubToClientEvents } from '~/shared/hub-events';
+import { hubMessages } from '~/shared/messages';
 
 export type Hub = Server<ClientToHubEvents, HubToClientEvents>;
 export type Client = Socket<ClientToHubEvents, HubToClientEvents>;

@@ -1,5 +1,5 @@
-import type { Operation } from '../../platform/sdk/interface';
-import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
+import type { Operation } from '~/platform/sdk/interface';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 
 /** An operation that the analyzer SDK did not carry out. */
 export class SdkFailure extends Error {

@@ -1,6 +1,6 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../platform/sdk';
-import { ipcMessage } from '../../shared/messages';
-import { SDKCodes } from '../../shared/sdk-codes';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
 import type { RequestHandlers } from './requests';
 
 /** Settings of the SDK itself. The event database keeps its file beside the SDK's trace. */

@@ -1,8 +1,8 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import { Router } from 'express';
 import { Server } from 'socket.io';
-import { createHttpApplication, listen } from '../../node/http-service';
-import { isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '../../node/origin';
+import { createHttpApplication, listen } from '~/node/http-service';
+import { isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '~/node/origin';
 import { registerHub } from './hub';
 import { keepMissedEvents } from './missed-events';
 import { type Hub, PAGE } from './requests';

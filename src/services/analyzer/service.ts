@@ -1,4 +1,4 @@
-import { type RestartPolicy, runService } from '../../node/supervisor';
+import { type RestartPolicy, runService } from '~/node/supervisor';
 
 export function runAnalyzerService(restart: RestartPolicy) {
   return runService({

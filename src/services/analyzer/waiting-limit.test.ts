@@ -3,7 +3,7 @@ import type { AddressInfo, Socket as Connection } from 'node:net';
 import { Server } from 'socket.io';
 import { io, type Socket } from 'socket.io-client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { HubClientInfo } from '../../shared/hub-events';
+import type { HubClientInfo } from '~/shared/hub-events';
 import { keepMissedEvents } from './missed-events';
 import type { Hub } from './requests';
 import { limitWaiting } from './waiting-limit';

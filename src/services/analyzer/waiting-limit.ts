@@ -1,4 +1,4 @@
-import type { HubClientInfo } from '../../shared/hub-events';
+import type { HubClientInfo } from '~/shared/hub-events';
 import type { Client } from './requests';
 
 /**

@@ -1,12 +1,12 @@
 import type { Response } from 'express';
 import type { Socket } from 'socket.io-client';
-import { getErrorMessage } from '../../node/error-message';
-import { httpError } from '../../node/http-service';
-import type { HubClient } from '../../node/hub-client';
-import type { FunctionId } from '../../shared/enums';
-import type { HubReports, HubRequests } from '../../shared/hub-events';
-import { hubMessages } from '../../shared/messages';
-import { getSdkErrStr } from '../../shared/sdk-codes';
+import { getErrorMessage } from '~/node/error-message';
+import { httpError } from '~/node/http-service';
+import type { HubClient } from '~/node/hub-client';
+import type { FunctionId } from '~/shared/enums';
+import type { HubReports, HubRequests } from '~/shared/hub-events';
+import { hubMessages } from '~/shared/messages';
+import { getSdkErrStr } from '~/shared/sdk-codes';
 import { extractErrorCode } from './parsers';
 
 export interface Reply {

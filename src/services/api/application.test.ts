@@ -1,6 +1,6 @@
 import { request } from 'node:http';
 import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import type { HubReports } from '../../shared/hub-events';
+import type { HubReports } from '~/shared/hub-events';
 import { type HubAnswer, SOON, startTestService } from './service.fake';
 
 type Service = Awaited<ReturnType<typeof startTestService>>;

@@ -1,5 +1,5 @@
-import { createHttpApplication } from '../../node/http-service';
-import type { HubClient } from '../../node/hub-client';
+import { createHttpApplication } from '~/node/http-service';
+import type { HubClient } from '~/node/hub-client';
 import { createRateLimiters, createRateLimitMiddleware } from './rate-limits';
 import { serve } from './route';
 import { routers } from './routes';

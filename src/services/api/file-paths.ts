@@ -1,6 +1,6 @@
 import { realpathSync } from 'node:fs';
 import { basename, dirname, extname, join, resolve, sep } from 'node:path';
-import { getErrorMessage } from '../../node/error-message';
+import { getErrorMessage } from '~/node/error-message';
 
 /** What has to be there already: the file, the folder that it is written into, or nothing. */
 export type Existence = 'file' | 'folder' | 'none';

@@ -6,10 +6,10 @@ import {
   EMULATOR2_DEVICE,
   HOME,
   MONITOR,
-} from '../../shared/constants';
-import { AudioFunctionType, EmulatorType, FunctionId, PowerMode } from '../../shared/enums';
-import { SDKCodes } from '../../shared/sdk-codes';
-import { Transceivers } from '../../shared/transceivers';
+} from '~/shared/constants';
+import { AudioFunctionType, EmulatorType, FunctionId, PowerMode } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { Transceivers } from '~/shared/transceivers';
 
 /** The pages that a script may ask for. */
 export const UI_FEATURES = [HOME, MONITOR, EMULATOR1_DEVICE, EMULATOR1_AUDIO, EMULATOR2_DEVICE, EMULATOR2_AUDIO];

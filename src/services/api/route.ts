@@ -1,6 +1,6 @@
 import type { Request, Response } from 'express';
-import { httpError } from '../../node/http-service';
-import type { HubClient } from '../../node/hub-client';
+import { httpError } from '~/node/http-service';
+import type { HubClient } from '~/node/hub-client';
 import { carryOut, type Plan } from './answers';
 import { describeFields, testLog } from './request-log';
 import type { Body, Fields } from './schema';

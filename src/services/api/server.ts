@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
-import { listen } from '../../node/http-service';
-import { socket } from '../../node/hub-client';
+import { listen } from '~/node/http-service';
+import { socket } from '~/node/hub-client';
 import { createApi } from './application';
 
 listen(createServer(createApi(socket)), {

@@ -3,9 +3,9 @@ import type { AddressInfo } from 'node:net';
 import { Server } from 'socket.io';
 import { io } from 'socket.io-client';
 import { vi } from 'vitest';
-import type { HubClient } from '../../node/hub-client';
-import type { HubReports } from '../../shared/hub-events';
-import { type HubMessageKey, hubMessages } from '../../shared/messages';
+import type { HubClient } from '~/node/hub-client';
+import type { HubReports } from '~/shared/hub-events';
+import { type HubMessageKey, hubMessages } from '~/shared/messages';
 import { createApi } from './application';
 
 /** For what comes over the network: soon, but on a busy machine not at once. */

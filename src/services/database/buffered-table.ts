@@ -1,5 +1,5 @@
 import Database from 'better-sqlite3';
-import { getErrorMessage } from '../../node/error-message';
+import { getErrorMessage } from '~/node/error-message';
 import * as messages from './buffer-messages';
 import { deleteRows } from './database-file';
 import type { Table } from './tables';

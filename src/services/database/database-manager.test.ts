@@ -3,12 +3,12 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import Database from 'better-sqlite3';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EmulatorType, FunctionId } from '../../shared/enums';
-import { newCaptureEnetEvent, newCaptureEvent, newCaptureSpiEvent } from '../../shared/event-markers';
-import type { EmulatorLogRow } from '../../shared/events';
-import { getLocalTimestamp } from '../../shared/local-time';
-import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
-import { PartNumber } from '../../shared/transceivers';
+import { EmulatorType, FunctionId } from '~/shared/enums';
+import { newCaptureEnetEvent, newCaptureEvent, newCaptureSpiEvent } from '~/shared/event-markers';
+import type { EmulatorLogRow } from '~/shared/events';
+import { getLocalTimestamp } from '~/shared/local-time';
+import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
+import { PartNumber } from '~/shared/transceivers';
 import { DatabaseManager, type DatabaseOptions } from './database-manager';
 import type { AccessLog, RegisterLog } from './register-rows';
 

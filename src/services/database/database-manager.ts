@@ -1,10 +1,10 @@
 import { existsSync } from 'node:fs';
 import { normalize } from 'node:path';
 import type Database from 'better-sqlite3';
-import { getErrorMessage } from '../../node/error-message';
-import type { FunctionId } from '../../shared/enums';
-import type { EmulatorLogRow } from '../../shared/events';
-import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
+import { getErrorMessage } from '~/node/error-message';
+import type { FunctionId } from '~/shared/enums';
+import type { EmulatorLogRow } from '~/shared/events';
+import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
 import { BufferedTable } from './buffered-table';
 import {
   copyDatabase,

@@ -4,11 +4,11 @@ import { rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import type Database from 'better-sqlite3';
-import { csvLine } from '../../node/csv';
-import { getErrorMessage } from '../../node/error-message';
-import { generateOutputFileName } from '../../node/output-names';
-import type { JsonSchema } from '../../shared/file-kinds';
-import type { Preferences } from '../../shared/preferences';
+import { csvLine } from '~/node/csv';
+import { getErrorMessage } from '~/node/error-message';
+import { generateOutputFileName } from '~/node/output-names';
+import type { JsonSchema } from '~/shared/file-kinds';
+import type { Preferences } from '~/shared/preferences';
 import { openSnapshot } from './database-file';
 
 export type Schema = Pick<JsonSchema, 'id' | 'currVersion'>;

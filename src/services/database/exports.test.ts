@@ -3,11 +3,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import Database from 'better-sqlite3';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { AnalyzerType, FunctionId, PersonalityModule } from '../../shared/enums';
-import { newCaptureEvent } from '../../shared/event-markers';
-import type { EmulatorLogRow } from '../../shared/events';
-import type { Preferences } from '../../shared/preferences';
-import type { RawMonitorEvent } from '../../shared/sdk-records';
+import { AnalyzerType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { newCaptureEvent } from '~/shared/event-markers';
+import type { EmulatorLogRow } from '~/shared/events';
+import type { Preferences } from '~/shared/preferences';
+import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { DatabaseManager } from './database-manager';
 import { ExportFailure } from './export-files';
 import {

@@ -1,9 +1,9 @@
-import { AnalyzerType, eventType, FunctionId, type PersonalityModule } from '../../shared/enums';
-import { mapEventToTableFormat } from '../../shared/event-decoding';
-import { type JsonSchemaType, jsonSchemaNames } from '../../shared/file-kinds';
-import { isEmulator } from '../../shared/names';
-import type { Preferences } from '../../shared/preferences';
-import type { RawMonitorEvent } from '../../shared/sdk-records';
+import { AnalyzerType, eventType, FunctionId, type PersonalityModule } from '~/shared/enums';
+import { mapEventToTableFormat } from '~/shared/event-decoding';
+import { type JsonSchemaType, jsonSchemaNames } from '~/shared/file-kinds';
+import { isEmulator } from '~/shared/names';
+import type { Preferences } from '~/shared/preferences';
+import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { CHUNK_SIZE, exportRecords, readRecords, type Schema } from './export-files';
 import {
   emulatorLogTable,

@@ -1,4 +1,4 @@
-import { runService } from '../../node/supervisor';
+import { runService } from '~/node/supervisor';
 
 void runService({
   supervisorTitle: 'Vexa Analyzer - Database Manager',

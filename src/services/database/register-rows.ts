@@ -1,12 +1,12 @@
-import type { EmulatorRequest } from '../../shared/emulator';
-import { EmulatorType } from '../../shared/enums';
-import { hex } from '../../shared/hex';
-import type { HubReports } from '../../shared/hub-events';
-import { getLocalDate, getLocalTimestamp } from '../../shared/local-time';
-import { getShortNodeName } from '../../shared/names';
-import { getRegisterDetail, RegisterStateStrings } from '../../shared/registers/model';
-import type { RegisterAccess } from '../../shared/sdk-records';
-import { PartNumber } from '../../shared/transceivers';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { EmulatorType } from '~/shared/enums';
+import { hex } from '~/shared/hex';
+import type { HubReports } from '~/shared/hub-events';
+import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
+import { getShortNodeName } from '~/shared/names';
+import { getRegisterDetail, RegisterStateStrings } from '~/shared/registers/model';
+import type { RegisterAccess } from '~/shared/sdk-records';
+import { PartNumber } from '~/shared/transceivers';
 import type { StoredLogRow } from './tables';
 
 /** Rows of the configuration log for register accesses that an emulator does not log itself. */

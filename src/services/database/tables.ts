@@ -1,9 +1,9 @@
 import type Database from 'better-sqlite3';
-import { MonitorEventMarker } from '../../shared/enums';
-import { getTunnelTime } from '../../shared/event-decoding';
-import type { EmulatorLogRow } from '../../shared/events';
-import { hex } from '../../shared/hex';
-import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '../../shared/sdk-records';
+import { MonitorEventMarker } from '~/shared/enums';
+import { getTunnelTime } from '~/shared/event-decoding';
+import type { EmulatorLogRow } from '~/shared/events';
+import { hex } from '~/shared/hex';
+import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
 
 /** A column added here is added to existing files too, when they are opened. */
 interface Column<Item> {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { EmulatorType, FunctionId } from '../enums';
-import { PartNumber } from '../transceivers';
+import { EmulatorType, FunctionId } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
 import {
   ALL,
   FAVORITES,

@@ -1,5 +1,5 @@
-import { EmulatorType, FunctionId } from '../enums';
-import { getDeviceFamily, type PartNumber } from '../transceivers';
+import { EmulatorType, FunctionId } from '~/shared/enums';
+import { getDeviceFamily, type PartNumber } from '~/shared/transceivers';
 import {
   type RegisterGroup,
   type RegisterRecord,

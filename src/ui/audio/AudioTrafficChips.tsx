@@ -1,12 +1,12 @@
 import { produce } from 'immer';
 import { useStore } from 'zustand';
-import type { FunctionId } from '../../shared/enums';
-import { isEmulator } from '../../shared/names';
-import type { ProjectFile } from '../../shared/project';
-import { AudioTableType } from '../../shared/ui-constants';
-import { CvnIcon2, CvnSegmentedButton2, CvnSegmentedControl2 } from '../kit/react';
-import { getEmulatorIndex } from '../state/emulator/accessor';
-import { projectStore } from '../state/project/store';
+import type { FunctionId } from '~/shared/enums';
+import { isEmulator } from '~/shared/names';
+import type { ProjectFile } from '~/shared/project';
+import { AudioTableType } from '~/shared/ui-constants';
+import { CvnIcon2, CvnSegmentedButton2, CvnSegmentedControl2 } from '~/ui/kit/react';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { projectStore } from '~/ui/state/project/store';
 
 const { HORIZONTAL, VERTICAL } = AudioTableType;
 

@@ -1,9 +1,9 @@
-import { getRouteMaxChannels } from '../../shared/audio-streams';
-import { AudioFunctionType, FunctionId, type RouteTypes } from '../../shared/enums';
-import { getAudioControls } from '../state/audio/controls-status';
-import { getAudioStreams } from '../state/audio/streams';
-import { deviceStore, getAudioChannels } from '../state/device/store';
-import { EMULATORS, isEmulatorRunning } from '../state/emulator/store';
+import { getRouteMaxChannels } from '~/shared/audio-streams';
+import { AudioFunctionType, FunctionId, type RouteTypes } from '~/shared/enums';
+import { getAudioControls } from '~/ui/state/audio/controls-status';
+import { getAudioStreams } from '~/ui/state/audio/streams';
+import { deviceStore, getAudioChannels } from '~/ui/state/device/store';
+import { EMULATORS, isEmulatorRunning } from '~/ui/state/emulator/store';
 
 /** How many channels the route has with the analyzer's audio properties. */
 export function getChannelLimit(route: RouteTypes, direction: AudioFunctionType) {

@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import { type StoreApi, useStore } from 'zustand';
-import type { AudioStream } from '../../shared/audio';
-import { getStreamName } from '../../shared/audio-streams';
-import type { AudioFunctionType, FunctionId } from '../../shared/enums';
-import { isMonitor } from '../../shared/names';
-import { getAudioStreams, getStreamAliases } from '../state/audio/streams';
-import { getEmulatorIndex } from '../state/emulator/accessor';
-import { emulatorStore, getEmulatorStatus, isEmulatorRunning } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
+import type { AudioStream } from '~/shared/audio';
+import { getStreamName } from '~/shared/audio-streams';
+import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { isMonitor } from '~/shared/names';
+import { getAudioStreams, getStreamAliases } from '~/ui/state/audio/streams';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { emulatorStore, getEmulatorStatus, isEmulatorRunning } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 
 /** What the audio screens ask of a function, be it the monitor or an emulator. */
 

@@ -1,8 +1,8 @@
 import { useStore } from 'zustand';
-import type { FunctionId } from '../../shared/enums';
-import { isMonitor } from '../../shared/names';
-import { audioLevelStore } from '../state/audio/function-state';
-import { getEmulatorIndex } from '../state/emulator/accessor';
+import type { FunctionId } from '~/shared/enums';
+import { isMonitor } from '~/shared/names';
+import { audioLevelStore } from '~/ui/state/audio/function-state';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
 
 /** The scale of all level meters, in dB. Silence is drawn a little above its lower end. */
 export const LEVEL_MIN_DB = -81;

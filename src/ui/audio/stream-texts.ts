@@ -1,6 +1,6 @@
-import type { AudioStream } from '../../shared/audio';
-import { getNodeNameWithJson } from '../../shared/names';
-import type { MonitorConnectedRecord } from '../state/monitor/defaults';
+import type { AudioStream } from '~/shared/audio';
+import { getNodeNameWithJson } from '~/shared/names';
+import type { MonitorConnectedRecord } from '~/ui/state/monitor/defaults';
 
 /** What the monitor's network file calls the nodes. */
 export type NodeNames = Pick<MonitorConnectedRecord, 'useJsonName' | 'mainName' | 'subNames'>;

@@ -1,17 +1,17 @@
-import type { AudioStream } from '../../shared/audio';
-import { AudioFunctionType, FunctionId } from '../../shared/enums';
-import type { AudioStreamUsedInfo } from '../../shared/sdk-records';
-import { hub } from '../bridge/bridge.fake';
-import { takeEmulatorLevels, takeMonitorLevels } from '../managers/audio-levels';
-import { startRouteStreams } from '../managers/audio-route-streams';
-import { startAudioRoutes } from '../managers/audio-routes';
-import { startAudioTones } from '../managers/audio-tones';
-import { functionStore } from '../state/audio/function-state';
-import { deviceStore } from '../state/device/store';
-import { emulatorStore, updateEmulatorConnectedStatus } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+import type { AudioStream } from '~/shared/audio';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeEmulatorLevels, takeMonitorLevels } from '~/ui/managers/audio-levels';
+import { startRouteStreams } from '~/ui/managers/audio-route-streams';
+import { startAudioRoutes } from '~/ui/managers/audio-routes';
+import { startAudioTones } from '~/ui/managers/audio-tones';
+import { functionStore } from '~/ui/state/audio/function-state';
+import { deviceStore } from '~/ui/state/device/store';
+import { emulatorStore, updateEmulatorConnectedStatus } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 
 /** Functions that run, with streams as the analyzer reports them. Import it in front of what is tested. */
 

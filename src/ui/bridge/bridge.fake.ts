@@ -1,7 +1,7 @@
-import { createPaths } from '../../platform/shell/page/paths';
-import type { HostToPage, PageToHost, SuffixedAnswers } from '../../shared/host-channels';
-import type { HubReports, HubRequests } from '../../shared/hub-events';
-import { hostMessages, hubMessages } from '../../shared/messages';
+import { createPaths } from '~/platform/shell/page/paths';
+import type { HostToPage, PageToHost, SuffixedAnswers } from '~/shared/host-channels';
+import type { HubReports, HubRequests } from '~/shared/hub-events';
+import { hostMessages, hubMessages } from '~/shared/messages';
 import { type Bridge, connectBridge } from './bridge';
 
 /**

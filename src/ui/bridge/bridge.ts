@@ -1,6 +1,6 @@
-import type { HostRequests, PageMessages } from '../../shared/host-channels';
-import type { ClientToHubEvents, HubToClientEvents } from '../../shared/hub-events';
-import type { QUIT_REFUSED, QUIT_WORK_DONE, QUIT_WORK_GOES_ON, QuitWork } from '../../shared/quit-work';
+import type { HostRequests, PageMessages } from '~/shared/host-channels';
+import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
+import type { QUIT_REFUSED, QUIT_WORK_DONE, QUIT_WORK_GOES_ON, QuitWork } from '~/shared/quit-work';
 
 /** The page's only way to the host, the hub and the files: the object `api` that the host puts into the window. */
 export interface Bridge {

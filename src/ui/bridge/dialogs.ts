@@ -1,6 +1,6 @@
-import { AudioFunctionType, FunctionId } from '../../shared/enums';
-import type { FileDialogRequest, MessageBoxRequest, SuffixedAnswers } from '../../shared/host-channels';
-import { hostMessages, ipcMessage } from '../../shared/messages';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import type { FileDialogRequest, MessageBoxRequest, SuffixedAnswers } from '~/shared/host-channels';
+import { hostMessages, ipcMessage } from '~/shared/messages';
 import { ipc } from './bridge';
 
 /**

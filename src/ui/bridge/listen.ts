@@ -1,6 +1,6 @@
-import type { HostToPage } from '../../shared/host-channels';
-import type { HubReports } from '../../shared/hub-events';
-import { hostMessages, hubMessages } from '../../shared/messages';
+import type { HostToPage } from '~/shared/host-channels';
+import type { HubReports } from '~/shared/hub-events';
+import { hostMessages, hubMessages } from '~/shared/messages';
 import { ipc, socket } from './bridge';
 
 type Handlers<Messages extends Record<keyof Messages, unknown[]>> = {

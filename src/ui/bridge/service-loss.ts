@@ -1,4 +1,4 @@
-import { ipcMessage } from '../../shared/messages';
+import { ipcMessage } from '~/shared/messages';
 import { socket } from './bridge';
 import { listenToHub } from './listen';
 

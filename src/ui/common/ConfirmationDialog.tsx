@@ -1,4 +1,4 @@
-import { CvnButton2 } from '../kit/react';
+import { CvnButton2 } from '~/ui/kit/react';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from './modal';
 
 /** Two ways on. The actions clear `open`; leaving the dialog in any other way is the secondary one, if nothing else is given. */

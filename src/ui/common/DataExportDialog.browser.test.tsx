@@ -1,13 +1,13 @@
-import { host, hub } from '../bridge/bridge.fake';
+import { host, hub } from '~/ui/bridge/bridge.fake';
 import './global.css';
 import { useState } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { FunctionId } from '../../shared/enums';
-import { applicationStore } from '../state/application/store';
-import { deviceStore } from '../state/device/store';
-import { resetStore } from '../state/slices';
+import { FunctionId } from '~/shared/enums';
+import { applicationStore } from '~/ui/state/application/store';
+import { deviceStore } from '~/ui/state/device/store';
+import { resetStore } from '~/ui/state/slices';
 import { DataExportDialog } from './DataExportDialog';
 
 const folders = new Set(['/exports', '/other']);

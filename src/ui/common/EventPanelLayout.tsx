@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { ButtonKind } from '../kit/button/button';
-import { CvnButton2, CvnIcon2, CvnTag2, CvnToggleButton2 } from '../kit/react';
+import type { ButtonKind } from '~/ui/kit/button/button';
+import { CvnButton2, CvnIcon2, CvnTag2, CvnToggleButton2 } from '~/ui/kit/react';
 import styles from './EventPanelLayout.module.css';
 import { PanelTitle } from './layout';
 import { Panel } from './panel';

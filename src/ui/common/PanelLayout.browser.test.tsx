@@ -2,8 +2,8 @@ import './global.css';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { isModified, projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+import { isModified, projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { isMaximized, PanelLayout, toggleMaximize } from './PanelLayout';
 
 const tabset = (component: string) => ({

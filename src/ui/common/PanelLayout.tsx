@@ -10,7 +10,7 @@ import {
 } from 'flexlayout-react';
 import { type CSSProperties, type ReactNode, useMemo, useReducer } from 'react';
 import { useStore } from 'zustand';
-import { projectStore } from '../state/project/store';
+import { projectStore } from '~/ui/state/project/store';
 import styles from './PanelLayout.module.css';
 
 /** The user moves the splitters. All else is the page's doing. */

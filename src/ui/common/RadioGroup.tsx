@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { CvnRadioButton2, CvnRadioGroup2 } from '../kit/react';
+import { CvnRadioButton2, CvnRadioGroup2 } from '~/ui/kit/react';
 
 export interface RadioOption {
   id?: string;

@@ -3,8 +3,8 @@ import { useMemo, useState } from 'react';
 import { beforeEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { FunctionId, NetworkType } from '../../shared/enums';
-import type { FilterArray } from '../../shared/event-filters';
+import { FunctionId, NetworkType } from '~/shared/enums';
+import type { FilterArray } from '~/shared/event-filters';
 import { createFilterHandlers, FilterControlsPanel } from './filters';
 
 const second = { supportedNetworks: [NetworkType.Vexa_20] };

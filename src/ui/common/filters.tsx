@@ -1,7 +1,7 @@
 import { produce } from 'immer';
-import type { FunctionId, NetworkType } from '../../shared/enums';
-import { type FilterArray, type FilterEntry, isFilterApplicableToNetwork } from '../../shared/event-filters';
-import { CvnAccordion2, CvnButton2, CvnCheckbox2, CvnInputField2, CvnToggle2 } from '../kit/react';
+import type { FunctionId, NetworkType } from '~/shared/enums';
+import { type FilterArray, type FilterEntry, isFilterApplicableToNetwork } from '~/shared/event-filters';
+import { CvnAccordion2, CvnButton2, CvnCheckbox2, CvnInputField2, CvnToggle2 } from '~/ui/kit/react';
 import styles from './filters.module.css';
 import { HeaderContainer, ToggleableInputBoxContainer } from './layout';
 import { Panel } from './panel';

@@ -1,6 +1,6 @@
 /** Plain form controls for dialogs and tables, where an element of the kit would be too large. */
 import type { ComponentProps, ReactNode } from 'react';
-import { CvnIcon2, CvnInputField2 } from '../kit/react';
+import { CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
 import styles from './form.module.css';
 import { styled } from './styled';
 

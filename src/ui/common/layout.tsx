@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { CvnButton2, CvnIcon2 } from '../kit/react';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import styles from './layout.module.css';
 import { styled } from './styled';
 

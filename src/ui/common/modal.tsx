@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { CvnContainerHeader2, CvnModal2 } from '../kit/react';
+import { CvnContainerHeader2, CvnModal2 } from '~/ui/kit/react';
 import styles from './dialog.module.css';
 import { styled } from './styled';
 

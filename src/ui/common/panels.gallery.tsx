@@ -1,8 +1,8 @@
 import { produce } from 'immer';
 import { useState } from 'react';
-import { FunctionId, NetworkType } from '../../shared/enums';
-import { CvnButton2 } from '../kit/react';
-import { defaultEventTrafficFilters } from '../state/monitor/filters';
+import { FunctionId, NetworkType } from '~/shared/enums';
+import { CvnButton2 } from '~/ui/kit/react';
+import { defaultEventTrafficFilters } from '~/ui/state/monitor/filters';
 import { DataExportDialog } from './DataExportDialog';
 import { EventPanelLayout } from './EventPanelLayout';
 import { createFilterHandlers, FilterControlsPanel } from './filters';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { DiscStatusValues } from '../../shared/enums';
-import { CvnIcon2 } from '../kit/react';
+import { DiscStatusValues } from '~/shared/enums';
+import { CvnIcon2 } from '~/ui/kit/react';
 import styles from './status-indicator.module.css';
 import { styled } from './styled';
 import { ToolbarLabel } from './toolbar';

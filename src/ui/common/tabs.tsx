@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { CvnTab2, CvnTabGroup2, CvnTabPanel2 } from '../kit/react';
+import { CvnTab2, CvnTabGroup2, CvnTabPanel2 } from '~/ui/kit/react';
 
 export function Tab({
   selected,

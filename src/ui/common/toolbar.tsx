@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { CvnBadge2, CvnButton2, CvnDropdown2, CvnIcon2, CvnInputField2, CvnTag2 } from '../kit/react';
+import { CvnBadge2, CvnButton2, CvnDropdown2, CvnIcon2, CvnInputField2, CvnTag2 } from '~/ui/kit/react';
 import { styled } from './styled';
 import styles from './toolbar.module.css';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps, CSSProperties } from 'react';
 import { createPortal } from 'react-dom';
-import { CvnTooltip2 } from '../kit/react';
+import { CvnTooltip2 } from '~/ui/kit/react';
 import styles from './tooltips.module.css';
 
 type TooltipProperties = ComponentProps<typeof CvnTooltip2>;

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
-import type { AudioFunctionType, FunctionId } from '../../shared/enums';
-import type { FileCheck } from '../../shared/host-channels';
-import { checkFilePath } from '../bridge/dialogs';
+import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import type { FileCheck } from '~/shared/host-channels';
+import { checkFilePath } from '~/ui/bridge/dialogs';
 import { useLookAgain } from './use-look-again';
 
 /**

@@ -1,7 +1,7 @@
-import { ToastContainer } from '../notices/ToastContainer';
-import { useAppState } from '../state/application/store';
-import { Theme } from '../state/application/theme';
-import { useProject } from '../state/project/store';
+import { ToastContainer } from '~/ui/notices/ToastContainer';
+import { useAppState } from '~/ui/state/application/store';
+import { Theme } from '~/ui/state/application/theme';
+import { useProject } from '~/ui/state/project/store';
 import styles from './App.module.css';
 import { AppFooter } from './AppFooter';
 import { AppHeader } from './AppHeader';

@@ -1,6 +1,6 @@
-import { CvnIcon2 } from '../kit/react';
-import { StandaloneTime } from '../monitor/standalone/StandaloneTime';
-import { useDeviceState } from '../state/device/store';
+import { CvnIcon2 } from '~/ui/kit/react';
+import { StandaloneTime } from '~/ui/monitor/standalone/StandaloneTime';
+import { useDeviceState } from '~/ui/state/device/store';
 import styles from './AppFooter.module.css';
 
 export function AppFooter() {

@@ -1,10 +1,10 @@
 import { produce } from 'immer';
 import { Fragment, type ReactNode } from 'react';
-import type { Page } from '../../shared/project';
-import { CVNPortalTooltip } from '../common/tooltips';
-import { CvnButton2, CvnIcon2 } from '../kit/react';
-import { applicationStore } from '../state/application/store';
-import { projectStore, useProject } from '../state/project/store';
+import type { Page } from '~/shared/project';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { applicationStore } from '~/ui/state/application/store';
+import { projectStore, useProject } from '~/ui/state/project/store';
 import styles from './AppSideBar.module.css';
 import { getSections, homeLink, type PageLink } from './links';
 

@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { CvnButton2, CvnTag2 } from '../kit/react';
+import { CvnButton2, CvnTag2 } from '~/ui/kit/react';
 import styles from './ErrorBoundary.module.css';
 
 interface Failure {

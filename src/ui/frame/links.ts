@@ -1,9 +1,9 @@
-import { FunctionId, PersonalityModule } from '../../shared/enums';
-import { getSidebarIdName } from '../../shared/names';
-import { Page, type ProjectFile } from '../../shared/project';
-import { supportsEmulatedData } from '../../shared/transceivers';
-import { getEmulatorIndex } from '../state/emulator/accessor';
-import { findPage, type View } from '../state/project/pages';
+import { FunctionId, PersonalityModule } from '~/shared/enums';
+import { getSidebarIdName } from '~/shared/names';
+import { Page, type ProjectFile } from '~/shared/project';
+import { supportsEmulatedData } from '~/shared/transceivers';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { findPage, type View } from '~/ui/state/project/pages';
 
 export interface PageLink {
   title: string;

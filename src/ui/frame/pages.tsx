@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
-import { Page } from '../../shared/project';
-import { EmulatorPage } from '../emulator/pages/EmulatorPage';
-import { MonitorEventPage } from '../monitor/events/MonitorEventPage';
-import { MonitorPage } from '../monitor/MonitorPage';
+import { Page } from '~/shared/project';
+import { EmulatorPage } from '~/ui/emulator/pages/EmulatorPage';
+import { MonitorEventPage } from '~/ui/monitor/events/MonitorEventPage';
+import { MonitorPage } from '~/ui/monitor/MonitorPage';
 import { Home } from './home/Home';
 
 interface PageEntry {

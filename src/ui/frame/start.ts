@@ -1,7 +1,7 @@
-import { startManagers } from '../managers';
-import { startApplicationState } from '../state/application/store';
-import { startDeviceState } from '../state/device/life-cycle';
-import { startProjectState } from '../state/project/life-cycle';
+import { startManagers } from '~/ui/managers';
+import { startApplicationState } from '~/ui/state/application/store';
+import { startDeviceState } from '~/ui/state/device/life-cycle';
+import { startProjectState } from '~/ui/state/project/life-cycle';
 import { followAppUpdate } from './home/app-update';
 
 /**

@@ -1,6 +1,6 @@
-import { FunctionId } from '../../shared/enums';
-import { releaseAudio } from '../state/audio/release';
-import { deviceStore } from '../state/device/store';
+import { FunctionId } from '~/shared/enums';
+import { releaseAudio } from '~/ui/state/audio/release';
+import { deviceStore } from '~/ui/state/device/store';
 
 const FUNCTIONS = [FunctionId.BusMonitor, FunctionId.Emulator1, FunctionId.Emulator2];
 

@@ -1,14 +1,14 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { AudioFunctionType, ControlConstants, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
-import { SDKCodes } from '../../shared/sdk-codes';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { AudioControlsStatus } from '../state/audio/controls-status';
-import { toggleEnable } from '../state/audio/file-stream';
-import { deviceStore } from '../state/device/store';
-import { emulatorStore } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { resetStore } from '../state/slices';
+import { AudioFunctionType, ControlConstants, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { AudioControlsStatus } from '~/ui/state/audio/controls-status';
+import { toggleEnable } from '~/ui/state/audio/file-stream';
+import { deviceStore } from '~/ui/state/device/store';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { resetStore } from '~/ui/state/slices';
 import { startAudioFiles } from './audio-files';
 
 const { BusMonitor, Emulator2 } = FunctionId;

@@ -1,12 +1,12 @@
-import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
-import { isEmulator } from '../../shared/names';
-import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
-import { listenToHub } from '../bridge/listen';
-import { updateAudioControls } from '../state/audio/controls-status';
-import { toggleEnable } from '../state/audio/file-stream';
-import { getEmulatorIndex } from '../state/emulator/accessor';
-import { emulatorStore } from '../state/emulator/store';
-import { report } from '../state/report';
+import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
+import { isEmulator } from '~/shared/names';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import { listenToHub } from '~/ui/bridge/listen';
+import { updateAudioControls } from '~/ui/state/audio/controls-status';
+import { toggleEnable } from '~/ui/state/audio/file-stream';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { report } from '~/ui/state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;

@@ -1,23 +1,23 @@
-import type { AudioLevelsPayload, EmulatorLevelsPayload, MonitorLevelsPayload } from '../../shared/audio';
-import { AudioFunctionType, type FunctionId, LogLevels } from '../../shared/enums';
-import { ipcMessage } from '../../shared/messages';
-import { isEmulator } from '../../shared/names';
-import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
-import { fs, ipc, path } from '../bridge/bridge';
-import { listenToHub, onAnswersLost } from '../bridge/listen';
-import { CvnButton2 } from '../kit/react';
-import { takeAppliedInterface } from '../state/audio/applied-interface';
-import { updateAudioControls } from '../state/audio/controls-status';
-import { defaultAwaitingUpdatedStreams, functionStore, updateAudioSinks } from '../state/audio/function-state';
+import type { AudioLevelsPayload, EmulatorLevelsPayload, MonitorLevelsPayload } from '~/shared/audio';
+import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { isEmulator } from '~/shared/names';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import { fs, ipc, path } from '~/ui/bridge/bridge';
+import { listenToHub, onAnswersLost } from '~/ui/bridge/listen';
+import { CvnButton2 } from '~/ui/kit/react';
+import { takeAppliedInterface } from '~/ui/state/audio/applied-interface';
+import { updateAudioControls } from '~/ui/state/audio/controls-status';
+import { defaultAwaitingUpdatedStreams, functionStore, updateAudioSinks } from '~/ui/state/audio/function-state';
 import {
   getAudioInterfaceFileLocation,
   getResultFilePath,
   setAudioInterfaceFileLocation,
-} from '../state/audio/interface-file';
-import { getDirections } from '../state/audio/streams';
-import { deviceStore, updateAudioChannels } from '../state/device/store';
-import { projectStore } from '../state/project/store';
-import { report } from '../state/report';
+} from '~/ui/state/audio/interface-file';
+import { getDirections } from '~/ui/state/audio/streams';
+import { deviceStore, updateAudioChannels } from '~/ui/state/device/store';
+import { projectStore } from '~/ui/state/project/store';
+import { report } from '~/ui/state/report';
 import { takeEmulatorLevels, takeMonitorLevels } from './audio-levels';
 
 const { ERROR, WARN, INFO } = LogLevels;

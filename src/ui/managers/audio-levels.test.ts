@@ -1,16 +1,16 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { AudioStream, SinkSourceStreams } from '../../shared/audio';
-import { clearStreamsUsed, defaultAudioStreams, defaultSinkAudioStreams } from '../../shared/audio-streams';
-import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule, RouteTypes } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { AudioControlsStatus, updateAudioControls } from '../state/audio/controls-status';
-import { audioLevelStore, functionStore } from '../state/audio/function-state';
-import { emulatorStore } from '../state/emulator/store';
-import { resetMonitorStreams } from '../state/monitor/reset';
-import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+import type { AudioStream, SinkSourceStreams } from '~/shared/audio';
+import { clearStreamsUsed, defaultAudioStreams, defaultSinkAudioStreams } from '~/shared/audio-streams';
+import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { AudioControlsStatus, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { audioLevelStore, functionStore } from '~/ui/state/audio/function-state';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { resetMonitorStreams } from '~/ui/state/monitor/reset';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { startAudioLevels } from './audio-levels';
 import { startRouteStreams } from './audio-route-streams';
 

@@ -1,18 +1,18 @@
-import type { AudioStream, EmulatorLevelsPayload, MonitorLevelsPayload } from '../../shared/audio';
+import type { AudioStream, EmulatorLevelsPayload, MonitorLevelsPayload } from '~/shared/audio';
 import {
   defaultAudioStreamDbs,
   defaultAudioStreams,
   defaultSinkAudioStreams,
   defaultSourceAudioStreams,
-} from '../../shared/audio-streams';
-import { FunctionId } from '../../shared/enums';
-import { areArraysEqual } from '../../shared/lists';
-import { listenToHub } from '../bridge/listen';
-import { audioLevelStore, functionStore } from '../state/audio/function-state';
-import { getEmulatorIndex } from '../state/emulator/accessor';
-import { emulatorStore } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { getCurrentPM } from '../state/project/personality-module';
+} from '~/shared/audio-streams';
+import { FunctionId } from '~/shared/enums';
+import { areArraysEqual } from '~/shared/lists';
+import { listenToHub } from '~/ui/bridge/listen';
+import { audioLevelStore, functionStore } from '~/ui/state/audio/function-state';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 
 const { BusMonitor } = FunctionId;
 

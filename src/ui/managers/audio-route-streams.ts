@@ -1,13 +1,13 @@
 import { produce } from 'immer';
-import { AudioFunctionType, FunctionId, RouteTypes } from '../../shared/enums';
-import { listenToHub } from '../bridge/listen';
-import { AudioControlsStatus } from '../state/audio/controls-status';
-import { functionStore } from '../state/audio/function-state';
-import { getOfferedStreams, takeUsbChannels, updateRouteStreams } from '../state/audio/route-streams';
-import { getAudioStreams, getStreamAliases } from '../state/audio/streams';
-import { emulatorStore } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
+import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { listenToHub } from '~/ui/bridge/listen';
+import { AudioControlsStatus } from '~/ui/state/audio/controls-status';
+import { functionStore } from '~/ui/state/audio/function-state';
+import { getOfferedStreams, takeUsbChannels, updateRouteStreams } from '~/ui/state/audio/route-streams';
+import { getAudioStreams, getStreamAliases } from '~/ui/state/audio/streams';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;

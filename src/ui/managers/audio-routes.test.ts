@@ -1,16 +1,16 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { AudioControlsStatus, updateAudioControls } from '../state/audio/controls-status';
-import { functionStore } from '../state/audio/function-state';
-import { AudioSinkStatus } from '../state/audio/sink-status';
-import { AudioChannelsStatus } from '../state/device/audio-channels';
-import { deviceStore } from '../state/device/store';
-import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { AudioControlsStatus, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { functionStore } from '~/ui/state/audio/function-state';
+import { AudioSinkStatus } from '~/ui/state/audio/sink-status';
+import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { deviceStore } from '~/ui/state/device/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { startAudioRoutes } from './audio-routes';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;

@@ -1,11 +1,11 @@
-import { AudioFunctionType, FunctionId, LogLevels, RouteTypes } from '../../shared/enums';
-import { listenToHub, onAnswersLost } from '../bridge/listen';
-import { getAudioControls, updateAudioControls } from '../state/audio/controls-status';
-import { updateAudioSinks } from '../state/audio/function-state';
-import { forgetRouteRequests, settleRoute } from '../state/audio/route-request';
-import { AudioDestination } from '../state/audio/sink-status';
-import { updateAudioChannels } from '../state/device/store';
-import { report } from '../state/report';
+import { AudioFunctionType, FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
+import { listenToHub, onAnswersLost } from '~/ui/bridge/listen';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { updateAudioSinks } from '~/ui/state/audio/function-state';
+import { forgetRouteRequests, settleRoute } from '~/ui/state/audio/route-request';
+import { AudioDestination } from '~/ui/state/audio/sink-status';
+import { updateAudioChannels } from '~/ui/state/device/store';
+import { report } from '~/ui/state/report';
 
 const { BusMonitor } = FunctionId;
 const { ERROR, INFO } = LogLevels;

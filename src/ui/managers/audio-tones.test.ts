@@ -1,12 +1,12 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { AudioFunctionType, FunctionId } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { getAudioControls, updateAudioControls } from '../state/audio/controls-status';
-import { requestTone } from '../state/audio/tone-request';
-import { emulatorStore, updateEmulatorConnectedStatus } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { resetStore } from '../state/slices';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { requestTone } from '~/ui/state/audio/tone-request';
+import { emulatorStore, updateEmulatorConnectedStatus } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { resetStore } from '~/ui/state/slices';
 import { startAudioTones } from './audio-tones';
 
 const { Emulator1, Emulator2 } = FunctionId;

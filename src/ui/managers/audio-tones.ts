@@ -1,9 +1,9 @@
-import { AudioFunctionType, type FunctionId, LogLevels } from '../../shared/enums';
-import { listenToHub } from '../bridge/listen';
-import { type AudioControlsStatus, getAudioControls, updateAudioControls } from '../state/audio/controls-status';
-import { requestLoopbacks, requestToneDelete } from '../state/audio/tone-request';
-import { isEmulatorRunning } from '../state/emulator/store';
-import { report } from '../state/report';
+import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
+import { listenToHub } from '~/ui/bridge/listen';
+import { type AudioControlsStatus, getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { requestLoopbacks, requestToneDelete } from '~/ui/state/audio/tone-request';
+import { isEmulatorRunning } from '~/ui/state/emulator/store';
+import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
 const { SourceAudioData } = AudioFunctionType;

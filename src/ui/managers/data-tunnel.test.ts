@@ -1,11 +1,11 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { FunctionId } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { NO_PROGRESS } from '../state/emulator/data-tunnel-status';
-import { startOwnerTransfer, stopOwnerTransfer, toggleResponderRecording } from '../state/emulator/spi-tunnel';
-import { emulatorStore, getEmulatorDataTunnels } from '../state/emulator/store';
-import { resetStore } from '../state/slices';
+import { FunctionId } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
+import { startOwnerTransfer, stopOwnerTransfer, toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
+import { emulatorStore, getEmulatorDataTunnels } from '~/ui/state/emulator/store';
+import { resetStore } from '~/ui/state/slices';
 import { startDataTunnel } from './data-tunnel';
 
 const { Emulator1, Emulator2 } = FunctionId;

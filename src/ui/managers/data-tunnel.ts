@@ -1,13 +1,13 @@
-import { LogLevels } from '../../shared/enums';
-import { ipcMessage } from '../../shared/messages';
-import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
-import { ipc } from '../bridge/bridge';
-import { listenToHub } from '../bridge/listen';
-import { NO_PROGRESS } from '../state/emulator/data-tunnel-status';
-import { getEmulatorFullName } from '../state/emulator/settings';
-import { stopOwnerTransfer } from '../state/emulator/spi-tunnel';
-import { getEmulatorDataTunnels, updateEmulatorDataTunnels as update } from '../state/emulator/store';
-import { report } from '../state/report';
+import { LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import { ipc } from '~/ui/bridge/bridge';
+import { listenToHub } from '~/ui/bridge/listen';
+import { NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
+import { getEmulatorFullName } from '~/ui/state/emulator/settings';
+import { stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
+import { getEmulatorDataTunnels, updateEmulatorDataTunnels as update } from '~/ui/state/emulator/store';
+import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
 

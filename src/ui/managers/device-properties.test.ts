@@ -1,12 +1,12 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { AnalyzerType, ResetAction } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { defaultDeviceState, defaultNetworkConfig } from '../state/device/device-status';
-import { setAllProps, setAudioProps } from '../state/device/requests';
-import { deviceStore } from '../state/device/store';
-import { projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+import { AnalyzerType, ResetAction } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { defaultDeviceState, defaultNetworkConfig } from '~/ui/state/device/device-status';
+import { setAllProps, setAudioProps } from '~/ui/state/device/requests';
+import { deviceStore } from '~/ui/state/device/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { startDeviceProperties } from './device-properties';
 
 const { NO_RESET, RESET_DEVICE } = ResetAction;

@@ -1,15 +1,15 @@
 import { shallow } from 'zustand/shallow';
-import { AnalyzerType, FunctionId, LogLevels, ResetAction } from '../../shared/enums';
-import { SDKCodes } from '../../shared/sdk-codes';
-import { listenToHub } from '../bridge/listen';
-import { CvnButton2 } from '../kit/react';
-import { checkAnyPendingChanges } from '../state/device/audio-props';
-import { connectionStore } from '../state/device/connection';
-import type { DeviceRecord } from '../state/device/device-status';
-import { readNetworkConfig } from '../state/device/network-config';
-import { deviceStore } from '../state/device/store';
-import { projectStore } from '../state/project/store';
-import { report } from '../state/report';
+import { AnalyzerType, FunctionId, LogLevels, ResetAction } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { listenToHub } from '~/ui/bridge/listen';
+import { CvnButton2 } from '~/ui/kit/react';
+import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
+import { connectionStore } from '~/ui/state/device/connection';
+import type { DeviceRecord } from '~/ui/state/device/device-status';
+import { readNetworkConfig } from '~/ui/state/device/network-config';
+import { deviceStore } from '~/ui/state/device/store';
+import { projectStore } from '~/ui/state/project/store';
+import { report } from '~/ui/state/report';
 
 const { AllFunction } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;

@@ -1,6 +1,6 @@
-import { updateAudioChannels } from '../state/device/store';
-import { forgetEmulators } from '../state/emulator/reset';
-import { forgetMonitor } from '../state/monitor/reset';
+import { updateAudioChannels } from '~/ui/state/device/store';
+import { forgetEmulators } from '~/ui/state/emulator/reset';
+import { forgetMonitor } from '~/ui/state/monitor/reset';
 
 /** Monitor and emulators end with the connection to the analyzer, and nothing is left in use. */
 export function releaseAnalyzer() {

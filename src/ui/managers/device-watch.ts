@@ -1,9 +1,9 @@
-import { FunctionId, LogLevels } from '../../shared/enums';
-import { ipcMessage } from '../../shared/messages';
-import { socket } from '../bridge/bridge';
-import { listenToHub } from '../bridge/listen';
-import { deviceStore } from '../state/device/store';
-import { report } from '../state/report';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
+import { listenToHub } from '~/ui/bridge/listen';
+import { deviceStore } from '~/ui/state/device/store';
+import { report } from '~/ui/state/report';
 import { releaseAnalyzer } from './device-release';
 
 const { AllFunction } = FunctionId;

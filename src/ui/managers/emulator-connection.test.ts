@@ -1,16 +1,16 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { defaultAudioStreamDbs, defaultSinkSourceAudioStreams } from '../../shared/audio-streams';
-import type { EmulatorRequest } from '../../shared/emulator';
-import { EmulatorType, FunctionId, PowerMode, RouteTypes } from '../../shared/enums';
-import type { EmulatorStartAnswer, NetworkFileInfo } from '../../shared/sdk-records';
-import { PartNumber } from '../../shared/transceivers';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { audioLevelStore } from '../state/audio/function-state';
-import { AudioChannelsStatus } from '../state/device/audio-channels';
-import { deviceStore } from '../state/device/store';
-import { startEmulator } from '../state/emulator/start';
+import { defaultAudioStreamDbs, defaultSinkSourceAudioStreams } from '~/shared/audio-streams';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { EmulatorType, FunctionId, PowerMode, RouteTypes } from '~/shared/enums';
+import type { EmulatorStartAnswer, NetworkFileInfo } from '~/shared/sdk-records';
+import { PartNumber } from '~/shared/transceivers';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { audioLevelStore } from '~/ui/state/audio/function-state';
+import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { deviceStore } from '~/ui/state/device/store';
+import { startEmulator } from '~/ui/state/emulator/start';
 import {
   emulatorStore,
   getEmulatorRegister,
@@ -18,11 +18,11 @@ import {
   updateEmulatorDataTunnels,
   updateEmulatorEthernetAddressBridgeStatus,
   updateEmulatorRegister,
-} from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '../state/project/defaults';
-import { projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+} from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '~/ui/state/project/defaults';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { startDeviceConnection } from './device-connection';
 import { startEmulatorConnection } from './emulator-connection';
 

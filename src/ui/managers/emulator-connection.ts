@@ -1,18 +1,18 @@
 import { produce } from 'immer';
-import type { DatNodeInfo, EmulatorRequest } from '../../shared/emulator';
-import { EmulatorType, FunctionId, LogLevels } from '../../shared/enums';
-import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
-import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '../../shared/sdk-records';
-import { getTransceiverFromPart, PartNumber, Transceivers } from '../../shared/transceivers';
-import { listenToHub, onAnswersLost } from '../bridge/listen';
-import { onServiceLost } from '../bridge/service-loss';
-import { releaseAudio } from '../state/audio/release';
-import { deviceStore } from '../state/device/store';
-import { getEmulatorIndex } from '../state/emulator/accessor';
-import { forgetEmulators, resetEmulator } from '../state/emulator/reset';
-import { applyEmulatorSettings, getEmulatorFullName } from '../state/emulator/settings';
-import { stopEmulator } from '../state/emulator/start';
-import type { DatInfoRecord } from '../state/emulator/status-record';
+import type { DatNodeInfo, EmulatorRequest } from '~/shared/emulator';
+import { EmulatorType, FunctionId, LogLevels } from '~/shared/enums';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
+import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
+import { listenToHub, onAnswersLost } from '~/ui/bridge/listen';
+import { onServiceLost } from '~/ui/bridge/service-loss';
+import { releaseAudio } from '~/ui/state/audio/release';
+import { deviceStore } from '~/ui/state/device/store';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { forgetEmulators, resetEmulator } from '~/ui/state/emulator/reset';
+import { applyEmulatorSettings, getEmulatorFullName } from '~/ui/state/emulator/settings';
+import { stopEmulator } from '~/ui/state/emulator/start';
+import type { DatInfoRecord } from '~/ui/state/emulator/status-record';
 import {
   EMULATORS,
   emulatorStore,
@@ -23,9 +23,9 @@ import {
   updateEmulatorLog,
   updateEmulatorRegister,
   updateEmulatorStatus,
-} from '../state/emulator/store';
-import { projectStore } from '../state/project/store';
-import { report } from '../state/report';
+} from '~/ui/state/emulator/store';
+import { projectStore } from '~/ui/state/project/store';
+import { report } from '~/ui/state/report';
 import { stopWithProject } from './project-functions';
 
 const { ERROR, WARN, INFO } = LogLevels;

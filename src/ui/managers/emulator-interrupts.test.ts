@@ -1,8 +1,8 @@
 import { afterAll, expect, it } from 'vitest';
-import { AnalyzerType, FunctionId, NetworkType } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { updateEmulatorStatus } from '../state/emulator/store';
+import { AnalyzerType, FunctionId, NetworkType } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { updateEmulatorStatus } from '~/ui/state/emulator/store';
 import { startEmulatorInterrupts } from './emulator-interrupts';
 
 const { Emulator1 } = FunctionId;

@@ -1,7 +1,7 @@
-import { LogLevels } from '../../shared/enums';
-import { listenToHub } from '../bridge/listen';
-import { getEmulatorStatus } from '../state/emulator/store';
-import { notify, report } from '../state/report';
+import { LogLevels } from '~/shared/enums';
+import { listenToHub } from '~/ui/bridge/listen';
+import { getEmulatorStatus } from '~/ui/state/emulator/store';
+import { notify, report } from '~/ui/state/report';
 
 /** Shows the interrupts that emulated main nodes receive. */
 export function startEmulatorInterrupts() {

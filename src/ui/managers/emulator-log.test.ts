@@ -1,10 +1,10 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { FunctionId } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { defaultLogEvents } from '../state/emulator/log-status';
-import { emulatorStore } from '../state/emulator/store';
-import { resetStore } from '../state/slices';
+import { FunctionId } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { defaultLogEvents } from '~/ui/state/emulator/log-status';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { resetStore } from '~/ui/state/slices';
 import { startEmulatorLog } from './emulator-log';
 
 const { Emulator1, Emulator2 } = FunctionId;

@@ -1,13 +1,13 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { EmulatorType, FunctionId, PeriFileType } from '../../shared/enums';
-import { RegisterStates } from '../../shared/registers/model';
-import { SDKCodes } from '../../shared/sdk-codes';
-import { PartNumber } from '../../shared/transceivers';
-import { fakeBridge, files, host, hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '../state/emulator/sequence-file';
-import { applyRegisterAccessSequence } from '../state/emulator/sequence-run';
-import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '../state/emulator/settings';
+import { EmulatorType, FunctionId, PeriFileType } from '~/shared/enums';
+import { RegisterStates } from '~/shared/registers/model';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { PartNumber } from '~/shared/transceivers';
+import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
+import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
+import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   emulatorStore,
   getEmulatorRegister,
@@ -15,9 +15,9 @@ import {
   updateEmulatorLog,
   updateEmulatorRegister,
   updateEmulatorStatus,
-} from '../state/emulator/store';
-import { projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+} from '~/ui/state/emulator/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { startEmulatorRegisters } from './emulator-registers';
 
 const { Emulator1 } = FunctionId;

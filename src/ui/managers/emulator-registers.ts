@@ -1,14 +1,14 @@
-import { type FunctionId, LogLevels } from '../../shared/enums';
-import { ipcMessage } from '../../shared/messages';
-import { getSdkErrStr, SDKCodes } from '../../shared/sdk-codes';
-import { socket } from '../bridge/bridge';
-import { listenToHub } from '../bridge/listen';
-import { getEmulatorIndex } from '../state/emulator/accessor';
-import type { PeriProgramRecord } from '../state/emulator/peripheral-status';
-import { loadAdvancedRegistersFile, saveRegOutputFile } from '../state/emulator/sequence-file';
-import { accessAllRegs, applyRegisterAccessSequence } from '../state/emulator/sequence-run';
-import { emulatorStore, updateEmulatorRegister } from '../state/emulator/store';
-import { report } from '../state/report';
+import { type FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import { socket } from '~/ui/bridge/bridge';
+import { listenToHub } from '~/ui/bridge/listen';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import type { PeriProgramRecord } from '~/ui/state/emulator/peripheral-status';
+import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
+import { accessAllRegs, applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
+import { emulatorStore, updateEmulatorRegister } from '~/ui/state/emulator/store';
+import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
 

@@ -1,14 +1,14 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { DEFAULT_LINE_FAULT } from '../../shared/constants';
-import { DiscStatusValues, EmulatorType, FunctionId } from '../../shared/enums';
-import { SDKCodes } from '../../shared/sdk-codes';
-import type { EmulatorStatus as ReportedStatus } from '../../shared/sdk-records';
-import { PartNumber } from '../../shared/transceivers';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { deviceStore } from '../state/device/store';
-import { emulatorStore, updateEmulatorRegister, updateEmulatorStatus } from '../state/emulator/store';
-import { resetStore } from '../state/slices';
+import { DEFAULT_LINE_FAULT } from '~/shared/constants';
+import { DiscStatusValues, EmulatorType, FunctionId } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
+import { PartNumber } from '~/shared/transceivers';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { deviceStore } from '~/ui/state/device/store';
+import { emulatorStore, updateEmulatorRegister, updateEmulatorStatus } from '~/ui/state/emulator/store';
+import { resetStore } from '~/ui/state/slices';
 import { startEmulatorStatus } from './emulator-status';
 
 const { Emulator1, Emulator2 } = FunctionId;

@@ -1,11 +1,11 @@
-import { DEFAULT_LINE_FAULT, DEFAULT_SUBNODES } from '../../shared/constants';
-import { DiscStatusValues, type FunctionId, LogLevels } from '../../shared/enums';
-import { SDKCodes } from '../../shared/sdk-codes';
-import type { EmulatorStatus as ReportedStatus } from '../../shared/sdk-records';
-import { listenToHub } from '../bridge/listen';
-import { type EmulatorStatus, NO_WARNING } from '../state/emulator/emulator-status';
-import { chooseSequenceNode } from '../state/emulator/node-registers';
-import { NO_NODE, StatusErrorCode } from '../state/emulator/status-record';
+import { DEFAULT_LINE_FAULT, DEFAULT_SUBNODES } from '~/shared/constants';
+import { DiscStatusValues, type FunctionId, LogLevels } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
+import { listenToHub } from '~/ui/bridge/listen';
+import { type EmulatorStatus, NO_WARNING } from '~/ui/state/emulator/emulator-status';
+import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
+import { NO_NODE, StatusErrorCode } from '~/ui/state/emulator/status-record';
 import {
   EMULATORS,
   emulatorStore,
@@ -13,8 +13,8 @@ import {
   isEmulatorRunning,
   updateEmulatorRegister,
   updateEmulatorStatus,
-} from '../state/emulator/store';
-import { notify, report } from '../state/report';
+} from '~/ui/state/emulator/store';
+import { notify, report } from '~/ui/state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
 const { QEL_ANALYZER_DISCOVERY_SUCCESS, QEL_ANALYZER_DISCOVERY_NOT_STARTED, QEL_ANALYZER_DISCOVERY_FAILED } =

@@ -1,13 +1,13 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { defaultMacStatistics } from '../../shared/emulator';
-import { FunctionId, PersonalityModule } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { deviceStore } from '../state/device/store';
-import { EthernetTunnelsAddressBridgeStatus } from '../state/emulator/ethernet-tunnel-status';
-import { emulatorStore } from '../state/emulator/store';
-import { resetStore } from '../state/slices';
+import { defaultMacStatistics } from '~/shared/emulator';
+import { FunctionId, PersonalityModule } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { deviceStore } from '~/ui/state/device/store';
+import { EthernetTunnelsAddressBridgeStatus } from '~/ui/state/emulator/ethernet-tunnel-status';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { resetStore } from '~/ui/state/slices';
 import { startEthernetTunnel } from './ethernet-tunnel';
 
 const { Emulator2: id } = FunctionId;

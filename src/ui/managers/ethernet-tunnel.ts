@@ -1,14 +1,14 @@
-import { AnalyzerType, type FunctionId, LogLevels } from '../../shared/enums';
-import { listenToHub } from '../bridge/listen';
+import { AnalyzerType, type FunctionId, LogLevels } from '~/shared/enums';
+import { listenToHub } from '~/ui/bridge/listen';
 import {
   defaultEthernetTunnelsInfoState,
   type EthernetTunnelsAddressBridgeStatus,
-} from '../state/emulator/ethernet-tunnel-status';
+} from '~/ui/state/emulator/ethernet-tunnel-status';
 import {
   updateEmulatorEthernetAddressBridgeStatus as update,
   updateEmulatorEthernetTunnelsInfo,
-} from '../state/emulator/store';
-import { report } from '../state/report';
+} from '~/ui/state/emulator/store';
+import { report } from '~/ui/state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
 

@@ -1,11 +1,11 @@
 import { afterAll, expect, it } from 'vitest';
-import { LogLevels } from '../../shared/enums';
-import { host, hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { FirmwareDownloadState, firmwareStore, startFirmwareUpdate } from '../state/device/firmware-update';
-import { deviceStore } from '../state/device/store';
-import { emulatorStore } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
+import { LogLevels } from '~/shared/enums';
+import { host, hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { FirmwareDownloadState, firmwareStore, startFirmwareUpdate } from '~/ui/state/device/firmware-update';
+import { deviceStore } from '~/ui/state/device/store';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { startFirmwareUpdateWatch } from './firmware-update';
 
 const { Available, Unavailable, Downloading, DownloadCommit, Downloaded, DownloadCanceled } = FirmwareDownloadState;

@@ -1,15 +1,15 @@
-import { FunctionId, LogLevels } from '../../shared/enums';
-import { listenToHub } from '../bridge/listen';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import { listenToHub } from '~/ui/bridge/listen';
 import {
   FirmwareDownloadState,
   firmwareStore,
   isWritingFirmware,
   logFirmwareUpdate,
-} from '../state/device/firmware-update';
-import { deviceStore } from '../state/device/store';
-import { emulatorStore } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { notify } from '../state/report';
+} from '~/ui/state/device/firmware-update';
+import { deviceStore } from '~/ui/state/device/store';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { notify } from '~/ui/state/report';
 
 const { Available, Unavailable, Downloading, DownloadCommit, Downloaded, DownloadCanceled } = FirmwareDownloadState;
 const { setState } = firmwareStore;

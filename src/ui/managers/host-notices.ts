@@ -1,6 +1,6 @@
-import { FunctionId } from '../../shared/enums';
-import { listenToHost } from '../bridge/listen';
-import { report } from '../state/report';
+import { FunctionId } from '~/shared/enums';
+import { listenToHost } from '~/ui/bridge/listen';
+import { report } from '~/ui/state/report';
 
 /** Shows what the host has to tell. */
 export function startHostNotices() {

@@ -1,11 +1,11 @@
-import type { PersonalityModule } from '../../shared/enums';
-import { getTransceiverFromPart } from '../../shared/transceivers';
-import { DeviceStatus } from '../state/device/device-status';
-import { deviceStore } from '../state/device/store';
-import type { MonitorConnectedRecord } from '../state/monitor/defaults';
-import { defaultBusEvents, defaultErrorEvents, defaultSpiBusEvents } from '../state/monitor/defaults';
-import { resetMonitorStreams } from '../state/monitor/reset';
-import { monitorStore } from '../state/monitor/store';
+import type { PersonalityModule } from '~/shared/enums';
+import { getTransceiverFromPart } from '~/shared/transceivers';
+import { DeviceStatus } from '~/ui/state/device/device-status';
+import { deviceStore } from '~/ui/state/device/store';
+import type { MonitorConnectedRecord } from '~/ui/state/monitor/defaults';
+import { defaultBusEvents, defaultErrorEvents, defaultSpiBusEvents } from '~/ui/state/monitor/defaults';
+import { resetMonitorStreams } from '~/ui/state/monitor/reset';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { resetMonitorAudioSinks } from './monitor-audio';
 
 /** What the answers about live captures and about standalone recording do alike. */

@@ -1,13 +1,13 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '../../shared/enums';
-import { hub } from '../bridge/bridge.fake';
-import { AudioControlsStatus } from '../state/audio/controls-status';
-import { audioLevelStore, functionStore } from '../state/audio/function-state';
-import { AudioSinkProps, AudioSinkStatus } from '../state/audio/sink-status';
-import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { AudioControlsStatus } from '~/ui/state/audio/controls-status';
+import { audioLevelStore, functionStore } from '~/ui/state/audio/function-state';
+import { AudioSinkProps, AudioSinkStatus } from '~/ui/state/audio/sink-status';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { startMonitorConnection } from './monitor-connection';
 import { startMonitorStatusCheck } from './monitor-status';
 

@@ -1,10 +1,10 @@
 import { produce } from 'immer';
-import { clearStreamsUsed } from '../../shared/audio-streams';
-import { AudioFunctionType, FunctionId } from '../../shared/enums';
-import { updateAudioControls } from '../state/audio/controls-status';
-import { releaseAudio } from '../state/audio/release';
-import { updateAudioChannels } from '../state/device/store';
-import { monitorStore } from '../state/monitor/store';
+import { clearStreamsUsed } from '~/shared/audio-streams';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { updateAudioControls } from '~/ui/state/audio/controls-status';
+import { releaseAudio } from '~/ui/state/audio/release';
+import { updateAudioChannels } from '~/ui/state/device/store';
+import { monitorStore } from '~/ui/state/monitor/store';
 
 /** The monitor's audio settings follow its life. */
 

@@ -1,13 +1,13 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { newCaptureBusEvent, triggerBusEvent } from '../../shared/event-markers';
-import type { BusEventRow } from '../../shared/events';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { deviceStore } from '../state/device/store';
-import type { Numbered } from '../state/event-rows';
-import { defaultBusEvents, defaultErrorEvents } from '../state/monitor/defaults';
-import { monitorStore } from '../state/monitor/store';
-import { resetStore } from '../state/slices';
+import { newCaptureBusEvent, triggerBusEvent } from '~/shared/event-markers';
+import type { BusEventRow } from '~/shared/events';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { deviceStore } from '~/ui/state/device/store';
+import type { Numbered } from '~/ui/state/event-rows';
+import { defaultBusEvents, defaultErrorEvents } from '~/ui/state/monitor/defaults';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { resetStore } from '~/ui/state/slices';
 import { startMonitorEvents } from './monitor-events';
 
 const { getState } = monitorStore;

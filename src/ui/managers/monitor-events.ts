@@ -1,19 +1,19 @@
 import { produce } from 'immer';
-import { FunctionId, LogLevels } from '../../shared/enums';
-import type { BusEventRow } from '../../shared/events';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import type { BusEventRow } from '~/shared/events';
 import {
   MAX_BUS_EVENTS_IN_MEMORY,
   MAX_ENET_EVENTS_IN_MEMORY,
   MAX_MAILBOX_EVENTS_IN_MEMORY,
   MAX_SPI_EVENTS_IN_MEMORY,
-} from '../../shared/ui-constants';
-import { listenToHub } from '../bridge/listen';
-import { appendEvents, hasEvents } from '../state/event-rows';
-import { defaultErrorEvents } from '../state/monitor/defaults';
-import { clearSelection } from '../state/monitor/monitor-status';
-import { processErrorStats } from '../state/monitor/statistics';
-import { monitorStore } from '../state/monitor/store';
-import { report } from '../state/report';
+} from '~/shared/ui-constants';
+import { listenToHub } from '~/ui/bridge/listen';
+import { appendEvents, hasEvents } from '~/ui/state/event-rows';
+import { defaultErrorEvents } from '~/ui/state/monitor/defaults';
+import { clearSelection } from '~/ui/state/monitor/monitor-status';
+import { processErrorStats } from '~/ui/state/monitor/statistics';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { report } from '~/ui/state/report';
 
 /** The event lists of the monitor store, with what goes along with each. */
 const LISTS = {

@@ -1,10 +1,10 @@
 import { produce } from 'immer';
-import { FunctionId } from '../../shared/enums';
-import { ipcMessage } from '../../shared/messages';
-import type { MonitorSettings } from '../../shared/project';
-import { socket } from '../bridge/bridge';
-import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
+import { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import type { MonitorSettings } from '~/shared/project';
+import { socket } from '~/ui/bridge/bridge';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 import { toWholeNumber } from './monitor-answers';
 import { stopWithProject } from './project-functions';
 

@@ -1,12 +1,12 @@
-import { getAnalyzerByType } from '../../shared/analyzers';
-import { FunctionId, LogLevels } from '../../shared/enums';
-import { getCardErrStr } from '../../shared/sdk-codes';
-import { listenToHub } from '../bridge/listen';
-import { deviceStore } from '../state/device/store';
-import { resetMonitorStreams } from '../state/monitor/reset';
-import { type MonitorBMSAStatus, updateStandalone } from '../state/monitor/standalone-status';
-import { monitorStore } from '../state/monitor/store';
-import { report } from '../state/report';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import { getCardErrStr } from '~/shared/sdk-codes';
+import { listenToHub } from '~/ui/bridge/listen';
+import { deviceStore } from '~/ui/state/device/store';
+import { resetMonitorStreams } from '~/ui/state/monitor/reset';
+import { type MonitorBMSAStatus, updateStandalone } from '~/ui/state/monitor/standalone-status';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { report } from '~/ui/state/report';
 import { getTransceiverOn, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
 import { clearAudioUse, releaseMonitorChannels, resetMonitorAudioSinks } from './monitor-audio';
 

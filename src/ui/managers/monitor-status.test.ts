@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import type { MonitorStatusPayload } from '../../shared/sdk-records';
-import { hub } from '../bridge/bridge.fake';
-import { takeNotices } from '../notices/notices.fake';
-import { deviceStore } from '../state/device/store';
-import { defaultMonitorStatus } from '../state/monitor/defaults';
-import { monitorStore } from '../state/monitor/store';
-import { resetStore } from '../state/slices';
+import type { MonitorStatusPayload } from '~/shared/sdk-records';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { deviceStore } from '~/ui/state/device/store';
+import { defaultMonitorStatus } from '~/ui/state/monitor/defaults';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { resetStore } from '~/ui/state/slices';
 import { startMonitorStatusCheck } from './monitor-status';
 
 const { getState } = monitorStore;

@@ -1,12 +1,12 @@
 import { produce } from 'immer';
-import { FunctionId, LogLevels } from '../../shared/enums';
-import { SDKCodes } from '../../shared/sdk-codes';
-import type { MonitorStatusPayload } from '../../shared/sdk-records';
-import { listenToHub } from '../bridge/listen';
-import { onServiceLost } from '../bridge/service-loss';
-import { MonitorStatus } from '../state/monitor/monitor-status';
-import { monitorStore } from '../state/monitor/store';
-import { report } from '../state/report';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { MonitorStatusPayload } from '~/shared/sdk-records';
+import { listenToHub } from '~/ui/bridge/listen';
+import { onServiceLost } from '~/ui/bridge/service-loss';
+import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { report } from '~/ui/state/report';
 import { deselectRecordedStreams } from './monitor-audio';
 
 const { BusMonitor } = FunctionId;

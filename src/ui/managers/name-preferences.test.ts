@@ -1,11 +1,11 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import type { NamePreferences } from '../../shared/project';
-import { hub } from '../bridge/bridge.fake';
-import { emulatorStore } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { defaultNamePreferences, defaultProjectState } from '../state/project/defaults';
-import { projectStore } from '../state/project/store';
+import type { NamePreferences } from '~/shared/project';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { defaultNamePreferences, defaultProjectState } from '~/ui/state/project/defaults';
+import { projectStore } from '~/ui/state/project/store';
 import { startNamePreferences } from './name-preferences';
 
 const stop = startNamePreferences();

@@ -1,11 +1,11 @@
 import { shallow } from 'zustand/shallow';
-import { ipcMessage } from '../../shared/messages';
-import type { NamePreferences } from '../../shared/project';
-import { socket } from '../bridge/bridge';
-import { onAnswersLost } from '../bridge/listen';
-import { EMULATORS, emulatorStore, isEmulatorRunning } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { projectStore } from '../state/project/store';
+import { ipcMessage } from '~/shared/messages';
+import type { NamePreferences } from '~/shared/project';
+import { socket } from '~/ui/bridge/bridge';
+import { onAnswersLost } from '~/ui/bridge/listen';
+import { EMULATORS, emulatorStore, isEmulatorRunning } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 
 /**
  * Tells the analyzer service where node and stream names come from. What runs keeps the names it was started with, so

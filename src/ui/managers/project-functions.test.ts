@@ -1,14 +1,14 @@
-import { hub } from '../bridge/bridge.fake';
-import '../notices/notices.fake';
+import { hub } from '~/ui/bridge/bridge.fake';
+import '~/ui/notices/notices.fake';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { FunctionId, PersonalityModule } from '../../shared/enums';
-import type { ActiveFeatures } from '../../shared/project';
-import { deviceStore } from '../state/device/store';
-import { emulatorStore } from '../state/emulator/store';
-import { monitorStore } from '../state/monitor/store';
-import { defaultProjectState } from '../state/project/defaults';
-import { projectStore } from '../state/project/store';
-import { resetStore } from '../state/slices';
+import { FunctionId, PersonalityModule } from '~/shared/enums';
+import type { ActiveFeatures } from '~/shared/project';
+import { deviceStore } from '~/ui/state/device/store';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { defaultProjectState } from '~/ui/state/project/defaults';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { startEmulatorConnection } from './emulator-connection';
 import { startMonitorConnection } from './monitor-connection';
 

@@ -1,6 +1,6 @@
 import { shallow } from 'zustand/shallow';
-import type { Feature } from '../state/project/pages';
-import { projectStore } from '../state/project/store';
+import type { Feature } from '~/ui/state/project/pages';
+import { projectStore } from '~/ui/state/project/store';
 
 /** A function runs for one project: ends it when the project is closed or goes on without it, and when another begins. */
 export function stopWithProject(feature: Feature, stop: () => void) {

@@ -1,15 +1,15 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import type { VersionInfo } from '../../shared/device';
-import { PersonalityModule } from '../../shared/enums';
-import { fakeBridge, host, hub } from '../bridge/bridge.fake';
+import type { VersionInfo } from '~/shared/device';
+import { PersonalityModule } from '~/shared/enums';
+import { fakeBridge, host, hub } from '~/ui/bridge/bridge.fake';
 import {
   applicationStore,
   defaultVersionInfo,
   defaultVersionWarning,
   type VersionWarning,
-} from '../state/application/store';
-import { deviceStore } from '../state/device/store';
-import { resetStore } from '../state/slices';
+} from '~/ui/state/application/store';
+import { deviceStore } from '~/ui/state/device/store';
+import { resetStore } from '~/ui/state/slices';
 import { startVersionCheck } from './version-check';
 
 let appVersion = '';

@@ -1,4 +1,4 @@
-import { applicationStore, defaultVersionInfo, defaultVersionWarning } from '../state/application/store';
+import { applicationStore, defaultVersionInfo, defaultVersionWarning } from '~/ui/state/application/store';
 import {
   appVersionLtFw,
   fwUnsupportedPM,
@@ -6,8 +6,8 @@ import {
   fwVersionLtEmulator,
   fwVersionLtMonitor,
   getVersionInfo,
-} from '../state/application/versions';
-import { deviceStore } from '../state/device/store';
+} from '~/ui/state/application/versions';
+import { deviceStore } from '~/ui/state/device/store';
 
 /** Reads the versions at the start and at every connection, and warns of those that don't fit together. */
 export function startVersionCheck() {

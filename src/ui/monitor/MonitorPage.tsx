@@ -1,7 +1,7 @@
-import { AudioFunctionType, FunctionId } from '../../shared/enums';
-import { AudioTrafficFilterPanel } from '../audio/AudioTrafficFilterPanel';
-import { ContentContainer } from '../common/layout';
-import { PanelLayout } from '../common/PanelLayout';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { AudioTrafficFilterPanel } from '~/ui/audio/AudioTrafficFilterPanel';
+import { ContentContainer } from '~/ui/common/layout';
+import { PanelLayout } from '~/ui/common/PanelLayout';
 import { MonitorToolbar } from './toolbar/MonitorToolbar';
 
 const { BusMonitor } = FunctionId;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { AnalyzerType, FunctionId, PersonalityModule } from '../../shared/enums';
-import { getToastieFunctionIdName } from '../../shared/names';
+import type { AnalyzerType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { getToastieFunctionIdName } from '~/shared/names';
 import styles from './notices.module.css';
 
 export interface ToastieMessageProps {

@@ -1,8 +1,8 @@
-import '../kit/theme.css';
+import '~/ui/kit/theme.css';
 import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
+import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
 import { processStatusUpdate } from './report';
 import { ToastContainer } from './ToastContainer';
 

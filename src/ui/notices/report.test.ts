@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
-import { host } from '../bridge/bridge.fake';
+import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
+import { host } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from './notices.fake';
 import { processStatusUpdate } from './report';
 

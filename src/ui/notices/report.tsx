@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { toast } from 'react-toastify';
-import { type AnalyzerType, type FunctionId, LogLevels, type PersonalityModule } from '../../shared/enums';
-import { ipcMessage } from '../../shared/messages';
-import { getToastieFunctionIdName } from '../../shared/names';
-import { ipc } from '../bridge/bridge';
+import { type AnalyzerType, type FunctionId, LogLevels, type PersonalityModule } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { getToastieFunctionIdName } from '~/shared/names';
+import { ipc } from '~/ui/bridge/bridge';
 import { ToastieMessage } from './ToastieMessage';
 
 /** The text of the status bar, as the device store keeps it. */

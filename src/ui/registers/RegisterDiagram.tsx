@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { RegisterEntry } from '../../shared/registers/model';
+import type { RegisterEntry } from '~/shared/registers/model';
 import styles from './RegisterDiagram.module.css';
 
 type ShownRegister = Pick<RegisterEntry, 'name' | 'description' | 'width' | 'reset'>;

@@ -1,8 +1,8 @@
 import { createElement, type ReactNode } from 'react';
 import { toast } from 'react-toastify';
-import type { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '../../shared/enums';
-import { processStatusUpdate } from '../notices/report';
-import { ToastieMessage } from '../notices/ToastieMessage';
+import type { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
+import { processStatusUpdate } from '~/ui/notices/report';
+import { ToastieMessage } from '~/ui/notices/ToastieMessage';
 import { deviceStore } from './device/store';
 import { getCurrentPM } from './project/personality-module';
 import { projectStore } from './project/store';

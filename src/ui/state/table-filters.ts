@@ -1,5 +1,5 @@
-import type { NetworkType } from '../../shared/enums';
-import type { FilterArray, FilterEntry } from '../../shared/event-filters';
+import type { NetworkType } from '~/shared/enums';
+import type { FilterArray, FilterEntry } from '~/shared/event-filters';
 
 /** One section in the filter panel of a table. */
 export interface TableFilter<Row> {

@@ -1,7 +1,7 @@
-import { AnalyzerName } from '../../../shared/analyzers';
-import { DEFAULT_FW_TCP_PORT, DEFAULT_SAMPLE_RATE } from '../../../shared/constants';
-import type { AnalyzerTypeInfo, HwVersionInfo } from '../../../shared/device';
-import { AnalyzerType, EndpointType, IpMode, NetworkType, PowerMode } from '../../../shared/enums';
+import { AnalyzerName } from '~/shared/analyzers';
+import { DEFAULT_FW_TCP_PORT, DEFAULT_SAMPLE_RATE } from '~/shared/constants';
+import type { AnalyzerTypeInfo, HwVersionInfo } from '~/shared/device';
+import { AnalyzerType, EndpointType, IpMode, NetworkType, PowerMode } from '~/shared/enums';
 import { newEmulator } from './emulator-state';
 import { newFlash } from './flash';
 import { newMonitor } from './monitor-state';

@@ -7,7 +7,7 @@ import type {
   InterfaceStream,
   SinkInterface,
   SourceInterface,
-} from '../../../shared/sdk-records';
+} from '~/shared/sdk-records';
 
 /** Ports that streams can be routed to or from, under their keys in interface files. */
 export const PORTS = ['Line', 'SPDIF', 'USB'] as const;

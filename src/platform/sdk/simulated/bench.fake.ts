@@ -2,10 +2,10 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, vi } from 'vitest';
-import { type AnalyzerType, EndpointType, PowerMode } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { EmulatorStartInfo } from '../../../shared/sdk-records';
-import type { AnalyzerSdk } from '../interface';
+import type { AnalyzerSdk } from '~/platform/sdk/interface';
+import { type AnalyzerType, EndpointType, PowerMode } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorStartInfo } from '~/shared/sdk-records';
 import { simulateSdk } from './sdk';
 
 type Call<Name extends keyof AnalyzerSdk> = AnalyzerSdk[Name] extends (

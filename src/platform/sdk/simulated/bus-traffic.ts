@@ -1,7 +1,7 @@
-import { EmulatorType, NetworkType } from '../../../shared/enums';
-import { hex } from '../../../shared/hex';
-import { findRegister } from '../../../shared/registers/model';
-import type { RawMonitorEvent } from '../../../shared/sdk-records';
+import { EmulatorType, NetworkType } from '~/shared/enums';
+import { hex } from '~/shared/hex';
+import { findRegister } from '~/shared/registers/model';
+import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { BROADCAST, type BusNetwork, MAIN_NODE } from './network';
 import { registerValue, VENDOR, writeRegister } from './node-registers';
 import type { Scene, Untimed } from './timeline';

@@ -1,11 +1,5 @@
-import { MonitorEventMarker, streamTypes } from '../../../shared/enums';
-import type {
-  EventBlock,
-  RawEnetEvent,
-  RawMailboxEvent,
-  RawMonitorEvent,
-  RawSpiEvent,
-} from '../../../shared/sdk-records';
+import { MonitorEventMarker, streamTypes } from '~/shared/enums';
+import type { EventBlock, RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
 import { busTraffic, discoveryUs, type RegisterAccessOnBus, registerAccess } from './bus-traffic';
 import type { BusNetwork } from './network';
 import type { RecordedSession } from './sd-card';

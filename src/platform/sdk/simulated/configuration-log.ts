@@ -1,4 +1,4 @@
-import type { EmulatorLogTransaction } from '../../../shared/sdk-records';
+import type { EmulatorLogTransaction } from '~/shared/sdk-records';
 import { type EmulatorRun, elapsedMs } from './emulator-state';
 import { MAIN_NODE, nodeOf } from './network';
 import type { SimulatedAnalyzer } from './state';

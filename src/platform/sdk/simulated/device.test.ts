@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import type { Device } from '../../../shared/device';
-import { AnalyzerType, EndpointType, IpMode, ResetAction } from '../../../shared/enums';
+import type { Device } from '~/shared/device';
+import { AnalyzerType, EndpointType, IpMode, ResetAction } from '~/shared/enums';
 import { testBench } from './bench.fake';
 
 const { call, ask, connect } = testBench();

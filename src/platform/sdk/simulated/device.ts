@@ -1,6 +1,6 @@
-import type { Device, ReportedNetworkConfig } from '../../../shared/device';
-import { DhcpStatus, EndpointType, IpMode, ResetAction } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
+import type { Device, ReportedNetworkConfig } from '~/shared/device';
+import { DhcpStatus, EndpointType, IpMode, ResetAction } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { stopEmulators } from './emulator';
 import { Failed } from './failures';
 import type { Functions } from './functions';

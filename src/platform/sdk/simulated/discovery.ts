@@ -1,4 +1,4 @@
-import { DiscStatusValues } from '../../../shared/enums';
+import { DiscStatusValues } from '~/shared/enums';
 import { endOf, type Fault, faultAt, nextStartOf, placeOf } from './trouble';
 
 const {

@@ -7,8 +7,8 @@ import {
   PersonalityModule,
   PortAudioFileType,
   PowerMode,
-} from '../../../shared/enums';
-import type { AudioRoute, AudioToneInfo } from '../../../shared/sdk-records';
+} from '~/shared/enums';
+import type { AudioRoute, AudioToneInfo } from '~/shared/sdk-records';
 import { qn132, testBench } from './bench.fake';
 
 const { STANDARD } = PowerMode;

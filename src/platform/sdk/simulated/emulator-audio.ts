@@ -1,8 +1,8 @@
-import { VEXAA_SDK_FILE_STOPPED } from '../../../shared/constants';
-import { AudioDirection, AudioFunctionType, LogLevels, streamTypes } from '../../../shared/enums';
-import { fileTypeOf } from '../../../shared/recording-files';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { AudioInterface, AudioRoute, EmulatorSlot, RecordingFile } from '../../../shared/sdk-records';
+import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
+import { AudioDirection, AudioFunctionType, LogLevels, streamTypes } from '~/shared/enums';
+import { fileTypeOf } from '~/shared/recording-files';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { AudioInterface, AudioRoute, EmulatorSlot, RecordingFile } from '~/shared/sdk-records';
 import {
   newAudioSetup,
   PORTS,

@@ -1,5 +1,5 @@
-import { DiscStatusValues } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { DiscStatusValues } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { type EmulatorRun, type EmulatorState, elapsedMs } from './emulator-state';
 import { Failed } from './failures';
 import type { Duty } from './main-node';

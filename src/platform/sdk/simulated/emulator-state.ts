@@ -1,6 +1,6 @@
-import { DiscStatusValues } from '../../../shared/enums';
-import type { EmulatorIrqs, EmulatorLogTransaction } from '../../../shared/sdk-records';
-import type { PartNumber } from '../../../shared/transceivers';
+import { DiscStatusValues } from '~/shared/enums';
+import type { EmulatorIrqs, EmulatorLogTransaction } from '~/shared/sdk-records';
+import type { PartNumber } from '~/shared/transceivers';
 import { type AudioSetup, newAudioSetup } from './audio-setup';
 import type { Stage } from './discovery';
 import { EthernetTunnel } from './ethernet-tunnel';

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, PeriFileType, PowerMode } from '../../../shared/enums';
-import type { SpiTransaction } from '../../../shared/sdk-records';
+import { AnalyzerType, PeriFileType, PowerMode } from '~/shared/enums';
+import type { SpiTransaction } from '~/shared/sdk-records';
 import { qn132, qn201, testBench } from './bench.fake';
 
 const { STANDARD } = PowerMode;

@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, AudioDirection, DiscStatusValues, PersonalityModule, PowerMode } from '../../../shared/enums';
-import { DELAY } from '../../../shared/registers/model';
+import { AnalyzerType, AudioDirection, DiscStatusValues, PersonalityModule, PowerMode } from '~/shared/enums';
+import { DELAY } from '~/shared/registers/model';
 import { qn132, qn201, testBench } from './bench.fake';
 
 const { STANDARD, HIGH } = PowerMode;

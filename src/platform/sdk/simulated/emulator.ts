@@ -1,27 +1,15 @@
 import { extname } from 'node:path';
-import { DEFAULT_LINE_FAULT } from '../../../shared/constants';
-import {
-  AnalyzerType,
-  ControlConstants,
-  DiscStatusValues,
-  EmulatorType,
-  PowerMode,
-  streamTypes,
-} from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type {
-  EmulatorStartAnswer,
-  EmulatorStartInfo,
-  EmulatorStatus,
-  NetworkFileInfo,
-} from '../../../shared/sdk-records';
+import { DEFAULT_LINE_FAULT } from '~/shared/constants';
+import { AnalyzerType, ControlConstants, DiscStatusValues, EmulatorType, PowerMode, streamTypes } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorStartAnswer, EmulatorStartInfo, EmulatorStatus, NetworkFileInfo } from '~/shared/sdk-records';
 import {
   getDeviceNameFromPart,
   getDevicePartNumberFromName,
   getTransceiverFromPart,
   type PartNumber,
   Transceivers,
-} from '../../../shared/transceivers';
+} from '~/shared/transceivers';
 import { feedSources, stopEmulatorAudio } from './emulator-audio';
 import { catchUp, runOf } from './emulator-run';
 import { type EmulatorRun, isDiscovered, newRun } from './emulator-state';

@@ -1,5 +1,5 @@
-import { defaultMacStatistics } from '../../../shared/emulator';
-import type { BridgeCounters, BridgeStatistics, MacAddressFilter, MacStatistics } from '../../../shared/sdk-records';
+import { defaultMacStatistics } from '~/shared/emulator';
+import type { BridgeCounters, BridgeStatistics, MacAddressFilter, MacStatistics } from '~/shared/sdk-records';
 
 /** Frames that pass the emulated node, by the address that they go to. */
 const TRAFFIC: { address: string; perSecond: number; isSent?: boolean; counter: keyof MacStatistics }[] = [

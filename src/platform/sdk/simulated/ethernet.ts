@@ -1,6 +1,6 @@
-import { streamTypes } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { streamTypes } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { getTransceiverFromPart } from '~/shared/transceivers';
 import { runOf } from './emulator-run';
 import { busNodeOf, type EmulatorRun, isDiscovered } from './emulator-state';
 import { Failed } from './failures';

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
-import { AnalyzerType, AudioDirection, EmulatorType, PeriFileType, PowerMode } from '../../../shared/enums';
-import { DELAY, getRegisterGroup } from '../../../shared/registers/model';
-import { PartNumber } from '../../../shared/transceivers';
+import { AnalyzerType, AudioDirection, EmulatorType, PeriFileType, PowerMode } from '~/shared/enums';
+import { DELAY, getRegisterGroup } from '~/shared/registers/model';
+import { PartNumber } from '~/shared/transceivers';
 import { qn132, qn201, testBench } from './bench.fake';
 
 const { STANDARD } = PowerMode;

@@ -1,4 +1,4 @@
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { SDKCodes } from '~/shared/sdk-codes';
 
 /** Thrown by a function before it awaits anything: the call returns the code and nothing follows. */
 export class Refused extends Error {

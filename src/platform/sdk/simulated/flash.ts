@@ -1,5 +1,5 @@
 import { crc32 } from 'node:zlib';
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import type { FlashState, SimulatedAnalyzer } from './state';

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
+import { AnalyzerType, PersonalityModule } from '~/shared/enums';
 import { testBench } from './bench.fake';
 
 const { PM1 } = PersonalityModule;

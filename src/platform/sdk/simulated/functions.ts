@@ -1,5 +1,5 @@
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { AnalyzerSdk, Operation } from '../interface';
+import type { AnalyzerSdk, Operation } from '~/platform/sdk/interface';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { Failed, Refused } from './failures';
 import type { TestControls } from './test-controls';
 import { type Trace, TraceLevel } from './trace';

@@ -1,7 +1,7 @@
 import { readFile, writeFile } from 'node:fs/promises';
-import { isValidJsonSchema, jsonSchemaNames } from '../../../shared/file-kinds';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { AudioInterface, SinkInterface, SourceInterface } from '../../../shared/sdk-records';
+import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { AudioInterface, SinkInterface, SourceInterface } from '~/shared/sdk-records';
 import { Failed } from './failures';
 
 /** One file can hold both directions of an emulator. */

@@ -1,5 +1,5 @@
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { JsonValidity } from '../../../shared/sdk-records';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { JsonValidity } from '~/shared/sdk-records';
 import type { Functions } from './functions';
 import { findProblem, readNetworkFile } from './network-file';
 import type { SimulatedAnalyzer, Simulation } from './state';

@@ -1,4 +1,4 @@
-import { DiscStatusValues, NetworkType } from '../../../shared/enums';
+import { DiscStatusValues, NetworkType } from '~/shared/enums';
 import {
   type BusHabits,
   firstGeneration,

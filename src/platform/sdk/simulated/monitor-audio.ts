@@ -1,7 +1,7 @@
-import { VEXAA_SDK_FILE_STOPPED } from '../../../shared/constants';
-import { fileTypeOf } from '../../../shared/recording-files';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { AudioRoute, RecordingFile } from '../../../shared/sdk-records';
+import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
+import { fileTypeOf } from '~/shared/recording-files';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { AudioRoute, RecordingFile } from '~/shared/sdk-records';
 import { newAudioSetup, PORTS, readInterface, type StreamNames, sinkInterface } from './audio-setup';
 import { codeOf, Failed } from './failures';
 import type { Functions } from './functions';

@@ -1,4 +1,4 @@
-import type { PersonalityModule } from '../../../shared/enums';
+import type { PersonalityModule } from '~/shared/enums';
 import { type AudioSetup, newAudioSetup } from './audio-setup';
 import type { Capture } from './capture';
 import type { Recorder } from './recorder';

@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
-import type { RawMonitorEvent } from '../../../shared/sdk-records';
+import { AnalyzerType, PersonalityModule } from '~/shared/enums';
+import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { testBench } from './bench.fake';
 import { FULL_RATE } from './timeline';
 

@@ -1,12 +1,6 @@
-import {
-  AnalyzerType,
-  MonitorOperationModes,
-  NetworkType,
-  PersonalityModule,
-  streamTypes,
-} from '../../../shared/enums';
-import { getSdkErrStr, SDKCodes } from '../../../shared/sdk-codes';
-import type { Flag, MonitorSlot } from '../../../shared/sdk-records';
+import { AnalyzerType, MonitorOperationModes, NetworkType, PersonalityModule, streamTypes } from '~/shared/enums';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import type { Flag, MonitorSlot } from '~/shared/sdk-records';
 import { streamUse } from './audio-setup';
 import { Capture, type CaptureOptions } from './capture';
 import { Failed } from './failures';

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { extname } from 'node:path';
 import * as v from 'valibot';
-import { NetworkType, streamTypes } from '../../../shared/enums';
-import { isValidJsonSchema } from '../../../shared/file-kinds';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { getDevicePartNumberFromName, getNetworkType } from '../../../shared/transceivers';
+import { NetworkType, streamTypes } from '~/shared/enums';
+import { isValidJsonSchema } from '~/shared/file-kinds';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { getDevicePartNumberFromName, getNetworkType } from '~/shared/transceivers';
 import { Failed } from './failures';
 import { type BusNetwork, builtInNetwork, layOutStreams, MAIN_NODE, newNode, nodeOf } from './network';
 import { NO_NODE, readTrouble, writtenTrouble } from './trouble';

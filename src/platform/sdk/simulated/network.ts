@@ -1,6 +1,6 @@
-import { EmulatorType, NetworkType, streamTypes } from '../../../shared/enums';
-import { findRegister } from '../../../shared/registers/model';
-import { PartNumber } from '../../../shared/transceivers';
+import { EmulatorType, NetworkType, streamTypes } from '~/shared/enums';
+import { findRegister } from '~/shared/registers/model';
+import { PartNumber } from '~/shared/transceivers';
 import type { Trouble } from './trouble';
 
 /** Numbers of the nodes that are no sub nodes, as events and levels give them. */

@@ -1,5 +1,5 @@
-import { NetworkType } from '../../../shared/enums';
-import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { NetworkType } from '~/shared/enums';
+import { getTransceiverFromPart } from '~/shared/transceivers';
 import { type BusNetwork, type BusNode, MAIN_NODE, nodeOf, readRegister } from './network';
 
 // Same addresses in both generations

@@ -1,5 +1,5 @@
-import { RegisterStates } from '../../../shared/registers/model';
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { RegisterStates } from '~/shared/registers/model';
+import { SDKCodes } from '~/shared/sdk-codes';
 import type { PeripheralAccess } from './bus-habits';
 import { logTransaction } from './configuration-log';
 import type { EmulatorRun } from './emulator-state';

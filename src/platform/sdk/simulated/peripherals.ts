@@ -1,8 +1,8 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import { PeriFileType } from '../../../shared/enums';
-import { hex } from '../../../shared/hex';
-import { RegisterStates } from '../../../shared/registers/model';
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { PeriFileType } from '~/shared/enums';
+import { hex } from '~/shared/hex';
+import { RegisterStates } from '~/shared/registers/model';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { catchUp, runOf } from './emulator-run';
 import type { EmulatorRun } from './emulator-state';
 import { Failed } from './failures';

@@ -1,6 +1,6 @@
 import { type FileHandle, open } from 'node:fs/promises';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { isWavFormatSupported, readWavFormat, type WavFormat } from '../../../shared/wav-header';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { isWavFormatSupported, readWavFormat, type WavFormat } from '~/shared/wav-header';
 import { Failed } from './failures';
 import { SILENCE_DB } from './signal';
 

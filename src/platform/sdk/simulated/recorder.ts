@@ -1,6 +1,6 @@
 import { type FileHandle, open } from 'node:fs/promises';
-import { PortAudioFileType } from '../../../shared/enums';
-import type { RecordingFile } from '../../../shared/sdk-records';
+import { PortAudioFileType } from '~/shared/enums';
+import type { RecordingFile } from '~/shared/sdk-records';
 import type { BusStream } from './network';
 import { samples } from './signal';
 

@@ -1,5 +1,5 @@
-import { EmulatorType } from '../../../shared/enums';
-import { findRegister, RegisterStates } from '../../../shared/registers/model';
+import { EmulatorType } from '~/shared/enums';
+import { findRegister, RegisterStates } from '~/shared/registers/model';
 import { logTransaction } from './configuration-log';
 import type { EmulatorRun } from './emulator-state';
 import { nodeOf } from './network';

@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import { DELAY, RegisterStates } from '../../../shared/registers/model';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { RegisterAccess } from '../../../shared/sdk-records';
+import { DELAY, RegisterStates } from '~/shared/registers/model';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { RegisterAccess } from '~/shared/sdk-records';
 import { catchUp, runOf } from './emulator-run';
 import { Failed } from './failures';
 import type { Functions } from './functions';

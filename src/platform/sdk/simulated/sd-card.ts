@@ -1,4 +1,4 @@
-import type { StandaloneInfo, StandaloneSession } from '../../../shared/sdk-records';
+import type { StandaloneInfo, StandaloneSession } from '~/shared/sdk-records';
 
 export interface RecordedSession {
   durationMs: number;

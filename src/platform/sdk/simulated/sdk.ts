@@ -1,5 +1,5 @@
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { AnalyzerSdk } from '../interface';
+import type { AnalyzerSdk } from '~/platform/sdk/interface';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { newAnalyzers } from './analyzers';
 import { connectionFunctions, deviceFunctions } from './device';
 import { emulatorFunctions } from './emulator';

@@ -1,10 +1,10 @@
 import { readFile, writeFile } from 'node:fs/promises';
 import { extname } from 'node:path';
 import { XMLBuilder, XMLParser } from 'fast-xml-parser';
-import { EmulatorType } from '../../../shared/enums';
-import { isValidJsonSchema, jsonSchemaNames } from '../../../shared/file-kinds';
-import { getRegisterGroup } from '../../../shared/registers/model';
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { EmulatorType } from '~/shared/enums';
+import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
+import { getRegisterGroup } from '~/shared/registers/model';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { Failed } from './failures';
 import type { BusNetwork } from './network';
 import { writeRegister } from './node-registers';

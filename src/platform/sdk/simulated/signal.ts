@@ -1,4 +1,4 @@
-import { streamTypes } from '../../../shared/enums';
+import { streamTypes } from '~/shared/enums';
 import type { BusStream } from './network';
 
 /** Below this there is nothing to hear. */

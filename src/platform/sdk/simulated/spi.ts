@@ -1,7 +1,7 @@
-import { ControlConstants, NetworkType, streamTypes } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { SpiInstance } from '../../../shared/sdk-records';
-import { getTransceiverFromPart } from '../../../shared/transceivers';
+import { ControlConstants, NetworkType, streamTypes } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { SpiInstance } from '~/shared/sdk-records';
+import { getTransceiverFromPart } from '~/shared/transceivers';
 import { runOf } from './emulator-run';
 import { busNodeOf, type EmulatorRun, isDiscovered } from './emulator-state';
 import { Failed } from './failures';

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, ControlConstants, PersonalityModule } from '../../../shared/enums';
+import { AnalyzerType, ControlConstants, PersonalityModule } from '~/shared/enums';
 import { testBench } from './bench.fake';
 
 const { PM1 } = PersonalityModule;

@@ -1,5 +1,5 @@
-import { ControlConstants, NetworkType } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { ControlConstants, NetworkType } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { startCapture, stopMonitor } from './monitor';

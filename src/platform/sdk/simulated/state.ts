@@ -24,8 +24,8 @@ import type {
   HwVersionInfo,
   ReportedAudioProps,
   WritableNetworkConfig,
-} from '../../../shared/device';
-import type { PowerMode } from '../../../shared/enums';
+} from '~/shared/device';
+import type { PowerMode } from '~/shared/enums';
 import type { EmulatorState } from './emulator-state';
 import type { MonitorState } from './monitor-state';
 import type { BusNetwork } from './network';

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
-import { DEFAULT_LINE_FAULT } from '../../../shared/constants';
-import { AnalyzerType, DiscStatusValues, PersonalityModule, PowerMode } from '../../../shared/enums';
-import { InterruptsVexa20, LineFaultMessages, LineFaultMessagesVexa20 } from '../../../shared/interrupts';
+import { DEFAULT_LINE_FAULT } from '~/shared/constants';
+import { AnalyzerType, DiscStatusValues, PersonalityModule, PowerMode } from '~/shared/enums';
+import { InterruptsVexa20, LineFaultMessages, LineFaultMessagesVexa20 } from '~/shared/interrupts';
 import { qn132, qn201, testBench } from './bench.fake';
 
 const { STANDARD } = PowerMode;

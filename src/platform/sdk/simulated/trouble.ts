@@ -1,12 +1,7 @@
 import * as v from 'valibot';
-import { DEFAULT_LINE_FAULT } from '../../../shared/constants';
-import { NetworkType } from '../../../shared/enums';
-import {
-  type FaultText,
-  InterruptsVexa20,
-  LineFaultMessages,
-  LineFaultMessagesVexa20,
-} from '../../../shared/interrupts';
+import { DEFAULT_LINE_FAULT } from '~/shared/constants';
+import { NetworkType } from '~/shared/enums';
+import { type FaultText, InterruptsVexa20, LineFaultMessages, LineFaultMessagesVexa20 } from '~/shared/interrupts';
 
 /** Node number of reports that belong to no node. */
 export const NO_NODE = 254;

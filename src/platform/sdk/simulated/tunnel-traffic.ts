@@ -1,5 +1,5 @@
-import type { streamTypes } from '../../../shared/enums';
-import type { RawEnetEvent, RawMailboxEvent, RawSpiEvent } from '../../../shared/sdk-records';
+import type { streamTypes } from '~/shared/enums';
+import type { RawEnetEvent, RawMailboxEvent, RawSpiEvent } from '~/shared/sdk-records';
 import { BROADCAST, type BusNetwork, type BusStream } from './network';
 import type { Scene, Untimed } from './timeline';
 

@@ -1,5 +1,5 @@
 import { io } from 'socket.io-client';
-import type { BridgeSetup, HostMessage } from '../wire';
+import type { BridgeSetup, HostMessage } from '~/platform/shell/wire';
 import { startControls } from './controls';
 import { createFiles } from './files';
 import { HostLink } from './host-link';

@@ -1,4 +1,4 @@
-import type { BridgeSetup } from '../wire';
+import type { BridgeSetup } from '~/platform/shell/wire';
 import type { HostLink } from './host-link';
 
 /** Keeps the browser from doing in the window what a browser does, and an application doesn't. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import type { FileDialogOptions } from '../interface';
-import type { FolderEntry, MenuView, ShellRequests } from '../wire';
+import type { FileDialogOptions } from '~/platform/shell/interface';
+import type { FolderEntry, MenuView, ShellRequests } from '~/platform/shell/wire';
 import { offerEditing } from './edit-menu';
 import { showFileDialog } from './file-dialog';
 import { MenuBar } from './menu-bar';

@@ -1,4 +1,4 @@
-import type { BridgeSetup, Dialog, MenuView } from '../wire';
+import type { BridgeSetup, Dialog, MenuView } from '~/platform/shell/wire';
 import { breakBrowserHabits } from './browser-habits';
 import { offerEditing } from './edit-menu';
 import { showFileDialog } from './file-dialog';

@@ -1,5 +1,5 @@
 import { render } from 'lit';
-import type { MenuView } from '../wire';
+import type { MenuView } from '~/platform/shell/wire';
 import { canBeChosen, drawMenuItems, nextItem } from './menu-items';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;

@@ -1,6 +1,6 @@
 import { html, nothing, render } from 'lit';
-import type { FileDialogOptions, FileFilter } from '../interface';
-import type { FolderEntry, FolderList, Place } from '../wire';
+import type { FileDialogOptions, FileFilter } from '~/platform/shell/interface';
+import type { FolderEntry, FolderList, Place } from '~/platform/shell/wire';
 import { type DialogFrame, openFrame, titleBar } from './dialog-frame';
 import { FileList } from './file-list';
 import type { HostLink } from './host-link';

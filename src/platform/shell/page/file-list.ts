@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit';
 import { repeat } from 'lit/directives/repeat.js';
-import type { FolderEntry } from '../wire';
+import type { FolderEntry } from '~/platform/shell/wire';
 import { icon } from './icons';
 
 type Column = 'name' | 'size' | 'modified';

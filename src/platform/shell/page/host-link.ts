@@ -5,7 +5,7 @@ import {
   type ShellMessages,
   type ShellRequests,
   type WindowRequests,
-} from '../wire';
+} from '~/platform/shell/wire';
 
 type Requests = WindowRequests & ShellRequests;
 type Listener = (event: { channel: string }, ...args: never[]) => void;

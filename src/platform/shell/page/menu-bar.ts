@@ -1,5 +1,5 @@
 import { html, nothing, render } from 'lit';
-import type { MenuView } from '../wire';
+import type { MenuView } from '~/platform/shell/wire';
 import { canBeChosen, drawMenuItems, keepFocus, nextItem, startsWith } from './menu-items';
 
 /**

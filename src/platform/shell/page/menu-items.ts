@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit';
-import type { MenuView } from '../wire';
+import type { MenuView } from '~/platform/shell/wire';
 import { icon } from './icons';
 import { showShortcut } from './keys';
 

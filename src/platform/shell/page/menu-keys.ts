@@ -1,4 +1,4 @@
-import type { BridgeSetup, MenuView } from '../wire';
+import type { BridgeSetup, MenuView } from '~/platform/shell/wire';
 import { isTextField } from './edit-menu';
 import { isPressed, parseShortcut } from './keys';
 import type { MenuBar } from './menu-bar';

@@ -1,5 +1,5 @@
 import { html, nothing, render } from 'lit';
-import type { MessageBoxOptions } from '../interface';
+import type { MessageBoxOptions } from '~/platform/shell/interface';
 import { openFrame, titleBar } from './dialog-frame';
 import { messageSign } from './icons';
 

@@ -1,9 +1,9 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { EmulatorLevelsPayload } from '../../../shared/audio';
-import { AudioDirection, type FunctionId } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { EmulatorAudioLevels } from '../../../shared/sdk-records';
-import { callSdk, failureOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { callSdk, failureOf } from '~/services/analyzer/sdk-call';
+import type { EmulatorLevelsPayload } from '~/shared/audio';
+import { AudioDirection, type FunctionId } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorAudioLevels } from '~/shared/sdk-records';
 import {
   type EmulatorLevelAnswer,
   mapEmulatorAudioLevelsToLevelsArray,

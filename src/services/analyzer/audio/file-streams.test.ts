@@ -2,10 +2,10 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import type { AudioSelectedStreamInfo, AudioStreamFileInfo } from '../../../shared/audio';
-import { AudioFunctionType, FunctionId, PersonalityModule, PortAudioFileType } from '../../../shared/enums';
-import { answerAll, callsOf, emulatorBench, pass } from '../emulator/bench.fake';
+import { simulationControls as controls } from '~/platform/sdk';
+import { answerAll, callsOf, emulatorBench, pass } from '~/services/analyzer/emulator/bench.fake';
+import type { AudioSelectedStreamInfo, AudioStreamFileInfo } from '~/shared/audio';
+import { AudioFunctionType, FunctionId, PersonalityModule, PortAudioFileType } from '~/shared/enums';
 
 const { hub, send, connect, disconnect } = emulatorBench();
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;

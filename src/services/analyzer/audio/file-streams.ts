@@ -1,18 +1,21 @@
-import { AudioWavHeaderReader } from '../../../node/wav-file';
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { AudioFileControlResult, AudioSelectedStreamInfo, AudioStreamFileInfo } from '../../../shared/audio';
-import { AudioFunctionType, ControlConstants, FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { fileTypeOf } from '../../../shared/recording-files';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { AudioRoute, RecordingFile, RecordingStreams } from '../../../shared/sdk-records';
-import type { WavHeaderInfo } from '../../../shared/wav-header';
-import { emulatorEvents } from '../emulator/event-poller';
-import { moduleOf } from '../emulator/module-of';
-import { vexaAnalyzerMonitorFileOutStart, vexaAnalyzerMonitorFileOutStop } from '../monitor/event-poller';
-import { monitorSession } from '../monitor/status-poller';
-import type { RequestHandlers } from '../requests';
-import { callSdk, codeOf, statusOf } from '../sdk-call';
+import { AudioWavHeaderReader } from '~/node/wav-file';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { emulatorEvents } from '~/services/analyzer/emulator/event-poller';
+import { moduleOf } from '~/services/analyzer/emulator/module-of';
+import {
+  vexaAnalyzerMonitorFileOutStart,
+  vexaAnalyzerMonitorFileOutStop,
+} from '~/services/analyzer/monitor/event-poller';
+import { monitorSession } from '~/services/analyzer/monitor/status-poller';
+import type { RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, codeOf, statusOf } from '~/services/analyzer/sdk-call';
+import type { AudioFileControlResult, AudioSelectedStreamInfo, AudioStreamFileInfo } from '~/shared/audio';
+import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { fileTypeOf } from '~/shared/recording-files';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { AudioRoute, RecordingFile, RecordingStreams } from '~/shared/sdk-records';
+import type { WavHeaderInfo } from '~/shared/wav-header';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
-import { AudioFunctionType, FunctionId, PersonalityModule } from '../../../shared/enums';
-import { answerAll, callsOf, emulatorBench, pass } from '../emulator/bench.fake';
+import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
+import { answerAll, callsOf, emulatorBench, pass } from '~/services/analyzer/emulator/bench.fake';
+import { AudioFunctionType, FunctionId, PersonalityModule } from '~/shared/enums';
 
 const { hub, send, connect } = emulatorBench();
 const { SinkAudioData, SourceAudioData, SinkAndSource } = AudioFunctionType;

@@ -1,20 +1,20 @@
 import { isDeepStrictEqual } from 'node:util';
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { AudioLevelsPayload } from '../../../shared/audio';
-import { AudioFunctionType, FunctionId } from '../../../shared/enums';
-import type { AppliedAudioInterface } from '../../../shared/hub-reports';
-import { ipcMessage } from '../../../shared/messages';
-import { getDirectionName, getDirectionsArray } from '../../../shared/names';
-import { SDKCodes } from '../../../shared/sdk-codes';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, callSdkForValue, codeOf, statusOf } from '~/services/analyzer/sdk-call';
+import type { AudioLevelsPayload } from '~/shared/audio';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import type { AppliedAudioInterface } from '~/shared/hub-reports';
+import { ipcMessage } from '~/shared/messages';
+import { getDirectionName, getDirectionsArray } from '~/shared/names';
+import { SDKCodes } from '~/shared/sdk-codes';
 import type {
   AudioInterface,
   InterfaceApplyAnswer,
   InterfaceApplyBothAnswer,
   SinkInterface,
   SourceInterface,
-} from '../../../shared/sdk-records';
-import type { RequestHandlers } from '../requests';
-import { callSdk, callSdkForValue, codeOf, statusOf } from '../sdk-call';
+} from '~/shared/sdk-records';
 import { readEmulatorLevels } from './emulator-levels';
 import { fileWatchOf, startStopFileStatusPolling } from './file-streams';
 import { toMonitorPayload } from './levels';

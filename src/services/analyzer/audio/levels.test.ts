@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { AudioDirection, FunctionId, streamTypes } from '../../../shared/enums';
-import type { AudioStreamUsedInfo, EmulatorSlot, MonitorSlot } from '../../../shared/sdk-records';
+import { AudioDirection, FunctionId, streamTypes } from '~/shared/enums';
+import type { AudioStreamUsedInfo, EmulatorSlot, MonitorSlot } from '~/shared/sdk-records';
 import {
   mapBusMonitorAudioLevelsToLevelsArray,
   mapBusMonitorAudioLevelsToTableFormat,

@@ -1,9 +1,9 @@
-import type { AudioLevelEntry, AudioStream, MonitorLevelsPayload, SinkSourceStreams } from '../../../shared/audio';
-import { getUsedInString } from '../../../shared/audio-streams';
-import { AudioDirection, AudioFunctionType, FunctionId, streamTypes } from '../../../shared/enums';
-import { DIRECTION } from '../../../shared/event-decoding';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { EmulatorAudioLevels, EmulatorSlot, MonitorAudioLevels, MonitorSlot } from '../../../shared/sdk-records';
+import type { AudioLevelEntry, AudioStream, MonitorLevelsPayload, SinkSourceStreams } from '~/shared/audio';
+import { getUsedInString } from '~/shared/audio-streams';
+import { AudioDirection, AudioFunctionType, FunctionId, streamTypes } from '~/shared/enums';
+import { DIRECTION } from '~/shared/event-decoding';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorAudioLevels, EmulatorSlot, MonitorAudioLevels, MonitorSlot } from '~/shared/sdk-records';
 
 /** Turns the analyzer's level answers into stream rows and levels. */
 

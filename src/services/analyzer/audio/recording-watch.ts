@@ -1,7 +1,7 @@
-import { VEXAA_SDK_FILE_STOPPED } from '../../../shared/constants';
-import type { FileOutStatus } from '../../../shared/sdk-records';
-import type { Run } from '../job';
-import { codeOf } from '../sdk-call';
+import type { Run } from '~/services/analyzer/job';
+import { codeOf } from '~/services/analyzer/sdk-call';
+import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
+import type { FileOutStatus } from '~/shared/sdk-records';
 
 interface Recorder {
   readStatus(): Promise<FileOutStatus>;

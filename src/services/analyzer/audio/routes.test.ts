@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
-import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule, PowerMode } from '../../../shared/enums';
-import type { HubRequests } from '../../../shared/hub-events';
-import { FakeHub } from '../hub.fake';
+import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
+import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule, PowerMode } from '~/shared/enums';
+import type { HubRequests } from '~/shared/hub-events';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;

@@ -1,6 +1,8 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { AudioRouteError, AudioRouteResult } from '../../../shared/audio';
-import type { EmulatorRequest } from '../../../shared/emulator';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import type { AudioRouteError, AudioRouteResult } from '~/shared/audio';
+import type { EmulatorRequest } from '~/shared/emulator';
 import {
   AudioFunctionType,
   ControlConstants,
@@ -8,12 +10,10 @@ import {
   type PersonalityModule,
   type PowerMode,
   RouteTypes,
-} from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { AudioControlRoutesInfo } from '../../../shared/sdk-records';
-import type { RequestHandlers } from '../requests';
-import { callSdk, codeOf, failureOf } from '../sdk-call';
+} from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { AudioControlRoutesInfo } from '~/shared/sdk-records';
 
 /**
  * Routes between bus streams and the analyzer's audio ports. The service remembers none: each request says what runs

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import { AudioFunctionType, ControlConstants, FunctionId } from '../../../shared/enums';
-import { answerAll, callsOf, emulatorBench } from '../emulator/bench.fake';
+import { simulationControls as controls } from '~/platform/sdk';
+import { answerAll, callsOf, emulatorBench } from '~/services/analyzer/emulator/bench.fake';
+import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 
 const { hub, send } = emulatorBench();
 const id = FunctionId.Emulator2;

@@ -1,12 +1,12 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { ToneControlResult } from '../../../shared/audio';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { ControlConstants } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { AudioToneInfo } from '../../../shared/sdk-records';
-import type { RequestHandlers } from '../requests';
-import { callSdk, codeOf, failureOf, statusOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, codeOf, failureOf, statusOf } from '~/services/analyzer/sdk-call';
+import type { ToneControlResult } from '~/shared/audio';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { ControlConstants } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { AudioToneInfo } from '~/shared/sdk-records';
 import { hasSucceeded, vexaAnalyzerAudioControlsSetSource } from './routes';
 
 /**

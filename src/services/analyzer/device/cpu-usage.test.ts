@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import { FakeHub } from '../hub.fake';
+import { simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
 
 const hub = new FakeHub();
 const [withEthernet, withoutEthernet] = controls.analyzers.map(({ device }) => device);

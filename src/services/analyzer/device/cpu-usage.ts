@@ -1,12 +1,12 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { WAIT_CPU } from '../../../shared/constants';
-import { type AnalyzerType, DhcpStatus, IpMode } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { Job, type Run } from '../job';
-import type { Hub } from '../requests';
-import { callSdk, codeOf, failureOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { Job, type Run } from '~/services/analyzer/job';
+import type { Hub } from '~/services/analyzer/requests';
+import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { WAIT_CPU } from '~/shared/constants';
+import { type AnalyzerType, DhcpStatus, IpMode } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { vexaAnalyzerDeviceNetworkConfigGet } from './session';
 
 let cpuState: VexaAnalyzerCpuState | undefined;

@@ -2,9 +2,9 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
-import type { FlashChunk } from '../../../shared/sdk-records';
-import { FakeHub } from '../hub.fake';
+import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
+import type { FlashChunk } from '~/shared/sdk-records';
 
 const hub = new FakeHub();
 let folder: string;

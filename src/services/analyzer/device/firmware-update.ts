@@ -1,11 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import { setTimeout as pause } from 'node:timers/promises';
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { TransferProgress } from '../../../shared/emulator';
-import { ipcMessage } from '../../../shared/messages';
-import { Job, type Run } from '../job';
-import type { Hub } from '../requests';
-import { callSdk } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { Job, type Run } from '~/services/analyzer/job';
+import type { Hub } from '~/services/analyzer/requests';
+import { callSdk } from '~/services/analyzer/sdk-call';
+import type { TransferProgress } from '~/shared/emulator';
+import { ipcMessage } from '~/shared/messages';
 
 /** As the analyzer's device files have them. */
 const QEL_ANALYZER_COMPONENT_DEVICE = 1;

@@ -1,12 +1,12 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { QEL_ANALYZER_CPU_TRACE_IGNORE } from '../../../shared/constants';
-import type { Device } from '../../../shared/device';
-import { type AnalyzerType, ResetAction } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { Hub, RequestHandlers } from '../requests';
-import { codeOf } from '../sdk-call';
-import { stopStateDiscovery } from '../stop-state-discovery';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
+import { codeOf } from '~/services/analyzer/sdk-call';
+import { stopStateDiscovery } from '~/services/analyzer/stop-state-discovery';
+import { QEL_ANALYZER_CPU_TRACE_IGNORE } from '~/shared/constants';
+import type { Device } from '~/shared/device';
+import { type AnalyzerType, ResetAction } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { vexaAnalyzerCpuStateStart, vexaAnalyzerCpuStateStop } from './cpu-usage';
 import { vexaAnalyzerFirmwareUpdateStart, vexaAnalyzerFirmwareUpdateStop } from './firmware-update';
 import {

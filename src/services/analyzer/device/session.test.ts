@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import type { Device, TcpDevice } from '../../../shared/device';
-import { AnalyzerType, EndpointType, ResetAction } from '../../../shared/enums';
-import { getSdkErrStr } from '../../../shared/sdk-codes';
-import { FakeHub } from '../hub.fake';
+import { simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
+import type { Device, TcpDevice } from '~/shared/device';
+import { AnalyzerType, EndpointType, ResetAction } from '~/shared/enums';
+import { getSdkErrStr } from '~/shared/sdk-codes';
 
 const { NO_RESET, RESET_DEVICE } = ResetAction;
 const hub = new FakeHub();

@@ -1,5 +1,6 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { DEFAULT_FW_TCP_PORT } from '../../../shared/constants';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import { DEFAULT_FW_TCP_PORT } from '~/shared/constants';
 import type {
   Device,
   DeviceConnectError,
@@ -8,10 +9,9 @@ import type {
   DeviceProps,
   PropsSetResult,
   ReportedNetworkConfig,
-} from '../../../shared/device';
-import { EndpointType, type ResetAction } from '../../../shared/enums';
-import { getSdkErrStr, SDKCodes } from '../../../shared/sdk-codes';
-import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
+} from '~/shared/device';
+import { EndpointType, type ResetAction } from '~/shared/enums';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { getAnalyzerType, unknownAnalyzerTypeObj } from './versions';
 
 /** The one analyzer that the service drives. */

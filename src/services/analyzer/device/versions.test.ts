@@ -2,7 +2,7 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
+import { simulationControls as controls } from '~/platform/sdk';
 import { vexaAnalyzerVersionInfo } from './versions';
 
 let appPath: string;

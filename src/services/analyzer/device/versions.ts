@@ -1,8 +1,8 @@
 import { readdir } from 'node:fs/promises';
 import { join } from 'node:path';
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { AnalyzerTypeInfo, HwVersionInfo, VersionInfo } from '../../../shared/device';
-import { callSdk, callSdkForValue, codeOf, failureOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import type { AnalyzerTypeInfo, HwVersionInfo, VersionInfo } from '~/shared/device';
 
 const APP_SEMANTIC_VERSION = '1.2.0';
 const BuildId = '20260804';

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, vi } from 'vitest';
-import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, PowerMode } from '../../../shared/enums';
-import type { HubRequests } from '../../../shared/hub-events';
-import { PartNumber } from '../../../shared/transceivers';
-import { FakeHub } from '../hub.fake';
+import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, PowerMode } from '~/shared/enums';
+import type { HubRequests } from '~/shared/hub-events';
+import { PartNumber } from '~/shared/transceivers';
 
 export const NOON = new Date(2025, 2, 5, 12).getTime();
 

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { AnalyzerType, EmulatorType, FunctionId, PersonalityModule } from '../../../shared/enums';
-import { stopStateDiscovery } from '../stop-state-discovery';
+import { simulationControls as controls } from '~/platform/sdk';
+import { stopStateDiscovery } from '~/services/analyzer/stop-state-discovery';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { AnalyzerType, EmulatorType, FunctionId, PersonalityModule } from '~/shared/enums';
 import { callsOf, emulatorBench, mainNode, pass } from './bench.fake';
 
 const { hub, send, connect, disconnect } = emulatorBench();

@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
-import type { EthernetAddressFilterWrite } from '../../../shared/emulator';
-import { FunctionId, PersonalityModule, PowerMode } from '../../../shared/enums';
+import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
+import type { EthernetAddressFilterWrite } from '~/shared/emulator';
+import { FunctionId, PersonalityModule, PowerMode } from '~/shared/enums';
 import { answerAll, callsOf, emulatorBench, mainNode, pass } from './bench.fake';
 
 const { hub, send, connect, disconnect } = emulatorBench();

@@ -1,6 +1,6 @@
-import { ipcMessage } from '../../../shared/messages';
-import type { RequestHandlers } from '../requests';
-import { codeOf } from '../sdk-call';
+import type { RequestHandlers } from '~/services/analyzer/requests';
+import { codeOf } from '~/services/analyzer/sdk-call';
+import { ipcMessage } from '~/shared/messages';
 import {
   reportAddressFilterTable,
   reportMacStatistics,

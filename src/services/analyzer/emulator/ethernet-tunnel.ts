@@ -1,11 +1,11 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { EthernetAddressFilter, EthernetAddressFilterWrite } from '../../../shared/emulator';
-import type { FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { BridgeStatistics, EnetTunnelInfo, MacAddressFilter, MacStatistics } from '../../../shared/sdk-records';
-import type { Hub } from '../requests';
-import { callSdk, codeOf, failureOf, SdkFailure } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { Hub } from '~/services/analyzer/requests';
+import { callSdk, codeOf, failureOf, SdkFailure } from '~/services/analyzer/sdk-call';
+import type { EthernetAddressFilter, EthernetAddressFilterWrite } from '~/shared/emulator';
+import type { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { BridgeStatistics, EnetTunnelInfo, MacAddressFilter, MacStatistics } from '~/shared/sdk-records';
 import * as sample from './sample-ethernet-tunnel';
 
 /**

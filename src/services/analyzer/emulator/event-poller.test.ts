@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
-import { AudioFunctionType, EmulatorType, FunctionId } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { EmulatorLogTransaction } from '../../../shared/sdk-records';
-import { startStopFileStatusPolling } from '../audio/file-streams';
+import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
+import { startStopFileStatusPolling } from '~/services/analyzer/audio/file-streams';
+import { AudioFunctionType, EmulatorType, FunctionId } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorLogTransaction } from '~/shared/sdk-records';
 import { answerAll, callsOf, emulatorBench, mainNode, pass } from './bench.fake';
 
 const { hub, connect, disconnect } = emulatorBench();

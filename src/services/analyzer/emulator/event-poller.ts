@@ -1,21 +1,15 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { WAIT_AUDIO_DATA, WAIT_AUDIO_LEVELS, WAIT_EMULATOR_EVENTS, WAIT_STATUS } from '../../../shared/constants';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import {
-  AnalyzerType,
-  AudioFunctionType,
-  ControlConstants,
-  EmulatorType,
-  type FunctionId,
-} from '../../../shared/enums';
-import { mapLogEventsToTableFormat } from '../../../shared/event-decoding';
-import { ipcMessage } from '../../../shared/messages';
-import { getNetworkType } from '../../../shared/transceivers';
-import { readEmulatorLevels } from '../audio/emulator-levels';
-import { RecordingWatch } from '../audio/recording-watch';
-import { Job, JobsByFunction, type Run } from '../job';
-import type { Hub } from '../requests';
-import { callSdk, codeOf, failureOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { readEmulatorLevels } from '~/services/analyzer/audio/emulator-levels';
+import { RecordingWatch } from '~/services/analyzer/audio/recording-watch';
+import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
+import type { Hub } from '~/services/analyzer/requests';
+import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import { WAIT_AUDIO_DATA, WAIT_AUDIO_LEVELS, WAIT_EMULATOR_EVENTS, WAIT_STATUS } from '~/shared/constants';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { AnalyzerType, AudioFunctionType, ControlConstants, EmulatorType, type FunctionId } from '~/shared/enums';
+import { mapLogEventsToTableFormat } from '~/shared/event-decoding';
+import { ipcMessage } from '~/shared/messages';
+import { getNetworkType } from '~/shared/transceivers';
 import { moduleOf } from './module-of';
 import { emulatorNetworkFileInfo } from './network-file-info';
 

@@ -1,4 +1,4 @@
-import type { RequestHandlers } from '../requests';
+import type { RequestHandlers } from '~/services/analyzer/requests';
 import { emulatorControlHandlers } from './control';
 import { ethernetTunnelHandlers } from './ethernet-requests';
 import { peripheralHandlers } from './peripherals';

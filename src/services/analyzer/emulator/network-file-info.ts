@@ -1,11 +1,11 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { DatInfo, DatNodeInfo } from '../../../shared/emulator';
-import type { FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { NetworkFileInfo, NetworkFileNode } from '../../../shared/sdk-records';
-import type { Hub } from '../requests';
-import { callSdkForValue, codeOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { Hub } from '~/services/analyzer/requests';
+import { callSdkForValue, codeOf } from '~/services/analyzer/sdk-call';
+import type { DatInfo, DatNodeInfo } from '~/shared/emulator';
+import type { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
 
 /** The analyzer needs a moment to read the file after the emulator has started. */
 const MAX_NETWORK_INFO_ATTEMPTS = 4;

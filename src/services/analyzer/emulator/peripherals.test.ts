@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import { FunctionId, PeriFileType } from '../../../shared/enums';
+import { simulationControls as controls } from '~/platform/sdk';
+import { FunctionId, PeriFileType } from '~/shared/enums';
 import { callsOf, emulatorBench } from './bench.fake';
 
 const { hub, send } = emulatorBench();

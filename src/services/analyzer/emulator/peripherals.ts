@@ -1,8 +1,8 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { RequestHandlers } from '../requests';
-import { callSdk, failureOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, failureOf } from '~/services/analyzer/sdk-call';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { moduleOf } from './module-of';
 
 /** The I2C devices behind the nodes of an emulated network. */

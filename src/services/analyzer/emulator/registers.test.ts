@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { EmulatorType, FunctionId } from '../../../shared/enums';
-import { DELAY } from '../../../shared/registers/model';
-import type { RegisterAccess } from '../../../shared/sdk-records';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { EmulatorType, FunctionId } from '~/shared/enums';
+import { DELAY } from '~/shared/registers/model';
+import type { RegisterAccess } from '~/shared/sdk-records';
 import { emulatorBench, NOON } from './bench.fake';
 
 const { hub, send } = emulatorBench();

@@ -1,18 +1,18 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { MAX_REGS_TO_ACCESS } from '../../../shared/constants';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import { MAX_REGS_TO_ACCESS } from '~/shared/constants';
 import type {
   EmulatorRequest,
   RegisterAddress,
   RegisterResults,
   RegisterSequenceResult,
   RegisterWrite,
-} from '../../../shared/emulator';
-import { EmulatorType, PowerMode } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { RegisterAccess } from '../../../shared/sdk-records';
-import type { RequestHandlers } from '../requests';
-import { callSdk, codeOf, failureOf } from '../sdk-call';
+} from '~/shared/emulator';
+import { EmulatorType, PowerMode } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { RegisterAccess } from '~/shared/sdk-records';
 
 const rtn = SDKCodes.QEL_SDK_SUCCESS;
 

@@ -1,10 +1,4 @@
-import type {
-  BridgeStatistics,
-  EnetTunnelInfo,
-  Flag,
-  MacAddressFilter,
-  MacStatistics,
-} from '../../../shared/sdk-records';
+import type { BridgeStatistics, EnetTunnelInfo, Flag, MacAddressFilter, MacStatistics } from '~/shared/sdk-records';
 
 /**
  * An Ethernet tunnel for work on the screens without such hardware. Switches of the environment put it, group by

@@ -1,5 +1,5 @@
 import { closeSync, openSync, writeFileSync } from 'node:fs';
-import { hex } from '../../../shared/hex';
+import { hex } from '~/shared/hex';
 
 /**
  * Data files of the SPI tunnel: bytes as text (DAT) or as they are (BIN).

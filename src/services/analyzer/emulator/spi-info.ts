@@ -1,9 +1,9 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { type DataTunnelRow, defaultDataTunnels, type SpiTunnelInfo } from '../../../shared/emulator';
-import { FunctionId, type PowerMode } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { SpiInstance } from '../../../shared/sdk-records';
-import { callSdk, failureOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { callSdk, failureOf } from '~/services/analyzer/sdk-call';
+import { type DataTunnelRow, defaultDataTunnels, type SpiTunnelInfo } from '~/shared/emulator';
+import { FunctionId, type PowerMode } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { SpiInstance } from '~/shared/sdk-records';
 
 /** The emulated node's part in the SPI data tunnel. Fails only when the analyzer refuses to tell. */
 export async function vexaAnalyzerEmulatorSpiInfo(powerMode: PowerMode): Promise<SpiTunnelInfo> {

@@ -2,10 +2,10 @@ import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { simulationControls as controls, vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import type { OwnerControl } from '../../../shared/emulator';
-import { FileType, FunctionId, InOutType } from '../../../shared/enums';
-import type { SpiTransaction } from '../../../shared/sdk-records';
+import { simulationControls as controls, vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { OwnerControl } from '~/shared/emulator';
+import { FileType, FunctionId, InOutType } from '~/shared/enums';
+import type { SpiTransaction } from '~/shared/sdk-records';
 import { callsOf, emulatorBench, pass } from './bench.fake';
 
 const { hub, send } = emulatorBench();

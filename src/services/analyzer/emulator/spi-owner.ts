@@ -1,14 +1,14 @@
 import { readFile } from 'node:fs/promises';
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { MAX_SPI_WRITE_BYTES, WAIT_SPI_WRITE_DATA } from '../../../shared/constants';
-import type { OwnerControl, TransferProgress } from '../../../shared/emulator';
-import { ControlConstants, FileType, type FunctionId, InOutType } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { SpiBytes, SpiTransaction } from '../../../shared/sdk-records';
-import { Job, JobsByFunction, type Run } from '../job';
-import type { Hub, RequestHandlers } from '../requests';
-import { callSdk, codeOf, SdkFailure } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
+import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
+import { MAX_SPI_WRITE_BYTES, WAIT_SPI_WRITE_DATA } from '~/shared/constants';
+import type { OwnerControl, TransferProgress } from '~/shared/emulator';
+import { ControlConstants, FileType, type FunctionId, InOutType } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { SpiBytes, SpiTransaction } from '~/shared/sdk-records';
 import { moduleOf } from './module-of';
 import { byteItems, parseDatText, SpiDatFile } from './spi-data-files';
 

@@ -2,8 +2,8 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { simulationControls as controls, vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { FileType, FunctionId } from '../../../shared/enums';
+import { simulationControls as controls, vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { FileType, FunctionId } from '~/shared/enums';
 import { callsOf, emulatorBench, pass } from './bench.fake';
 
 const { hub, send } = emulatorBench();

@@ -1,12 +1,12 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA } from '../../../shared/constants';
-import { ControlConstants, FileType, type FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { SpiBytes, SpiResponderControl } from '../../../shared/sdk-records';
-import { Job, JobsByFunction, type Run } from '../job';
-import type { Hub, RequestHandlers } from '../requests';
-import { callSdk, codeOf, SdkFailure } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
+import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
+import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA } from '~/shared/constants';
+import { ControlConstants, FileType, type FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { SpiBytes, SpiResponderControl } from '~/shared/sdk-records';
 import { moduleOf } from './module-of';
 import { SpiBinFile, SpiDatFile } from './spi-data-files';
 

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import { DiscStatusValues, FunctionId, PersonalityModule } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { PartNumber } from '../../../shared/transceivers';
+import { simulationControls as controls } from '~/platform/sdk';
+import { DiscStatusValues, FunctionId, PersonalityModule } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { PartNumber } from '~/shared/transceivers';
 import { answerAll, emulatorBench, mainNode, pass, statusOf } from './bench.fake';
 
 const { hub, connect } = emulatorBench();

@@ -1,14 +1,14 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { WAIT_BRIDGE_STATS, WAIT_STATUS } from '../../../shared/constants';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { DiscStatusValues, EmulatorType, type FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { EmulatorStatus } from '../../../shared/sdk-records';
-import { getTransceiverFromPart } from '../../../shared/transceivers';
-import { Job, JobsByFunction, type Run } from '../job';
-import type { Hub } from '../requests';
-import { callSdkForValue, codeOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
+import type { Hub } from '~/services/analyzer/requests';
+import { callSdkForValue, codeOf } from '~/services/analyzer/sdk-call';
+import { WAIT_BRIDGE_STATS, WAIT_STATUS } from '~/shared/constants';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { DiscStatusValues, EmulatorType, type FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EmulatorStatus } from '~/shared/sdk-records';
+import { getTransceiverFromPart } from '~/shared/transceivers';
 import {
   reportAddressFilterTable,
   reportMacStatistics,

@@ -1,16 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import {
-  FunctionId,
-  MonitorEventMarker,
-  MonitorOperationModes,
-  NetworkType,
-  PersonalityModule,
-} from '../../../shared/enums';
-import type { MonitorSettings } from '../../../shared/project';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { EventBlock, RawMonitorEvent } from '../../../shared/sdk-records';
-import { FakeHub } from '../hub.fake';
+import { simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
+import { FunctionId, MonitorEventMarker, MonitorOperationModes, NetworkType, PersonalityModule } from '~/shared/enums';
+import type { MonitorSettings } from '~/shared/project';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EventBlock, RawMonitorEvent } from '~/shared/sdk-records';
 import { vexaAnalyzerMonitorFileOutStart } from './event-poller';
 
 const { TRIGGER_MARKER, NEW_CAPTURE_MARKER, NO_MARKER } = MonitorEventMarker;

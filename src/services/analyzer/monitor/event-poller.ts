@@ -1,15 +1,15 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '../../../shared/constants';
-import { ControlConstants, eventType, FunctionId, type PersonalityModule } from '../../../shared/enums';
-import { mapEventToTableFormat } from '../../../shared/event-decoding';
-import { newCaptureEvent } from '../../../shared/event-markers';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { toMonitorPayload } from '../audio/levels';
-import { RecordingWatch } from '../audio/recording-watch';
-import { Job, type Run } from '../job';
-import { type Hub, PAGE } from '../requests';
-import { callSdk, codeOf, failureOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { toMonitorPayload } from '~/services/analyzer/audio/levels';
+import { RecordingWatch } from '~/services/analyzer/audio/recording-watch';
+import { Job, type Run } from '~/services/analyzer/job';
+import { type Hub, PAGE } from '~/services/analyzer/requests';
+import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import { WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '~/shared/constants';
+import { ControlConstants, eventType, FunctionId, type PersonalityModule } from '~/shared/enums';
+import { mapEventToTableFormat } from '~/shared/event-decoding';
+import { newCaptureEvent } from '~/shared/event-markers';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { markBusEvents, newSessionOf } from './marked-events';
 import { TunnelEvents, type TunnelFlags } from './tunnel-events';
 

@@ -1,9 +1,9 @@
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { simulationControls as controls } from '../../../platform/sdk';
-import { FunctionId, NetworkType, PersonalityModule } from '../../../shared/enums';
-import type { MonitorSettings } from '../../../shared/project';
-import { FakeHub } from '../hub.fake';
+import { simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
+import { FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import type { MonitorSettings } from '~/shared/project';
 
 const { PM1, PM2 } = PersonalityModule;
 const { BusMonitor } = FunctionId;

@@ -1,6 +1,6 @@
-import { MonitorEventMarker } from '../../../shared/enums';
-import { newCaptureEvent } from '../../../shared/event-markers';
-import type { EventBlock, RawMonitorEvent } from '../../../shared/sdk-records';
+import { MonitorEventMarker } from '~/shared/enums';
+import { newCaptureEvent } from '~/shared/event-markers';
+import type { EventBlock, RawMonitorEvent } from '~/shared/sdk-records';
 
 /** Gives captured events their marker and the times by which they are shown and stored. */
 

@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { NEW_EVENT_SESSION } from '../../../shared/event-markers';
+import { NEW_EVENT_SESSION } from '~/shared/event-markers';
 
 // The switches are read when the service loads.
 vi.hoisted(() => Object.assign(process.env, { MOCK_ENET_DATA: 'true', MOCK_MAILBOX_DATA: 'True' }));
 
-import { simulationControls as controls } from '../../../platform/sdk';
-import { FunctionId, NetworkType, PersonalityModule } from '../../../shared/enums';
-import type { MonitorSettings } from '../../../shared/project';
-import { FakeHub } from '../hub.fake';
+import { simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
+import { FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import type { MonitorSettings } from '~/shared/project';
 
 beforeEach(() => {
   vi.useFakeTimers();

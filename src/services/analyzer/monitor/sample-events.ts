@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
-import { MonitorEventMarker } from '../../../shared/enums';
-import { getShortNodeName } from '../../../shared/names';
-import type { EventBlock, RawEnetEvent, RawMailboxEvent } from '../../../shared/sdk-records';
+import { MonitorEventMarker } from '~/shared/enums';
+import { getShortNodeName } from '~/shared/names';
+import type { EventBlock, RawEnetEvent, RawMailboxEvent } from '~/shared/sdk-records';
 
 /**
  * Tunnel events for a bus that has no such tunnel. Two switches of the environment put them in the place of the

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { type AnalyzerSdk, simulationControls as controls } from '../../../platform/sdk';
-import { NetworkType, PersonalityModule } from '../../../shared/enums';
-import type { HubRequests } from '../../../shared/hub-events';
-import { FakeHub } from '../hub.fake';
+import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
+import { FakeHub } from '~/services/analyzer/hub.fake';
+import { NetworkType, PersonalityModule } from '~/shared/enums';
+import type { HubRequests } from '~/shared/hub-events';
 import { isMonitorEventStart } from './event-poller';
 import { vexaAnalyzerMonitorStateStop } from './status-poller';
 

@@ -1,11 +1,11 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { defaultMonitorPMVexaA1 } from '../../../shared/analyzers';
-import { ControlConstants, NetworkType, type PersonalityModule } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { StandaloneInfo, StandaloneSession } from '../../../shared/sdk-records';
-import type { Hub, RequestHandlers } from '../requests';
-import { callSdk, codeOf, failureOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
+import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import { defaultMonitorPMVexaA1 } from '~/shared/analyzers';
+import { ControlConstants, NetworkType, type PersonalityModule } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { StandaloneInfo, StandaloneSession } from '~/shared/sdk-records';
 import {
   vexaAnalyzerMonitorBMSAStart,
   vexaAnalyzerMonitorBMSAStop,

@@ -1,12 +1,12 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { WAIT_STATUS } from '../../../shared/constants';
-import { NetworkType, type PersonalityModule } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { MonitorStartProps, MonitorStatusPayload } from '../../../shared/sdk-records';
-import { Job, type Run } from '../job';
-import type { Hub } from '../requests';
-import { callSdkForValue, codeOf } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { Job, type Run } from '~/services/analyzer/job';
+import type { Hub } from '~/services/analyzer/requests';
+import { callSdkForValue, codeOf } from '~/services/analyzer/sdk-call';
+import { WAIT_STATUS } from '~/shared/constants';
+import { NetworkType, type PersonalityModule } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { MonitorStartProps, MonitorStatusPayload } from '~/shared/sdk-records';
 import { isMonitorEventStart, vexaAnalyzerMonitorEventStart } from './event-poller';
 import type { TunnelFlags } from './tunnel-events';
 

@@ -1,13 +1,13 @@
-import { vexaAnalyzerStudioSdk as sdk } from '../../../platform/sdk';
-import { eventType, type PersonalityModule } from '../../../shared/enums';
-import { mapEventToTableFormat } from '../../../shared/event-decoding';
-import { newCaptureEnetEvent, newCaptureMailboxEvent, newCaptureSpiEvent } from '../../../shared/event-markers';
-import { ipcMessage } from '../../../shared/messages';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { EventBlock, RawEnetEvent, RawMailboxEvent, RawSpiEvent } from '../../../shared/sdk-records';
-import type { Run } from '../job';
-import { type Hub, PAGE } from '../requests';
-import { callSdk, failureOf, type SdkFailure } from '../sdk-call';
+import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import type { Run } from '~/services/analyzer/job';
+import { type Hub, PAGE } from '~/services/analyzer/requests';
+import { callSdk, failureOf, type SdkFailure } from '~/services/analyzer/sdk-call';
+import { eventType, type PersonalityModule } from '~/shared/enums';
+import { mapEventToTableFormat } from '~/shared/event-decoding';
+import { newCaptureEnetEvent, newCaptureMailboxEvent, newCaptureSpiEvent } from '~/shared/event-markers';
+import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { EventBlock, RawEnetEvent, RawMailboxEvent, RawSpiEvent } from '~/shared/sdk-records';
 import { markTunnelEvents, newSessionOf } from './marked-events';
 import { mockEnetSdkCall, mockMailboxSdkCall, USE_MOCK_ENET_DATA, USE_MOCK_MAILBOX_DATA } from './sample-events';
 

@@ -1,9 +1,9 @@
-import { getSdkErrStr } from '../../../shared/sdk-codes';
-import { failure, success } from '../answers';
-import { getAcceptedPowerValues, parsePowerMode } from '../parsers';
-import { describeFields, sanitizeLog } from '../request-log';
-import { check, type Route, refuse } from '../route';
-import type { Fields, Schema } from '../schema';
+import { failure, success } from '~/services/api/answers';
+import { getAcceptedPowerValues, parsePowerMode } from '~/services/api/parsers';
+import { describeFields, sanitizeLog } from '~/services/api/request-log';
+import { check, type Route, refuse } from '~/services/api/route';
+import type { Fields, Schema } from '~/services/api/schema';
+import { getSdkErrStr } from '~/shared/sdk-codes';
 import { checkPath, isInteger, PART, selectPart, selectRole } from './fields';
 
 const SERIAL: Schema = { type: 'string', description: 'Serial number, in digits.', example: '123456' };

@@ -1,9 +1,9 @@
-import { PersonalityModule, PowerMode } from '../../../shared/enums';
-import { getSdkErrStr } from '../../../shared/sdk-codes';
-import { failure, ofEmulator, success } from '../answers';
-import { parseAudioDirection } from '../parsers';
-import { check, type Route, refuse } from '../route';
-import type { Body, Fields } from '../schema';
+import { failure, ofEmulator, success } from '~/services/api/answers';
+import { parseAudioDirection } from '~/services/api/parsers';
+import { check, type Route, refuse } from '~/services/api/route';
+import type { Body, Fields } from '~/services/api/schema';
+import { PersonalityModule, PowerMode } from '~/shared/enums';
+import { getSdkErrStr } from '~/shared/sdk-codes';
 import { checkPath, EMULATOR, selectEmulator } from './fields';
 
 const DIRECTION: Fields = {

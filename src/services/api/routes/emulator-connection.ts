@@ -1,10 +1,10 @@
-import type { EmulatorRequest, EmulatorSettings } from '../../../shared/emulator';
-import { AnalyzerType, EmulatorType, FunctionId, NetworkType, PowerMode } from '../../../shared/enums';
-import type { TransceiverRecord } from '../../../shared/transceivers';
-import { type Answers, ofEmulator, sdkFailure, success } from '../answers';
-import { isValidPm } from '../parsers';
-import { check, logLine, type Route, refuse } from '../route';
-import type { Body, Fields } from '../schema';
+import { type Answers, ofEmulator, sdkFailure, success } from '~/services/api/answers';
+import { isValidPm } from '~/services/api/parsers';
+import { check, logLine, type Route, refuse } from '~/services/api/route';
+import type { Body, Fields } from '~/services/api/schema';
+import type { EmulatorRequest, EmulatorSettings } from '~/shared/emulator';
+import { AnalyzerType, EmulatorType, FunctionId, NetworkType, PowerMode } from '~/shared/enums';
+import type { TransceiverRecord } from '~/shared/transceivers';
 import { checkPath, EMULATOR, isInteger, PART, selectEmulator, selectPart, selectRole } from './fields';
 
 const BUS_CONFIG: Fields = {

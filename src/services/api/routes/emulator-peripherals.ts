@@ -1,9 +1,9 @@
-import { DEFAULT_SUBNODES } from '../../../shared/constants';
-import { PeriFileType } from '../../../shared/enums';
-import { isRecord } from '../../../shared/file-kinds';
-import { ofEmulator, sdkFailure, success } from '../answers';
-import { check, type Route } from '../route';
-import type { Fields } from '../schema';
+import { ofEmulator, sdkFailure, success } from '~/services/api/answers';
+import { check, type Route } from '~/services/api/route';
+import type { Fields } from '~/services/api/schema';
+import { DEFAULT_SUBNODES } from '~/shared/constants';
+import { PeriFileType } from '~/shared/enums';
+import { isRecord } from '~/shared/file-kinds';
 import { checkPath, EMULATOR, isInteger, selectEmulator } from './fields';
 
 /** All transactions of a request together: their results have to find room in the analyzer service. */

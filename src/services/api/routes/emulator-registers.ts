@@ -1,12 +1,12 @@
 import { basename } from 'node:path';
-import type { RegisterResults, RegisterWrite } from '../../../shared/emulator';
-import type { FunctionId } from '../../../shared/enums';
-import { isRecord } from '../../../shared/file-kinds';
-import type { SequenceFailure } from '../../../shared/hub-requests';
-import { failure, ofEmulator, type Plan, sdkFailure, success } from '../answers';
-import { testLog } from '../request-log';
-import { check, logLine, type Route } from '../route';
-import type { Body, Fields } from '../schema';
+import { failure, ofEmulator, type Plan, sdkFailure, success } from '~/services/api/answers';
+import { testLog } from '~/services/api/request-log';
+import { check, logLine, type Route } from '~/services/api/route';
+import type { Body, Fields } from '~/services/api/schema';
+import type { RegisterResults, RegisterWrite } from '~/shared/emulator';
+import type { FunctionId } from '~/shared/enums';
+import { isRecord } from '~/shared/file-kinds';
+import type { SequenceFailure } from '~/shared/hub-requests';
 import { checkPath, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
 
 const INTEGER = { type: 'integer' } as const;

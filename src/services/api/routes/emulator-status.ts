@@ -1,8 +1,8 @@
-import type { FunctionId } from '../../../shared/enums';
-import type { EmulatorStatus } from '../../../shared/sdk-records';
-import { failure, ofEmulator, type Plan, type Reply, sdkFailure, success } from '../answers';
-import { check, logLine, type Route } from '../route';
-import type { Fields } from '../schema';
+import { failure, ofEmulator, type Plan, type Reply, sdkFailure, success } from '~/services/api/answers';
+import { check, logLine, type Route } from '~/services/api/route';
+import type { Fields } from '~/services/api/schema';
+import type { FunctionId } from '~/shared/enums';
+import type { EmulatorStatus } from '~/shared/sdk-records';
 import { checkNode, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
 
 /** A running emulator tells its status every second. */

@@ -1,8 +1,8 @@
 /** Fields that many routes have, with the checks that belong to them. */
-import { type Existence, validateFilePath } from '../file-paths';
-import { parseNodeType, parsePowerOrPm, parseTransceiver } from '../parsers';
-import { check, refuse } from '../route';
-import type { Body, Fields } from '../schema';
+import { type Existence, validateFilePath } from '~/services/api/file-paths';
+import { parseNodeType, parsePowerOrPm, parseTransceiver } from '~/services/api/parsers';
+import { check, refuse } from '~/services/api/route';
+import type { Body, Fields } from '~/services/api/schema';
 
 export const EMULATOR: Fields = {
   power: {

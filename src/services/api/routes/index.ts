@@ -1,4 +1,4 @@
-import type { Route } from '../route';
+import type { Route } from '~/services/api/route';
 import { commonRoutes } from './common';
 import { emulatorAudioRoutes } from './emulator-audio';
 import { emulatorConnectionRoutes } from './emulator-connection';

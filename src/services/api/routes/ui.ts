@@ -1,13 +1,13 @@
 import { existsSync } from 'node:fs';
 import { basename, dirname, join, resolve } from 'node:path';
-import { PROJECT_EXT } from '../../../shared/constants';
-import { isRecord } from '../../../shared/file-kinds';
-import type { ActiveFeatures } from '../../../shared/project';
-import { findRealPath, validateFilePath } from '../file-paths';
-import { getAcceptedUiFeatureValues, UI_FEATURES } from '../parsers';
-import { describeFields } from '../request-log';
-import { check, type Route, refuse } from '../route';
-import type { Body, Fields } from '../schema';
+import { findRealPath, validateFilePath } from '~/services/api/file-paths';
+import { getAcceptedUiFeatureValues, UI_FEATURES } from '~/services/api/parsers';
+import { describeFields } from '~/services/api/request-log';
+import { check, type Route, refuse } from '~/services/api/route';
+import type { Body, Fields } from '~/services/api/schema';
+import { PROJECT_EXT } from '~/shared/constants';
+import { isRecord } from '~/shared/file-kinds';
+import type { ActiveFeatures } from '~/shared/project';
 
 const FEATURES: Fields = {
   monitor: { type: 'boolean', description: 'Bus monitor of a Vexa Bus Analyzer.' },

@@ -1,4 +1,4 @@
-import type { RegisterNames } from '../rows';
+import type { RegisterNames } from '~/shared/registers/rows';
 
 /** Registers of QN13x that QN11x has as well, by its own groups. */
 export const qn11x: RegisterNames[] = [

@@ -1,4 +1,4 @@
-import type { RegisterNames, RegisterRow } from '../rows';
+import type { RegisterNames, RegisterRow } from '~/shared/registers/rows';
 
 /** What QN12x has not of the registers of QN13x: these groups and, elsewhere, these registers. */
 export const lackingGroups = ['SPI, DT', 'VMTR'];

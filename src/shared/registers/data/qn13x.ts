@@ -1,4 +1,4 @@
-import type { RegisterRows } from '../rows';
+import type { RegisterRows } from '~/shared/registers/rows';
 
 /** Registers that the models of both roles offer, but not the model for any role. */
 export const publicByRole = ['SWCTL4', 'SWCTL6', 'PTSTMODE', 'RXCTL', 'TM1KEY'];

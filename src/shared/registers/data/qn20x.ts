@@ -1,4 +1,4 @@
-import type { RegisterRows } from '../rows';
+import type { RegisterRows } from '~/shared/registers/rows';
 
 /** The second generation has one register map for every role; names stand without their group. */
 export const qn20x: RegisterRows[] = [

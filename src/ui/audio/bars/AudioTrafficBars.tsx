@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import type { AudioStream } from '../../../shared/audio';
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { isMonitor } from '../../../shared/names';
-import { useMonitorAudioTraffic, useMonitorConnectedStatus } from '../../state/monitor/store';
-import { applyAudioStreamFilters } from '../filters/filter-streams';
-import { useAudioStreams } from '../function';
+import type { AudioStream } from '~/shared/audio';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { isMonitor } from '~/shared/names';
+import { applyAudioStreamFilters } from '~/ui/audio/filters/filter-streams';
+import { useAudioStreams } from '~/ui/audio/function';
+import { useMonitorAudioTraffic, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import styles from './AudioTrafficBars.module.css';
 import { Html5AudioTable } from './Html5AudioTable';
 import { VerticalPanelToolbar } from './VerticalPanelToolbar';

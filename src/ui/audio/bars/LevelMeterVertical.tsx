@@ -1,4 +1,4 @@
-import { LEVEL_MAX_DB, LEVEL_MIN_DB, SILENCE_DB } from '../level';
+import { LEVEL_MAX_DB, LEVEL_MIN_DB, SILENCE_DB } from '~/ui/audio/level';
 import styles from './LevelMeterVertical.module.css';
 import { generateBands, getNumSegments, getResponsiveGradient, toGradient } from './level-bands';
 

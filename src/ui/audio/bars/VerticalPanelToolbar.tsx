@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { VerticalSelectedRoute } from '../../../shared/ui-constants';
-import { VerticalDivider } from '../../common/layout';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { useAudioControls } from '../../state/audio/controls-status';
-import { useVerticalSelectedRoute } from '../../state/audio/function-state';
-import { SinkInfoDialog } from '../channels/SinkInfoDialog';
-import { SourceInfoDialog } from '../channels/SourceInfoDialog';
-import { AudioFileControls } from '../toolbar/AudioFileControls';
-import { LineVolumeControl } from '../toolbar/LineVolumeControl';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { VerticalSelectedRoute } from '~/shared/ui-constants';
+import { SinkInfoDialog } from '~/ui/audio/channels/SinkInfoDialog';
+import { SourceInfoDialog } from '~/ui/audio/channels/SourceInfoDialog';
+import { AudioFileControls } from '~/ui/audio/toolbar/AudioFileControls';
+import { LineVolumeControl } from '~/ui/audio/toolbar/LineVolumeControl';
+import { VerticalDivider } from '~/ui/common/layout';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { useAudioControls } from '~/ui/state/audio/controls-status';
+import { useVerticalSelectedRoute } from '~/ui/state/audio/function-state';
 import { ROUTES } from './bar-click';
 
 const { LINE, FILE, NONE } = VerticalSelectedRoute;

@@ -1,12 +1,12 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
-import { VerticalSelectedRoute } from '../../../shared/ui-constants';
-import { hub } from '../../bridge/bridge.fake';
-import { takeNotices } from '../../notices/notices.fake';
-import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
-import { getAudioStreams } from '../../state/audio/streams';
-import { getAudioChannels } from '../../state/device/store';
-import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '../streams.fake';
+import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { VerticalSelectedRoute } from '~/shared/ui-constants';
+import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { getAudioStreams } from '~/ui/state/audio/streams';
+import { getAudioChannels } from '~/ui/state/device/store';
 import { assignStream } from './bar-click';
 
 const { BusMonitor, Emulator1 } = FunctionId;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { NetworkType } from '../../../shared/enums';
-import { makeStream } from '../streams.fake';
+import { NetworkType } from '~/shared/enums';
+import { makeStream } from '~/ui/audio/streams.fake';
 import { buildTooltipString } from './bar-tooltip';
 
 const idle = { isFileSelected: false, isFileRunning: false };

@@ -1,10 +1,10 @@
 import type { CustomCellRendererProps, CustomHeaderProps } from 'ag-grid-react';
 import { createContext, use, useMemo } from 'react';
-import type { FunctionId } from '../../../shared/enums';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import { CVNPortalTooltip } from '../../common/tooltips';
-import { CvnButton2, CvnCheckbox2, CvnIcon2 } from '../../kit/react';
+import type { FunctionId } from '~/shared/enums';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { CvnButton2, CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
 import styles from './channels.module.css';
 
 export interface ChannelRow {

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import type { FunctionId, RouteTypes } from '../../../shared/enums';
-import { ConfirmationDialog } from '../../common/ConfirmationDialog';
-import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '../../kit/react';
-import type { StartedRoute } from '../../state/audio/route-request';
+import type { FunctionId, RouteTypes } from '~/shared/enums';
+import { ConfirmationDialog } from '~/ui/common/ConfirmationDialog';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '~/ui/kit/react';
+import type { StartedRoute } from '~/ui/state/audio/route-request';
 import styles from './channels.module.css';
 
 /** What the dialogs of both directions are given. */

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
-import { isMonitor } from '../../../shared/names';
-import { CvnCheckbox2 } from '../../kit/react';
-import { useAudioControls } from '../../state/audio/controls-status';
-import type { StartedRoute } from '../../state/audio/route-request';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
-import { useAudioStreams } from '../function';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { isMonitor } from '~/shared/names';
+import { useAudioStreams } from '~/ui/audio/function';
+import { CvnCheckbox2 } from '~/ui/kit/react';
+import { useAudioControls } from '~/ui/state/audio/controls-status';
+import type { StartedRoute } from '~/ui/state/audio/route-request';
+import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
 import styles from './channels.module.css';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { SourceRouteTypes } from '../../../shared/audio-streams';
-import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
-import { CvnCheckbox2, CvnIcon2 } from '../../kit/react';
-import type { StartedRoute } from '../../state/audio/route-request';
-import { getChannelLimit } from '../free-channel';
+import { SourceRouteTypes } from '~/shared/audio-streams';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { getChannelLimit } from '~/ui/audio/free-channel';
+import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
+import type { StartedRoute } from '~/ui/state/audio/route-request';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
 import styles from './channels.module.css';

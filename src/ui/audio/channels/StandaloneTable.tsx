@@ -1,5 +1,5 @@
-import type { AudioSelectedStreamInfo } from '../../../shared/audio';
-import { FunctionId, RouteTypes } from '../../../shared/enums';
+import type { AudioSelectedStreamInfo } from '~/shared/audio';
+import { FunctionId, RouteTypes } from '~/shared/enums';
 import { SpanMessage } from './ChannelsDialog';
 import { ChannelTable } from './ChannelTable';
 import styles from './channels.module.css';

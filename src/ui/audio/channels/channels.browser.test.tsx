@@ -1,16 +1,16 @@
-import { host, hub } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { host, hub } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '../../../shared/enums';
-import { getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
-import { takeNotices } from '../../notices/notices.fake';
-import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
-import { deviceStore, getAudioChannels, updateAudioChannels } from '../../state/device/store';
-import { monitorStore } from '../../state/monitor/store';
-import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '../streams.fake';
+import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { deviceStore, getAudioChannels, updateAudioChannels } from '~/ui/state/device/store';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { SinkInfoDialog } from './SinkInfoDialog';
 import { SourceInfoDialog } from './SourceInfoDialog';
 

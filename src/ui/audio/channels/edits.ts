@@ -1,7 +1,7 @@
-import type { AudioSelectedStreamInfo } from '../../../shared/audio';
-import { type AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
-import { type AudioControlsStatus, getAudioControls } from '../../state/audio/controls-status';
-import { requestRoute, type StartedRoute } from '../../state/audio/route-request';
+import type { AudioSelectedStreamInfo } from '~/shared/audio';
+import { type AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { type AudioControlsStatus, getAudioControls } from '~/ui/state/audio/controls-status';
+import { requestRoute, type StartedRoute } from '~/ui/state/audio/route-request';
 
 const { USB } = RouteTypes;
 

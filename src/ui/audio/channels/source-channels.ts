@@ -1,8 +1,8 @@
-import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
-import { CONTROLS_TAG } from '../../state/audio/controls-record';
-import { type AudioControlsStatus, updateAudioControls, useAudioControls } from '../../state/audio/controls-status';
-import type { StartedRoute } from '../../state/audio/route-request';
-import { getAudioStreams } from '../../state/audio/streams';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { CONTROLS_TAG } from '~/ui/state/audio/controls-record';
+import { type AudioControlsStatus, updateAudioControls, useAudioControls } from '~/ui/state/audio/controls-status';
+import type { StartedRoute } from '~/ui/state/audio/route-request';
+import { getAudioStreams } from '~/ui/state/audio/streams';
 import { assignChannels, type EditedStream, type Edits, getChannels, sendChannels } from './edits';
 
 const { LINE_IN_OUT, SPDIF, USB } = RouteTypes;

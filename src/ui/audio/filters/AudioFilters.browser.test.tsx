@@ -1,11 +1,11 @@
-import '../../common/global.css';
+import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
-import { AudioFunctionType, FunctionId, NetworkType } from '../../../shared/enums';
-import { monitorStore } from '../../state/monitor/store';
-import { resetStore } from '../../state/slices';
+import { AudioFunctionType, FunctionId, NetworkType } from '~/shared/enums';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { resetStore } from '~/ui/state/slices';
 import { AudioFilters } from './AudioFilters';
 
 const { BusMonitor, Emulator1 } = FunctionId;

@@ -1,15 +1,15 @@
 import { useMemo } from 'react';
-import type { AudioFunctionType, FunctionId, NetworkType } from '../../../shared/enums';
+import type { AudioFunctionType, FunctionId, NetworkType } from '~/shared/enums';
 import {
   audioFilterCategories,
   type FilterEntry,
   isFilterApplicableToAudioFunctionType,
   isFilterApplicableToFunctionId,
   isFilterApplicableToNetwork,
-} from '../../../shared/event-filters';
-import { createFilterHandlers, FilterControlsPanel } from '../../common/filters';
-import { defaultAudioFilter } from '../../state/monitor/filters';
-import { useMonitorAudioTraffic } from '../../state/monitor/store';
+} from '~/shared/event-filters';
+import { createFilterHandlers, FilterControlsPanel } from '~/ui/common/filters';
+import { defaultAudioFilter } from '~/ui/state/monitor/filters';
+import { useMonitorAudioTraffic } from '~/ui/state/monitor/store';
 
 const { DIRECTION, BUS_SLOT, CHANNEL, TYPE, CONTROLS, NAME } = audioFilterCategories;
 

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { AudioFunctionType, FunctionId } from '../../../shared/enums';
-import { audioFilterCategories } from '../../../shared/event-filters';
-import { defaultAudioTrafficState } from '../../state/monitor/filters';
-import { makeStream } from '../streams.fake';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { audioFilterCategories } from '~/shared/event-filters';
+import { makeStream } from '~/ui/audio/streams.fake';
+import { defaultAudioTrafficState } from '~/ui/state/monitor/filters';
 import { applyAudioStreamFilters } from './filter-streams';
 
 const { DIRECTION, BUS_SLOT, TYPE, CONTROLS, NAME, CHANNEL } = audioFilterCategories;

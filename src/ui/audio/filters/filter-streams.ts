@@ -1,13 +1,13 @@
-import type { AudioStream } from '../../../shared/audio';
-import { AudioFunctionType, type FunctionId, streamTypes } from '../../../shared/enums';
+import type { AudioStream } from '~/shared/audio';
+import { AudioFunctionType, type FunctionId, streamTypes } from '~/shared/enums';
 import {
   audioFilterCategories,
   type ColumnFilter,
   compileFilters,
   type FilterArray,
   getCategoryFilters,
-} from '../../../shared/event-filters';
-import type { defaultAudioTrafficState } from '../../state/monitor/filters';
+} from '~/shared/event-filters';
+import type { defaultAudioTrafficState } from '~/ui/state/monitor/filters';
 
 const { DIRECTION, BUS_SLOT, CHANNEL, TYPE, CONTROLS, NAME } = audioFilterCategories;
 const { SinkAudioData, SinkAndSource } = AudioFunctionType;

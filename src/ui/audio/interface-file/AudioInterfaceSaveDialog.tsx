@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
-import { isValidJsonSchema } from '../../../shared/file-kinds';
-import { getDirectionName } from '../../../shared/names';
-import { fs, path } from '../../bridge/bridge';
-import { checkFilePath, commonDialog } from '../../bridge/dialogs';
-import { CvnInput } from '../../common/form';
-import { StyledLink } from '../../common/layout';
-import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { ToolbarErrorIcon } from '../../common/toolbar';
-import { CvnButton2, CvnTag2 } from '../../kit/react';
+import { isValidJsonSchema } from '~/shared/file-kinds';
+import { getDirectionName } from '~/shared/names';
+import { fs, path } from '~/ui/bridge/bridge';
+import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
+import { CvnInput } from '~/ui/common/form';
+import { StyledLink } from '~/ui/common/layout';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { ToolbarErrorIcon } from '~/ui/common/toolbar';
+import { CvnButton2, CvnTag2 } from '~/ui/kit/react';
 import styles from './AudioInterfaceSaveDialog.module.css';
 import { applyAudioInterface, locate, type Side, saveAudioInterface, setInterfaceFile } from './requests';
 

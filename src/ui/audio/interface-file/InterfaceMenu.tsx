@@ -1,14 +1,14 @@
-import { AudioFunctionType } from '../../../shared/enums';
-import { isMonitor } from '../../../shared/names';
-import { getSdkErrStr, SDKCodes } from '../../../shared/sdk-codes';
-import { path } from '../../bridge/bridge';
+import { AudioFunctionType } from '~/shared/enums';
+import { isMonitor } from '~/shared/names';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import { path } from '~/ui/bridge/bridge';
 import {
   CvnDropdownGroup2,
   CvnDropdownMenu2,
   CvnDropdownMenuButton2,
   CvnDropdownOption2,
   CvnIcon2,
-} from '../../kit/react';
+} from '~/ui/kit/react';
 import styles from './InterfaceMenu.module.css';
 import { applyAudioInterface, type Side, stopAudioInterfaces } from './requests';
 

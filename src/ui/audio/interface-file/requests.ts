@@ -1,23 +1,23 @@
-import { AudioFunctionType, type FunctionId, LogLevels } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { isEmulator } from '../../../shared/names';
-import type { ProjectFile } from '../../../shared/project';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { fs, socket } from '../../bridge/bridge';
-import { checkFilePath } from '../../bridge/dialogs';
-import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
-import { functionStore } from '../../state/audio/function-state';
+import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { isEmulator } from '~/shared/names';
+import type { ProjectFile } from '~/shared/project';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { fs, socket } from '~/ui/bridge/bridge';
+import { checkFilePath } from '~/ui/bridge/dialogs';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { functionStore } from '~/ui/state/audio/function-state';
 import {
   getAudioInterfaceFileLocation,
   getResultFilePath,
   setAudioInterfaceFileLocation,
-} from '../../state/audio/interface-file';
-import { getDirections } from '../../state/audio/streams';
-import { getEmulatorIndex } from '../../state/emulator/accessor';
-import { locateFile } from '../../state/project/locate-file';
-import { getCurrentPM } from '../../state/project/personality-module';
-import { projectStore } from '../../state/project/store';
-import { report } from '../../state/report';
+} from '~/ui/state/audio/interface-file';
+import { getDirections } from '~/ui/state/audio/streams';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { locateFile } from '~/ui/state/project/locate-file';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
+import { projectStore } from '~/ui/state/project/store';
+import { report } from '~/ui/state/report';
 
 /**
  * An audio interface file holds all that a function does with its audio. The analyzer writes and applies it; the answers go to

@@ -1,13 +1,13 @@
-import { hub } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { hub } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { AudioFunctionType, ControlConstants, FunctionId } from '../../../shared/enums';
-import { getAudioControls } from '../../state/audio/controls-status';
-import { makeStream, resetAudio, startAudioManagers, startEmulator } from '../streams.fake';
-import { AudioControlToolbar } from '../toolbar/AudioControlToolbar';
+import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
+import { makeStream, resetAudio, startAudioManagers, startEmulator } from '~/ui/audio/streams.fake';
+import { AudioControlToolbar } from '~/ui/audio/toolbar/AudioControlToolbar';
+import { getAudioControls } from '~/ui/state/audio/controls-status';
 
 const { Emulator1 } = FunctionId;
 const { SourceAudioData: SOURCE } = AudioFunctionType;

@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
-import type { AudioStream } from '../../../shared/audio';
-import { getStreamOptions, type StreamOption } from '../../../shared/audio-streams';
-import { AudioFunctionType, type FunctionId, NetworkType } from '../../../shared/enums';
-import { getNetworkType } from '../../../shared/transceivers';
-import { MAX_LOOPBACK_VEXA1, MAX_LOOPBACK_VEXA2, MAX_STREAMS_VEXA2 } from '../../../shared/ui-constants';
-import { myEnv } from '../../bridge/bridge';
-import { listenToHub } from '../../bridge/listen';
-import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
-import type { AudioLoopbackStreamInfo } from '../../state/audio/controls-record';
-import { type AudioControlsStatus, useAudioControls } from '../../state/audio/controls-status';
-import { deviceStore } from '../../state/device/store';
-import { useEmulatorSettings } from '../../state/emulator/settings';
-import { useReportedStreams } from '../function';
+import type { AudioStream } from '~/shared/audio';
+import { getStreamOptions, type StreamOption } from '~/shared/audio-streams';
+import { AudioFunctionType, type FunctionId, NetworkType } from '~/shared/enums';
+import { getNetworkType } from '~/shared/transceivers';
+import { MAX_LOOPBACK_VEXA1, MAX_LOOPBACK_VEXA2, MAX_STREAMS_VEXA2 } from '~/shared/ui-constants';
+import { useReportedStreams } from '~/ui/audio/function';
+import { myEnv } from '~/ui/bridge/bridge';
+import { listenToHub } from '~/ui/bridge/listen';
+import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
+import type { AudioLoopbackStreamInfo } from '~/ui/state/audio/controls-record';
+import { type AudioControlsStatus, useAudioControls } from '~/ui/state/audio/controls-status';
+import { deviceStore } from '~/ui/state/device/store';
+import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import styles from './AudioControlsLoopbackDialog.module.css';
 import {
   addLoopback,

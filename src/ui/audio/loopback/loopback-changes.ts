@@ -1,7 +1,7 @@
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { type AudioControlsStatus, getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
-import { getAudioStreams } from '../../state/audio/streams';
-import { requestLoopbacks } from '../../state/audio/tone-request';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { type AudioControlsStatus, getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { getAudioStreams } from '~/ui/state/audio/streams';
+import { requestLoopbacks } from '~/ui/state/audio/tone-request';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
-import { AudioFunctionType, FunctionId, PersonalityModule } from '../../../shared/enums';
-import { getSidebarIdName, isMonitor } from '../../../shared/names';
-import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { Tab, TabGroup, TabPane } from '../../common/tabs';
-import { CvnButton2 } from '../../kit/react';
-import { projectStore } from '../../state/project/store';
-import { SinkInfoDialog } from '../channels/SinkInfoDialog';
-import { SourceInfoDialog } from '../channels/SourceInfoDialog';
-import { useIsOnBus } from '../function';
+import { AudioFunctionType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { getSidebarIdName, isMonitor } from '~/shared/names';
+import { SinkInfoDialog } from '~/ui/audio/channels/SinkInfoDialog';
+import { SourceInfoDialog } from '~/ui/audio/channels/SourceInfoDialog';
+import { useIsOnBus } from '~/ui/audio/function';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { Tab, TabGroup, TabPane } from '~/ui/common/tabs';
+import { CvnButton2 } from '~/ui/kit/react';
+import { projectStore } from '~/ui/state/project/store';
 import styles from './StreamInfoDialog.module.css';
 import { SummaryStreamTable } from './SummaryStreamTable';
 

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { isMonitor } from '../../../shared/names';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import { useAudioControls } from '../../state/audio/controls-status';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
-import { useAudioStreams } from '../function';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { isMonitor } from '~/shared/names';
+import { useAudioStreams } from '~/ui/audio/function';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import { useAudioControls } from '~/ui/state/audio/controls-status';
+import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { describeUse, type StreamUse } from './stream-use';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;

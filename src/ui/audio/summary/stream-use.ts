@@ -1,8 +1,8 @@
-import type { AudioStream } from '../../../shared/audio';
-import { AudioFunctionType } from '../../../shared/enums';
-import type { AudioStreamUsedInfo } from '../../../shared/sdk-records';
-import { ToneTypes } from '../../../shared/ui-constants';
-import type { AudioControlsStatus } from '../../state/audio/controls-status';
+import type { AudioStream } from '~/shared/audio';
+import { AudioFunctionType } from '~/shared/enums';
+import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
+import { ToneTypes } from '~/shared/ui-constants';
+import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
 
 const LONGEST_NAME = 10;
 

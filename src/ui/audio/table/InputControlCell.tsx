@@ -10,12 +10,12 @@ import {
   useRef,
 } from 'react';
 import { useStore } from 'zustand';
-import type { AudioStream } from '../../../shared/audio';
-import { AudioFunctionType, RouteTypes, streamTypes } from '../../../shared/enums';
-import { keepBeside } from '../../kit/base/floating';
-import { CvnCheckbox2, CvnIcon2 } from '../../kit/react';
-import type { AudioControlsStatus } from '../../state/audio/controls-status';
-import { dropdownStore } from '../../state/audio/function-state';
+import type { AudioStream } from '~/shared/audio';
+import { AudioFunctionType, RouteTypes, streamTypes } from '~/shared/enums';
+import { keepBeside } from '~/ui/kit/base/floating';
+import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
+import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
+import { dropdownStore } from '~/ui/state/audio/function-state';
 import styles from './InputControlCell.module.css';
 import { type getRouteBoxes, isFedByLoopback, type OfferedRoute, ROUTES } from './route-boxes';
 import { setStreamRoute } from './route-click';

@@ -1,10 +1,10 @@
 import { produce } from 'immer';
 import { type KeyboardEvent, useState } from 'react';
-import type { AudioStream } from '../../../shared/audio';
-import { getAudioStreams, getStreamAliases } from '../../state/audio/streams';
-import { projectStore } from '../../state/project/store';
-import { notify } from '../../state/report';
-import { useTransceiver } from '../function';
+import type { AudioStream } from '~/shared/audio';
+import { useTransceiver } from '~/ui/audio/function';
+import { getAudioStreams, getStreamAliases } from '~/ui/state/audio/streams';
+import { projectStore } from '~/ui/state/project/store';
+import { notify } from '~/ui/state/report';
 import styles from './InputStreamNameCell.module.css';
 
 /** The name of a stream. Where the network has none of its own, a click lets the user write one. */

@@ -1,6 +1,6 @@
-import type { AudioStream } from '../../../shared/audio';
-import { streamTypes } from '../../../shared/enums';
-import { LEVEL_MAX_DB, LEVEL_MIN_DB, useAudioLevel } from '../level';
+import type { AudioStream } from '~/shared/audio';
+import { streamTypes } from '~/shared/enums';
+import { LEVEL_MAX_DB, LEVEL_MIN_DB, useAudioLevel } from '~/ui/audio/level';
 import styles from './LevelMeter.module.css';
 
 export function LevelMeterCell({ stream }: { stream: AudioStream }) {

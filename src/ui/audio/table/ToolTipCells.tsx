@@ -1,9 +1,9 @@
 import { useStore } from 'zustand';
-import type { AudioStream } from '../../../shared/audio';
-import { InfoIcon } from '../../common/toolbar';
-import { CVNPortalMultiTooltip } from '../../common/tooltips';
-import { monitorStore } from '../../state/monitor/store';
-import { useTransceiver } from '../function';
+import type { AudioStream } from '~/shared/audio';
+import { useTransceiver } from '~/ui/audio/function';
+import { InfoIcon } from '~/ui/common/toolbar';
+import { CVNPortalMultiTooltip } from '~/ui/common/tooltips';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { describeStream } from './stream-details';
 
 /** An icon that tells more about the stream than its row has room for. */

@@ -1,7 +1,7 @@
 import type { CustomCellRendererProps } from 'ag-grid-react';
 import type { ComponentType } from 'react';
-import type { AudioStream } from '../../../shared/audio';
-import type { DataGridColumn } from '../../common/grid/columns';
+import type { AudioStream } from '~/shared/audio';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { InputControlCell } from './InputControlCell';
 import { InputStreamNameCell } from './InputStreamNameCell';
 import { LevelMeterCell } from './LevelMeter';

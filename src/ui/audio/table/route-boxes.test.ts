@@ -1,12 +1,12 @@
-import '../../bridge/bridge.fake';
+import '~/ui/bridge/bridge.fake';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
-import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
-import { functionStore } from '../../state/audio/function-state';
-import { AudioSinkStatus } from '../../state/audio/sink-status';
-import { getAudioStreams } from '../../state/audio/streams';
-import { getAudioChannels } from '../../state/device/store';
-import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '../streams.fake';
+import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { functionStore } from '~/ui/state/audio/function-state';
+import { AudioSinkStatus } from '~/ui/state/audio/sink-status';
+import { getAudioStreams } from '~/ui/state/audio/streams';
+import { getAudioChannels } from '~/ui/state/device/store';
 import { getRouteBoxes, type OfferedRoute, type Situation } from './route-boxes';
 import { setStreamRoute } from './route-click';
 

@@ -1,9 +1,9 @@
-import type { AudioStream } from '../../../shared/audio';
-import { getRouteMaxChannels } from '../../../shared/audio-streams';
-import { AudioFunctionType, RouteTypes } from '../../../shared/enums';
-import type { AudioControlsStatus } from '../../state/audio/controls-status';
-import type { AudioSinkStatus } from '../../state/audio/sink-status';
-import type { AudioChannelsStatus } from '../../state/device/audio-channels';
+import type { AudioStream } from '~/shared/audio';
+import { getRouteMaxChannels } from '~/shared/audio-streams';
+import { AudioFunctionType, RouteTypes } from '~/shared/enums';
+import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
+import type { AudioSinkStatus } from '~/ui/state/audio/sink-status';
+import type { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 

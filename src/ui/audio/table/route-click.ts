@@ -1,13 +1,13 @@
-import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
-import { isEmulator } from '../../../shared/names';
-import { CONTROLS_TAG } from '../../state/audio/controls-record';
-import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
-import { updateAudioSinks } from '../../state/audio/function-state';
-import { requestRoute, type StartedRoute } from '../../state/audio/route-request';
-import { updateAudioChannels } from '../../state/device/store';
-import { getEmulatorConnectedStatus } from '../../state/emulator/store';
-import { monitorStore } from '../../state/monitor/store';
-import { findFreeChannel, getChannelLimit } from '../free-channel';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { isEmulator } from '~/shared/names';
+import { findFreeChannel, getChannelLimit } from '~/ui/audio/free-channel';
+import { CONTROLS_TAG } from '~/ui/state/audio/controls-record';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { updateAudioSinks } from '~/ui/state/audio/function-state';
+import { requestRoute, type StartedRoute } from '~/ui/state/audio/route-request';
+import { updateAudioChannels } from '~/ui/state/device/store';
+import { getEmulatorConnectedStatus } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
 import type { OfferedRoute } from './route-boxes';
 
 const { USB, FILE } = RouteTypes;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { defaultAudioStreams, defaultSinkAudioStreams } from '../../../shared/audio-streams';
-import { FunctionId, NetworkType } from '../../../shared/enums';
-import { makeStream } from '../streams.fake';
+import { defaultAudioStreams, defaultSinkAudioStreams } from '~/shared/audio-streams';
+import { FunctionId, NetworkType } from '~/shared/enums';
+import { makeStream } from '~/ui/audio/streams.fake';
 import { describeStream } from './stream-details';
 
 const names = { useJsonName: true, mainName: 'Head Unit', subNames: ['Door', 'Seat'] };

@@ -1,8 +1,8 @@
-import type { AudioStream } from '../../../shared/audio';
-import { formatUsedIn } from '../../../shared/audio-streams';
-import { NetworkType, streamTypes } from '../../../shared/enums';
-import { getNodeListStr, isMonitor } from '../../../shared/names';
-import { describeFlag, describeNodes, type NodeNames } from '../stream-texts';
+import type { AudioStream } from '~/shared/audio';
+import { formatUsedIn } from '~/shared/audio-streams';
+import { NetworkType, streamTypes } from '~/shared/enums';
+import { getNodeListStr, isMonitor } from '~/shared/names';
+import { describeFlag, describeNodes, type NodeNames } from '~/ui/audio/stream-texts';
 
 interface Setting {
   networkType: NetworkType;

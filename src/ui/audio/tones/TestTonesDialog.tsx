@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import {
   MAX_TESTTONE,
   ToneFreqMax,
@@ -8,14 +8,14 @@ import {
   ToneGainMindB,
   ToneTypes,
   ToneTypeValue,
-} from '../../../shared/ui-constants';
-import { CvnInput } from '../../common/form';
-import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { InfoIcon, ToolbarMessageIcon } from '../../common/toolbar';
-import { CVNPortalTooltip } from '../../common/tooltips';
-import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
-import { useAudioControls } from '../../state/audio/controls-status';
-import { useReportedStreams } from '../function';
+} from '~/shared/ui-constants';
+import { useReportedStreams } from '~/ui/audio/function';
+import { CvnInput } from '~/ui/common/form';
+import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { InfoIcon, ToolbarMessageIcon } from '~/ui/common/toolbar';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
+import { useAudioControls } from '~/ui/state/audio/controls-status';
 import styles from './TestTonesDialog.module.css';
 import { ToneStreams } from './ToneStreams';
 import { addTone, applyTone, deleteTone, discardEdits, editFrequency, editGain } from './tone-changes';

@@ -1,11 +1,11 @@
-import { getStreamOptions, MaxRouteChannel } from '../../../shared/audio-streams';
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { Checkbox } from '../../common/form';
-import { CVNPortalTooltip } from '../../common/tooltips';
-import { CvnIcon2 } from '../../kit/react';
-import type { AudioStreamInfo } from '../../state/audio/controls-record';
-import type { AudioControlsStatus } from '../../state/audio/controls-status';
-import { useReportedStreams } from '../function';
+import { getStreamOptions, MaxRouteChannel } from '~/shared/audio-streams';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { useReportedStreams } from '~/ui/audio/function';
+import { Checkbox } from '~/ui/common/form';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { CvnIcon2 } from '~/ui/kit/react';
+import type { AudioStreamInfo } from '~/ui/state/audio/controls-record';
+import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
 import styles from './ToneStreams.module.css';
 import { isStreamTaken, type ToneChoice, toToneStream } from './tone-rules';
 

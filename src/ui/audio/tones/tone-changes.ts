@@ -1,7 +1,7 @@
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
-import { getAudioStreams } from '../../state/audio/streams';
-import { requestTone, requestToneDelete, requestToneUpdate } from '../../state/audio/tone-request';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { getAudioStreams } from '~/ui/state/audio/streams';
+import { requestTone, requestToneDelete, requestToneUpdate } from '~/ui/state/audio/tone-request';
 import { CONTROLS_TAG, hasFrequencyError, hasGainError, needsRestart, type ToneChoice } from './tone-rules';
 
 const { SourceAudioData } = AudioFunctionType;

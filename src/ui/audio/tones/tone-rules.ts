@@ -1,8 +1,8 @@
-import type { AudioStream } from '../../../shared/audio';
-import { MaxRouteChannel } from '../../../shared/audio-streams';
-import { ToneFreqMax, ToneFreqMin, ToneGainMaxdB, ToneGainMindB, ToneTypeValue } from '../../../shared/ui-constants';
-import type { AudioStreamInfo } from '../../state/audio/controls-record';
-import type { AudioControlsStatus } from '../../state/audio/controls-status';
+import type { AudioStream } from '~/shared/audio';
+import { MaxRouteChannel } from '~/shared/audio-streams';
+import { ToneFreqMax, ToneFreqMin, ToneGainMaxdB, ToneGainMindB, ToneTypeValue } from '~/shared/ui-constants';
+import type { AudioStreamInfo } from '~/ui/state/audio/controls-record';
+import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
 
 /** What the user has chosen for a tone. It takes effect when it is applied. */
 export interface ToneChoice {

@@ -1,17 +1,17 @@
-import { files, host, hub } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { files, host, hub } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { produce } from 'immer';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '../../../shared/enums';
-import type { CvnTooltip } from '../../kit/tooltip/tooltip';
-import { startAudioFiles } from '../../managers/audio-files';
-import { getAudioControls, updateAudioControls } from '../../state/audio/controls-status';
-import { projectStore } from '../../state/project/store';
-import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '../streams.fake';
-import { setStreamRoute } from '../table/route-click';
+import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '~/shared/enums';
+import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { setStreamRoute } from '~/ui/audio/table/route-click';
+import type { CvnTooltip } from '~/ui/kit/tooltip/tooltip';
+import { startAudioFiles } from '~/ui/managers/audio-files';
+import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { projectStore } from '~/ui/state/project/store';
 import { AudioControlToolbar } from './AudioControlToolbar';
 
 const { BusMonitor, Emulator1 } = FunctionId;

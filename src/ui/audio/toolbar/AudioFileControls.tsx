@@ -1,12 +1,12 @@
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { commonDialog } from '../../bridge/dialogs';
-import { ToolbarTextbox } from '../../common/toolbar';
-import { CVNPortalTooltip } from '../../common/tooltips';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { updateAudioControls, useAudioControls } from '../../state/audio/controls-status';
-import { toggleEnable } from '../../state/audio/file-stream';
-import { getEmulatorIndex } from '../../state/emulator/accessor';
-import { useEmulatorFileInPlaybackProgress } from '../../state/emulator/store';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { commonDialog } from '~/ui/bridge/dialogs';
+import { ToolbarTextbox } from '~/ui/common/toolbar';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { updateAudioControls, useAudioControls } from '~/ui/state/audio/controls-status';
+import { toggleEnable } from '~/ui/state/audio/file-stream';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { useEmulatorFileInPlaybackProgress } from '~/ui/state/emulator/store';
 import { useFileState } from './file-state';
 import styles from './toolbar.module.css';
 

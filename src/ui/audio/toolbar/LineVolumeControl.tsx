@@ -1,12 +1,12 @@
 import { useRef } from 'react';
-import type { AudioFunctionType, FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { isEmulator } from '../../../shared/names';
-import { socket } from '../../bridge/bridge';
-import { CvnButton2, CvnIcon2, CvnSlider2 } from '../../kit/react';
-import { getAudioControls, updateAudioControls, useAudioControls } from '../../state/audio/controls-status';
-import { getEmulatorSettings } from '../../state/emulator/settings';
-import { getCurrentPM } from '../../state/project/personality-module';
+import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { isEmulator } from '~/shared/names';
+import { socket } from '~/ui/bridge/bridge';
+import { CvnButton2, CvnIcon2, CvnSlider2 } from '~/ui/kit/react';
+import { getAudioControls, updateAudioControls, useAudioControls } from '~/ui/state/audio/controls-status';
+import { getEmulatorSettings } from '~/ui/state/emulator/settings';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 import styles from './toolbar.module.css';
 
 interface Side {

@@ -1,10 +1,10 @@
 import { useStore } from 'zustand';
-import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
-import { useFileCheck } from '../../common/use-file-check';
-import { useAudioControls } from '../../state/audio/controls-status';
-import { useDevice } from '../../state/device/store';
-import { monitorStore } from '../../state/monitor/store';
-import { getChannelLimit } from '../free-channel';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { getChannelLimit } from '~/ui/audio/free-channel';
+import { useFileCheck } from '~/ui/common/use-file-check';
+import { useAudioControls } from '~/ui/state/audio/controls-status';
+import { useDevice } from '~/ui/state/device/store';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { useWavValidation } from './wav-validation';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { WavHeaderInfo } from '../../../shared/wav-header';
-import { files, host } from '../../bridge/bridge.fake';
+import type { WavHeaderInfo } from '~/shared/wav-header';
+import { files, host } from '~/ui/bridge/bridge.fake';
 import { validateWavFile } from './wav-validation';
 
 const DEVICE = [48_000, 16] as const;

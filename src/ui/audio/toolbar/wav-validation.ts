@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
-import { SUPPORTED_WAV_SAMPLE_RATES } from '../../../shared/constants';
-import { AudioFunctionType } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import type { WavHeaderInfo } from '../../../shared/wav-header';
-import { fs, ipc } from '../../bridge/bridge';
-import { useLookAgain } from '../../common/use-look-again';
+import { SUPPORTED_WAV_SAMPLE_RATES } from '~/shared/constants';
+import { AudioFunctionType } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import type { WavHeaderInfo } from '~/shared/wav-header';
+import { fs, ipc } from '~/ui/bridge/bridge';
+import { useLookAgain } from '~/ui/common/use-look-again';
 
 /** A file with an error can't be played. With a warning it plays, at a loss. */
 export interface WavValidationResult {

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
-import type { FunctionId, NetworkType } from '../../../shared/enums';
-import { getDefaultFilters, type TableFilters } from '../../state/table-filters';
-import { createFilterHandlers, FilterControlsPanel } from '../filters';
+import type { FunctionId, NetworkType } from '~/shared/enums';
+import { createFilterHandlers, FilterControlsPanel } from '~/ui/common/filters';
+import { getDefaultFilters, type TableFilters } from '~/ui/state/table-filters';
 import type { EventKind, EventTableChanges } from './event-kind';
 
 interface Properties extends TableFilters, Pick<EventTableChanges, 'changeFilters'> {

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import type { FunctionId } from '../../../shared/enums';
-import { getActiveFilterCategoryCount } from '../../../shared/event-filters';
-import type { Preferences } from '../../../shared/preferences';
-import { hasEvents } from '../../state/event-rows';
-import { DataExportDialog } from '../DataExportDialog';
-import { type EventPanelAction, EventPanelLayout } from '../EventPanelLayout';
+import type { FunctionId } from '~/shared/enums';
+import { getActiveFilterCategoryCount } from '~/shared/event-filters';
+import type { Preferences } from '~/shared/preferences';
+import { DataExportDialog } from '~/ui/common/DataExportDialog';
+import { type EventPanelAction, EventPanelLayout } from '~/ui/common/EventPanelLayout';
+import { hasEvents } from '~/ui/state/event-rows';
 import { EventFilterControls } from './EventFilterControls';
 import { EventTable } from './EventTable';
 import type { EventKind, EventTableChanges, EventTableState } from './event-kind';

@@ -1,10 +1,10 @@
 import type { GridApi, SelectionChangedEvent } from 'ag-grid-community';
 import { useEffect, useMemo, useState } from 'react';
-import type { NetworkType } from '../../../shared/enums';
-import { compileFilters, type FilterArray, getCategoryFilters } from '../../../shared/event-filters';
-import { filterNewRows, getEventRowId, hasEvents } from '../../state/event-rows';
-import { DataGridTable } from '../grid/DataGridTable';
-import type { DataGridTableProps } from '../grid/options';
+import type { NetworkType } from '~/shared/enums';
+import { compileFilters, type FilterArray, getCategoryFilters } from '~/shared/event-filters';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import type { DataGridTableProps } from '~/ui/common/grid/options';
+import { filterNewRows, getEventRowId, hasEvents } from '~/ui/state/event-rows';
 import type { EventKind, EventRow, EventTableChanges, EventTableState, RowOfKind } from './event-kind';
 import { usePaced } from './paced';
 import { useView } from './view';

@@ -1,4 +1,4 @@
-import type { DataGridColumn } from '../grid/columns';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
 
 const LONGEST_TIP = 800;
 

@@ -1,7 +1,7 @@
-import type { NetworkType } from '../../../shared/enums';
-import type { Numbered } from '../../state/event-rows';
-import type { TableFilter, TableFilters } from '../../state/table-filters';
-import type { DataGridColumn } from '../grid/columns';
+import type { NetworkType } from '~/shared/enums';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import type { Numbered } from '~/ui/state/event-rows';
+import type { TableFilter, TableFilters } from '~/ui/state/table-filters';
 
 export type EventRow = Numbered<object>;
 

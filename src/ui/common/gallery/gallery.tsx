@@ -4,7 +4,7 @@
  *
  * A piece brings its own examples: `grid/grid.gallery.tsx` exports `gallery`, a record of components by what they show.
  */
-import '../global.css';
+import '~/ui/common/global.css';
 import type { ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
 import styles from './gallery.module.css';

@@ -1,4 +1,4 @@
-import '../global.css';
+import '~/ui/common/global.css';
 import type { GridApi } from 'ag-grid-community';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';

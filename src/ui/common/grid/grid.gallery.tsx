@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { CvnAccordion2, CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2 } from '../../kit/react';
+import { CvnAccordion2, CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2 } from '~/ui/kit/react';
 import type { DataGridColumn } from './columns';
 import { DataGridTable } from './DataGridTable';
 

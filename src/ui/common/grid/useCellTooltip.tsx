@@ -1,5 +1,5 @@
 import { type PointerEvent, type RefObject, useLayoutEffect, useState } from 'react';
-import { CVNPortalTooltip } from '../tooltips';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { type DataGridColumn, keyOf } from './columns';
 import type { TableWorkings } from './options';
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
-import { CvnIcon2 } from '../../kit/react';
-import { InfoIcon, ToolbarButton, ToolbarTextbox } from '../toolbar';
-import { CVNTooltip } from '../tooltips';
+import { InfoIcon, ToolbarButton, ToolbarTextbox } from '~/ui/common/toolbar';
+import { CVNTooltip } from '~/ui/common/tooltips';
+import { CvnIcon2 } from '~/ui/kit/react';
 import styles from './start.module.css';
 
 /** A file that a function starts with: typed, or chosen in a dialog. */

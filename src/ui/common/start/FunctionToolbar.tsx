@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { VerticalDivider } from '../layout';
+import { VerticalDivider } from '~/ui/common/layout';
 import styles from './start.module.css';
 
 /** Heads all pages of a function: what it starts with, start and stop, and beside them how it is doing. */

@@ -1,4 +1,4 @@
-import '../global.css';
+import '~/ui/common/global.css';
 import { useState } from 'react';
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';

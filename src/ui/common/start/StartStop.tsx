@@ -1,6 +1,6 @@
-import { CvnIcon2 } from '../../kit/react';
-import { ToolbarButton, ToolbarErrorTag } from '../toolbar';
-import { MultiLineTooltip } from '../tooltips';
+import { ToolbarButton, ToolbarErrorTag } from '~/ui/common/toolbar';
+import { MultiLineTooltip } from '~/ui/common/tooltips';
+import { CvnIcon2 } from '~/ui/kit/react';
 import styles from './start.module.css';
 
 /** One button, which does what can be done next. Beside it stands why that can't be done. */

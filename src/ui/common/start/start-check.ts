@@ -1,11 +1,11 @@
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { AnalyzerType, type PersonalityModule } from '../../../shared/enums';
-import { type JsonSchemaType, jsonSchemaNames } from '../../../shared/file-kinds';
-import { getAnalyzerName } from '../../../shared/names';
-import type { ProjectFile } from '../../../shared/project';
-import { PartNumber } from '../../../shared/transceivers';
-import type { VersionWarning } from '../../state/application/store';
-import { type DeviceRecord, DeviceStatus } from '../../state/device/device-status';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { AnalyzerType, type PersonalityModule } from '~/shared/enums';
+import { type JsonSchemaType, jsonSchemaNames } from '~/shared/file-kinds';
+import { getAnalyzerName } from '~/shared/names';
+import type { ProjectFile } from '~/shared/project';
+import { PartNumber } from '~/shared/transceivers';
+import type { VersionWarning } from '~/ui/state/application/store';
+import { type DeviceRecord, DeviceStatus } from '~/ui/state/device/device-status';
 
 /** Rules that decide whether a function of the analyzer may start. */
 

@@ -1,16 +1,16 @@
-import { host, hub } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { host, hub } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { FunctionId } from '../../../shared/enums';
-import type { EmulatorLogRow } from '../../../shared/events';
-import { startEmulatorLog } from '../../managers/emulator-log';
-import { deviceStore } from '../../state/device/store';
-import { defaultLogEvents } from '../../state/emulator/log-status';
-import { emulatorStore, getEmulatorLog } from '../../state/emulator/store';
-import { projectStore } from '../../state/project/store';
-import { resetStore } from '../../state/slices';
+import { FunctionId } from '~/shared/enums';
+import type { EmulatorLogRow } from '~/shared/events';
+import { startEmulatorLog } from '~/ui/managers/emulator-log';
+import { deviceStore } from '~/ui/state/device/store';
+import { defaultLogEvents } from '~/ui/state/emulator/log-status';
+import { emulatorStore, getEmulatorLog } from '~/ui/state/emulator/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { EmulatorDeviceLogging } from './EmulatorDeviceLogging';
 
 const { Emulator1, Emulator2 } = FunctionId;

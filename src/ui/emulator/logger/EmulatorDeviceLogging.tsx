@@ -1,15 +1,15 @@
 import { useMemo } from 'react';
-import { type FunctionId, LogLevels } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import type { Preferences } from '../../../shared/preferences';
-import { socket } from '../../bridge/bridge';
-import { getMaximizeAction } from '../../common/EventPanelLayout';
-import { EventPanel } from '../../common/events/EventPanel';
-import type { EventTableChanges } from '../../common/events/event-kind';
-import { CvnToggle2 } from '../../kit/react';
-import { getEmulatorLog, updateEmulatorLog, useEmulatorLog } from '../../state/emulator/store';
-import { projectStore } from '../../state/project/store';
-import { report } from '../../state/report';
+import { type FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import type { Preferences } from '~/shared/preferences';
+import { socket } from '~/ui/bridge/bridge';
+import { getMaximizeAction } from '~/ui/common/EventPanelLayout';
+import { EventPanel } from '~/ui/common/events/EventPanel';
+import type { EventTableChanges } from '~/ui/common/events/event-kind';
+import { CvnToggle2 } from '~/ui/kit/react';
+import { getEmulatorLog, updateEmulatorLog, useEmulatorLog } from '~/ui/state/emulator/store';
+import { projectStore } from '~/ui/state/project/store';
+import { report } from '~/ui/state/report';
 import { logEvents } from './log-events';
 
 interface Properties {

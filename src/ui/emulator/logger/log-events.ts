@@ -1,8 +1,8 @@
-import type { EmulatorLogRow } from '../../../shared/events';
-import { tip } from '../../common/events/columns';
-import type { EventKind } from '../../common/events/event-kind';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { logEventFilters, NO_LOG_DATA } from '../../state/emulator/log-status';
+import type { EmulatorLogRow } from '~/shared/events';
+import { tip } from '~/ui/common/events/columns';
+import type { EventKind } from '~/ui/common/events/event-kind';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { logEventFilters, NO_LOG_DATA } from '~/ui/state/emulator/log-status';
 
 const LONGEST_DATA_TIP = 1536;
 

@@ -1,11 +1,11 @@
-import '../../bridge/bridge.fake';
-import '../../common/global.css';
+import '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { FunctionId } from '../../../shared/enums';
-import { projectStore } from '../../state/project/store';
-import { resetStore } from '../../state/slices';
+import { FunctionId } from '~/shared/enums';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { EmulatorAudioPage } from './EmulatorAudioPage';
 
 beforeEach(async () => {

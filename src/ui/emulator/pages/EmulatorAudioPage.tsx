@@ -1,9 +1,9 @@
 import type { TabNode } from 'flexlayout-react';
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { AudioTableType } from '../../../shared/ui-constants';
-import { useAudioTableType } from '../../audio/AudioTrafficChips';
-import { AudioTrafficFilterPanel } from '../../audio/AudioTrafficFilterPanel';
-import { PanelLayout } from '../../common/PanelLayout';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { AudioTableType } from '~/shared/ui-constants';
+import { useAudioTableType } from '~/ui/audio/AudioTrafficChips';
+import { AudioTrafficFilterPanel } from '~/ui/audio/AudioTrafficFilterPanel';
+import { PanelLayout } from '~/ui/common/PanelLayout';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 

@@ -1,11 +1,11 @@
-import type { FunctionId } from '../../../shared/enums';
-import { getTransceiverFromPart } from '../../../shared/transceivers';
-import { isMaximized, PanelLayout, toggleMaximize } from '../../common/PanelLayout';
-import { getEmulatorIndex } from '../../state/emulator/accessor';
-import { useProject } from '../../state/project/store';
-import { DataControlsPanel } from '../tunnels/DataControlsPanel';
-import { DataTrafficFilterPanel } from '../tunnels/DataTrafficFilterPanel';
-import { EthernetTunnelPanel } from '../tunnels/EthernetTunnelPanel';
+import type { FunctionId } from '~/shared/enums';
+import { getTransceiverFromPart } from '~/shared/transceivers';
+import { isMaximized, PanelLayout, toggleMaximize } from '~/ui/common/PanelLayout';
+import { DataControlsPanel } from '~/ui/emulator/tunnels/DataControlsPanel';
+import { DataTrafficFilterPanel } from '~/ui/emulator/tunnels/DataTrafficFilterPanel';
+import { EthernetTunnelPanel } from '~/ui/emulator/tunnels/EthernetTunnelPanel';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { useProject } from '~/ui/state/project/store';
 
 /** The data that passes through the SPI tunnel, beside what sends it. */
 const SPI_LAYOUT = {

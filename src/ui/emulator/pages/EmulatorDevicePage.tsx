@@ -1,7 +1,7 @@
-import type { FunctionId } from '../../../shared/enums';
-import { isMaximized, PanelLayout, toggleMaximize } from '../../common/PanelLayout';
-import { EmulatorDeviceLogging } from '../logger/EmulatorDeviceLogging';
-import { EmulatorDeviceRegisterViewPanel } from '../registers/EmulatorDeviceRegisterViewPanel';
+import type { FunctionId } from '~/shared/enums';
+import { isMaximized, PanelLayout, toggleMaximize } from '~/ui/common/PanelLayout';
+import { EmulatorDeviceLogging } from '~/ui/emulator/logger/EmulatorDeviceLogging';
+import { EmulatorDeviceRegisterViewPanel } from '~/ui/emulator/registers/EmulatorDeviceRegisterViewPanel';
 
 /** The registers above the log of what configures the network. */
 const LAYOUT = {

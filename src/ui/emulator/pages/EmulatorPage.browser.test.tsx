@@ -1,14 +1,14 @@
-import '../../bridge/bridge.fake';
-import '../../common/global.css';
+import '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { Page } from '../../../shared/project';
-import { PartNumber } from '../../../shared/transceivers';
-import { emulatorStore } from '../../state/emulator/store';
-import { defaultProjectState } from '../../state/project/defaults';
-import { projectStore } from '../../state/project/store';
-import { resetStore } from '../../state/slices';
+import { Page } from '~/shared/project';
+import { PartNumber } from '~/shared/transceivers';
+import { emulatorStore } from '~/ui/state/emulator/store';
+import { defaultProjectState } from '~/ui/state/project/defaults';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { EmulatorPage } from './EmulatorPage';
 
 beforeEach(async () => {

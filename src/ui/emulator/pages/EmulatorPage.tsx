@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
-import { FunctionId } from '../../../shared/enums';
-import { ContentContainer } from '../../common/layout';
-import { PAGES, type View } from '../../state/project/pages';
-import { useProject } from '../../state/project/store';
-import { EmulatorToolbar } from '../toolbar/EmulatorToolbar';
+import { FunctionId } from '~/shared/enums';
+import { ContentContainer } from '~/ui/common/layout';
+import { EmulatorToolbar } from '~/ui/emulator/toolbar/EmulatorToolbar';
+import { PAGES, type View } from '~/ui/state/project/pages';
+import { useProject } from '~/ui/state/project/store';
 import { EmulatorAudioPage } from './EmulatorAudioPage';
 import { EmulatorDataPage } from './EmulatorDataPage';
 import { EmulatorDevicePage } from './EmulatorDevicePage';

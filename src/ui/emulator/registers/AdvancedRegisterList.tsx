@@ -1,12 +1,12 @@
 import type { ICellRendererParams } from 'ag-grid-community';
 import { useMemo } from 'react';
-import type { FunctionId } from '../../../shared/enums';
-import { AdvancedRegisterAccessTypes, type RegisterEntry } from '../../../shared/registers/model';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import { EllipsisText } from '../../common/layout';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from '../../state/emulator/store';
+import type { FunctionId } from '~/shared/enums';
+import { AdvancedRegisterAccessTypes, type RegisterEntry } from '~/shared/registers/model';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import { EllipsisText } from '~/ui/common/layout';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from '~/ui/state/emulator/store';
 import styles from './AdvancedRegisterList.module.css';
 
 const { READ, WRITE } = AdvancedRegisterAccessTypes;

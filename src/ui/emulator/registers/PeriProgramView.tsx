@@ -1,21 +1,21 @@
-import { EmulatorType, type FunctionId, LogLevels, PeriFileType } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../../bridge/bridge';
-import { commonDialog } from '../../bridge/dialogs';
-import { StatusIndicator } from '../../common/status-indicator';
-import { InfoIcon } from '../../common/toolbar';
-import { CVNPortalTooltip } from '../../common/tooltips';
-import { useFileCheck } from '../../common/use-file-check';
-import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '../../kit/react';
-import { useEmulatorSettings } from '../../state/emulator/settings';
+import { EmulatorType, type FunctionId, LogLevels, PeriFileType } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
+import { commonDialog } from '~/ui/bridge/dialogs';
+import { StatusIndicator } from '~/ui/common/status-indicator';
+import { InfoIcon } from '~/ui/common/toolbar';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { useFileCheck } from '~/ui/common/use-file-check';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
+import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   getEmulatorPeriProgram,
   updateEmulatorPeriProgram,
   useEmulatorPeriProgram,
   useEmulatorReady,
   useEmulatorStatus,
-} from '../../state/emulator/store';
-import { report } from '../../state/report';
+} from '~/ui/state/emulator/store';
+import { report } from '~/ui/state/report';
 import styles from './PeriProgramView.module.css';
 
 const FILE_TYPES = [

@@ -1,19 +1,19 @@
 import type { ICellRendererParams } from 'ag-grid-community';
 import { useMemo } from 'react';
-import { EmulatorType, type FunctionId } from '../../../shared/enums';
-import { hex } from '../../../shared/hex';
-import type { RegisterEntry } from '../../../shared/registers/model';
-import { Checkbox } from '../../common/form';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { useEmulatorSettings } from '../../state/emulator/settings';
+import { EmulatorType, type FunctionId } from '~/shared/enums';
+import { hex } from '~/shared/hex';
+import type { RegisterEntry } from '~/shared/registers/model';
+import { Checkbox } from '~/ui/common/form';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   getEmulatorRegister,
   updateEmulatorRegister,
   useEmulatorReady,
   useEmulatorRegister,
-} from '../../state/emulator/store';
-import { notify } from '../../state/report';
+} from '~/ui/state/emulator/store';
+import { notify } from '~/ui/state/report';
 import styles from './RegisterTable.module.css';
 import { SelectableTable } from './SelectableTable';
 import { textCell } from './text-cell';

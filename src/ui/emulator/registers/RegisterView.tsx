@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { EmulatorType, type FunctionId } from '../../../shared/enums';
-import { RegisterDiagram } from '../../registers/RegisterDiagram';
-import { useEmulatorSettings } from '../../state/emulator/settings';
-import { useEmulatorRegister } from '../../state/emulator/store';
+import { EmulatorType, type FunctionId } from '~/shared/enums';
+import { RegisterDiagram } from '~/ui/registers/RegisterDiagram';
+import { useEmulatorSettings } from '~/ui/state/emulator/settings';
+import { useEmulatorRegister } from '~/ui/state/emulator/store';
 import { RegisterTable } from './RegisterTable';
 import styles from './RegisterView.module.css';
 import { type RegisterSearch, SequenceView } from './SequenceView';

@@ -1,7 +1,7 @@
 import type { GridApi } from 'ag-grid-community';
 import { useEffect, useRef } from 'react';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import type { DataGridTableProps } from '../../common/grid/options';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import type { DataGridTableProps } from '~/ui/common/grid/options';
 
 interface SelectableTableProps<Row> extends DataGridTableProps<Row> {
   rowData: Row[];

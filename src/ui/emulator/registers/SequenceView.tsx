@@ -1,21 +1,21 @@
 import { type ComponentProps, useState } from 'react';
-import type { FunctionId } from '../../../shared/enums';
-import { AdvancedRegisterAccessTypes } from '../../../shared/registers/model';
-import { REGISTER_DIAGRAM_HEADING } from '../../../shared/ui-constants';
-import { commonDialog } from '../../bridge/dialogs';
-import { ConfirmationDialog } from '../../common/ConfirmationDialog';
-import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '../../kit/react';
-import { RegisterDiagram } from '../../registers/RegisterDiagram';
-import { chooseSequenceNode } from '../../state/emulator/node-registers';
-import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '../../state/emulator/sequence-file';
-import { applyRegisterAccessSequence } from '../../state/emulator/sequence-run';
-import { getEmulatorSettings } from '../../state/emulator/settings';
+import type { FunctionId } from '~/shared/enums';
+import { AdvancedRegisterAccessTypes } from '~/shared/registers/model';
+import { REGISTER_DIAGRAM_HEADING } from '~/shared/ui-constants';
+import { commonDialog } from '~/ui/bridge/dialogs';
+import { ConfirmationDialog } from '~/ui/common/ConfirmationDialog';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
+import { RegisterDiagram } from '~/ui/registers/RegisterDiagram';
+import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
+import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
+import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
+import { getEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   updateEmulatorRegister,
   useEmulatorReady,
   useEmulatorRegister,
   useEmulatorStatus,
-} from '../../state/emulator/store';
+} from '~/ui/state/emulator/store';
 import { AdvancedRegisterList } from './AdvancedRegisterList';
 import { AdvancedRegisterTable } from './AdvancedRegisterTable';
 import styles from './SequenceView.module.css';

@@ -1,23 +1,23 @@
 import { useState } from 'react';
-import { EmulatorType, type FunctionId, LogLevels } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import type { Preferences } from '../../../shared/preferences';
-import { FAVORITES, RegisterStates, SELECTED } from '../../../shared/registers/model';
-import { REGISTER_DIAGRAM_HEADING } from '../../../shared/ui-constants';
-import { ipc } from '../../bridge/bridge';
-import { listenToHost } from '../../bridge/listen';
-import { DataExportDialog } from '../../common/DataExportDialog';
-import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '../../kit/react';
-import { readSelectedRegisters, writeSelectedRegisters } from '../../state/emulator/register-access';
-import { getEmulatorSettings, updateEmulatorSettings, useEmulatorSettings } from '../../state/emulator/settings';
+import { EmulatorType, type FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import type { Preferences } from '~/shared/preferences';
+import { FAVORITES, RegisterStates, SELECTED } from '~/shared/registers/model';
+import { REGISTER_DIAGRAM_HEADING } from '~/shared/ui-constants';
+import { ipc } from '~/ui/bridge/bridge';
+import { listenToHost } from '~/ui/bridge/listen';
+import { DataExportDialog } from '~/ui/common/DataExportDialog';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
+import { readSelectedRegisters, writeSelectedRegisters } from '~/ui/state/emulator/register-access';
+import { getEmulatorSettings, updateEmulatorSettings, useEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   getEmulatorRegister,
   updateEmulatorRegister,
   useEmulatorReady,
   useEmulatorRegister,
-} from '../../state/emulator/store';
-import { projectStore } from '../../state/project/store';
-import { report } from '../../state/report';
+} from '~/ui/state/emulator/store';
+import { projectStore } from '~/ui/state/project/store';
+import { report } from '~/ui/state/report';
 import styles from './SimpleRegisterControls.module.css';
 
 /** What can be done with the registers of the emulated node. */

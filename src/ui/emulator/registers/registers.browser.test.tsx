@@ -1,23 +1,23 @@
-import { files, host, hub } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { files, host, hub } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
-import { DiscStatusValues, EmulatorType, FunctionId, PeriFileType } from '../../../shared/enums';
-import { PartNumber } from '../../../shared/transceivers';
-import { takeNotices } from '../../notices/notices.fake';
-import { deviceStore } from '../../state/device/store';
-import { applyEmulatorSettings, updateEmulatorSettings } from '../../state/emulator/settings';
+import { DiscStatusValues, EmulatorType, FunctionId, PeriFileType } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { deviceStore } from '~/ui/state/device/store';
+import { applyEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   emulatorStore,
   getEmulatorRegister,
   updateEmulatorConnectedStatus,
   updateEmulatorRegister,
   updateEmulatorStatus,
-} from '../../state/emulator/store';
-import { projectStore } from '../../state/project/store';
-import { resetStore } from '../../state/slices';
+} from '~/ui/state/emulator/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { EmulatorDeviceRegisterViewPanel } from './EmulatorDeviceRegisterViewPanel';
 
 const { Emulator1, Emulator2 } = FunctionId;

@@ -1,11 +1,11 @@
 import type { ICellRendererParams } from 'ag-grid-community';
 import type { CustomCellEditorProps } from 'ag-grid-react';
 import { type KeyboardEvent, useEffect, useRef } from 'react';
-import type { FunctionId } from '../../../shared/enums';
-import { hex } from '../../../shared/hex';
-import { type RegisterEntry, RegisterStates } from '../../../shared/registers/model';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { isEmulatorReady, useEmulatorReady } from '../../state/emulator/store';
+import type { FunctionId } from '~/shared/enums';
+import { hex } from '~/shared/hex';
+import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { isEmulatorReady, useEmulatorReady } from '~/ui/state/emulator/store';
 import styles from './value-column.module.css';
 
 /** By `RegisterStates`. */

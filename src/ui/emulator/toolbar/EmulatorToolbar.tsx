@@ -1,5 +1,5 @@
-import type { FunctionId } from '../../../shared/enums';
-import { FunctionToolbar } from '../../common/start/FunctionToolbar';
+import type { FunctionId } from '~/shared/enums';
+import { FunctionToolbar } from '~/ui/common/start/FunctionToolbar';
 import { EmulatorToolbarControls } from './EmulatorToolbarControls';
 import { EmulatorToolbarStatus } from './EmulatorToolbarStatus';
 

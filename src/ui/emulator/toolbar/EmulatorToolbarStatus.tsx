@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { DiscStatusValues, FunctionId } from '../../../shared/enums';
-import { StatusIndicator, StatusIndicatorBase, StatusIndicatorGroup } from '../../common/status-indicator';
-import { updateEmulatorStatus, useEmulatorConnectedStatus, useEmulatorStatus } from '../../state/emulator/store';
-import { notify } from '../../state/report';
+import { DiscStatusValues, FunctionId } from '~/shared/enums';
+import { StatusIndicator, StatusIndicatorBase, StatusIndicatorGroup } from '~/ui/common/status-indicator';
+import { updateEmulatorStatus, useEmulatorConnectedStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
+import { notify } from '~/ui/state/report';
 import styles from './EmulatorToolbar.module.css';
 
 /** Whether the network has been discovered, and whether the emulated node takes part in it. */

@@ -1,9 +1,9 @@
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { EmulatorType, type FunctionId } from '../../../shared/enums';
-import { commonDialog } from '../../bridge/dialogs';
-import { FileField } from '../../common/start/FileField';
-import { getEmulatorSettings, updateEmulatorSettings } from '../../state/emulator/settings';
-import { locateFile } from '../../state/project/locate-file';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { EmulatorType, type FunctionId } from '~/shared/enums';
+import { commonDialog } from '~/ui/bridge/dialogs';
+import { FileField } from '~/ui/common/start/FileField';
+import { getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { locateFile } from '~/ui/state/project/locate-file';
 import { type ChosenFile, getValidFileExtensions, type NetworkFile } from './files';
 
 interface FieldProperties<File> {

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
-import type { DatNodeInfo } from '../../../shared/emulator';
-import type { FunctionId } from '../../../shared/enums';
-import { DialogContentHeading } from '../../common/dialog';
-import { tip } from '../../common/events/columns';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnButton2 } from '../../kit/react';
-import type { DatInfoRecord } from '../../state/emulator/status-record';
-import { useEmulatorStatus } from '../../state/emulator/store';
+import type { DatNodeInfo } from '~/shared/emulator';
+import type { FunctionId } from '~/shared/enums';
+import { DialogContentHeading } from '~/ui/common/dialog';
+import { tip } from '~/ui/common/events/columns';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnButton2 } from '~/ui/kit/react';
+import type { DatInfoRecord } from '~/ui/state/emulator/status-record';
+import { useEmulatorStatus } from '~/ui/state/emulator/store';
 import styles from './NetworkDat.module.css';
 
 /** From this length on a name may be cut off. */

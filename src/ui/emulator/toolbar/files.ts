@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useState } from 'react';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { type FunctionId, NetworkType } from '../../../shared/enums';
-import { isValidJsonSchema } from '../../../shared/file-kinds';
-import { ipcMessage } from '../../../shared/messages';
-import { getNetworkType, type PartNumber } from '../../../shared/transceivers';
-import { fs, socket } from '../../bridge/bridge';
-import { checkFilePath } from '../../bridge/dialogs';
-import { listenToHub } from '../../bridge/listen';
-import { useLookAgain } from '../../common/use-look-again';
-import { getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus } from '../../state/emulator/store';
-import { locateFile } from '../../state/project/locate-file';
-import { getCurrentPM } from '../../state/project/personality-module';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { type FunctionId, NetworkType } from '~/shared/enums';
+import { isValidJsonSchema } from '~/shared/file-kinds';
+import { ipcMessage } from '~/shared/messages';
+import { getNetworkType, type PartNumber } from '~/shared/transceivers';
+import { fs, socket } from '~/ui/bridge/bridge';
+import { checkFilePath } from '~/ui/bridge/dialogs';
+import { listenToHub } from '~/ui/bridge/listen';
+import { useLookAgain } from '~/ui/common/use-look-again';
+import { getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
+import { locateFile } from '~/ui/state/project/locate-file';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 
 /**
  * The files that an emulator starts with. Each is judged whenever there is another one, and again after a run, which may

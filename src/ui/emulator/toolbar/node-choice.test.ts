@@ -1,11 +1,11 @@
-import '../../bridge/bridge.fake';
+import '~/ui/bridge/bridge.fake';
 import { beforeEach, expect, it } from 'vitest';
-import { AnalyzerType, EmulatorType, FunctionId, PowerMode } from '../../../shared/enums';
-import { Page } from '../../../shared/project';
-import { PartNumber } from '../../../shared/transceivers';
-import { defaultDeviceState } from '../../state/device/device-status';
-import { projectStore } from '../../state/project/store';
-import { resetStore } from '../../state/slices';
+import { AnalyzerType, EmulatorType, FunctionId, PowerMode } from '~/shared/enums';
+import { Page } from '~/shared/project';
+import { PartNumber } from '~/shared/transceivers';
+import { defaultDeviceState } from '~/ui/state/device/device-status';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import {
   getEmulatorNodeNumberOptions,
   getTransceiverOptions,

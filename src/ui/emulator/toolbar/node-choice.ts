@@ -1,20 +1,20 @@
 import { produce } from 'immer';
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { AnalyzerType, EmulatorType, type FunctionId, NetworkType } from '../../../shared/enums';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { AnalyzerType, EmulatorType, type FunctionId, NetworkType } from '~/shared/enums';
 import {
   getNetworkType,
   getTransceiverFromPart,
   type PartNumber,
   supportsEmulatedData,
   Transceivers,
-} from '../../../shared/transceivers';
-import { type DeviceRecord, DeviceStatus } from '../../state/device/device-status';
-import { getEmulatorIndex } from '../../state/emulator/accessor';
-import { updateEmulatorSettings } from '../../state/emulator/settings';
-import { findPage, PAGES } from '../../state/project/pages';
-import { getCurrentPM } from '../../state/project/personality-module';
-import { projectStore } from '../../state/project/store';
+} from '~/shared/transceivers';
+import { type DeviceRecord, DeviceStatus } from '~/ui/state/device/device-status';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { findPage, PAGES } from '~/ui/state/project/pages';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
+import { projectStore } from '~/ui/state/project/store';
 
 /** Which node of a network the emulator plays: the part, and its place. */
 

@@ -1,11 +1,11 @@
-import '../../bridge/bridge.fake';
+import '~/ui/bridge/bridge.fake';
 import { produce } from 'immer';
 import { expect, it } from 'vitest';
-import { AnalyzerType, EmulatorType, FunctionId, PersonalityModule } from '../../../shared/enums';
-import { PartNumber } from '../../../shared/transceivers';
-import { defaultVersionWarning } from '../../state/application/store';
-import { defaultDeviceState } from '../../state/device/device-status';
-import { defaultProjectState } from '../../state/project/defaults';
+import { AnalyzerType, EmulatorType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
+import { defaultVersionWarning } from '~/ui/state/application/store';
+import { defaultDeviceState } from '~/ui/state/device/device-status';
+import { defaultProjectState } from '~/ui/state/project/defaults';
 import { checkStart, type StartState } from './start-check';
 
 const { assign } = Object;

@@ -1,17 +1,17 @@
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import type { EmulatorRequest } from '../../../shared/emulator';
-import { EmulatorType, type FunctionId } from '../../../shared/enums';
-import { getTransceiverFromPart } from '../../../shared/transceivers';
-import { MIN_EMULATOR_FW } from '../../../shared/ui-constants';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import type { EmulatorRequest } from '~/shared/emulator';
+import { EmulatorType, type FunctionId } from '~/shared/enums';
+import { getTransceiverFromPart } from '~/shared/transceivers';
+import { MIN_EMULATOR_FW } from '~/shared/ui-constants';
 import {
   type AnalyzerState,
   analyzerObstacles,
   checkObstacles,
   describeExpectedFile,
   type Obstacle,
-} from '../../common/start/start-check';
-import { DeviceStatus } from '../../state/device/device-status';
-import { getCurrentPM } from '../../state/project/personality-module';
+} from '~/ui/common/start/start-check';
+import { DeviceStatus } from '~/ui/state/device/device-status';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 import type { ChosenFile, NetworkFile } from './files';
 import { isTransceiverError } from './node-choice';
 

@@ -1,8 +1,8 @@
-import type { FunctionId } from '../../../shared/enums';
-import { DataTunnelRole } from '../../../shared/names';
-import { DataFunctionType } from '../../../shared/ui-constants';
-import { Panel } from '../../common/panel';
-import { useEmulatorConnectedStatus, useEmulatorDataTunnels } from '../../state/emulator/store';
+import type { FunctionId } from '~/shared/enums';
+import { DataTunnelRole } from '~/shared/names';
+import { DataFunctionType } from '~/shared/ui-constants';
+import { Panel } from '~/ui/common/panel';
+import { useEmulatorConnectedStatus, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 import { DataControlsOwner } from './DataControlsOwner';
 import styles from './DataControlsPanel.module.css';
 import { DataControlsResponder } from './DataControlsResponder';

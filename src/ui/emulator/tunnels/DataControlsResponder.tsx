@@ -1,9 +1,9 @@
-import { AudioFunctionType, FileType, type FunctionId } from '../../../shared/enums';
-import { commonDialog } from '../../bridge/dialogs';
-import { Input, Label } from '../../common/form';
-import { CvnIcon2 } from '../../kit/react';
-import { toggleResponderRecording } from '../../state/emulator/spi-tunnel';
-import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '../../state/emulator/store';
+import { AudioFunctionType, FileType, type FunctionId } from '~/shared/enums';
+import { commonDialog } from '~/ui/bridge/dialogs';
+import { Input, Label } from '~/ui/common/form';
+import { CvnIcon2 } from '~/ui/kit/react';
+import { toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
+import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 import { AnalyzerToggle, Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
 import { hasPatternError } from './spi-rules';

@@ -1,8 +1,8 @@
-import type { FunctionId } from '../../../shared/enums';
-import { HeaderContainer } from '../../common/layout';
-import { CvnCheckbox2, CvnInputField2 } from '../../kit/react';
-import type { DataTrafficFilters } from '../../state/emulator/data-tunnel-status';
-import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '../../state/emulator/store';
+import type { FunctionId } from '~/shared/enums';
+import { HeaderContainer } from '~/ui/common/layout';
+import { CvnCheckbox2, CvnInputField2 } from '~/ui/kit/react';
+import type { DataTrafficFilters } from '~/ui/state/emulator/data-tunnel-status';
+import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 import styles from './DataTrafficFilterControls.module.css';
 
 export function DataTrafficFilterControls({ id }: { id: FunctionId }) {

@@ -1,8 +1,8 @@
-import type { FunctionId } from '../../../shared/enums';
-import { getMaximizeAction, renderAction } from '../../common/EventPanelLayout';
-import { PanelTitle } from '../../common/layout';
-import { Panel } from '../../common/panel';
-import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '../../state/emulator/store';
+import type { FunctionId } from '~/shared/enums';
+import { getMaximizeAction, renderAction } from '~/ui/common/EventPanelLayout';
+import { PanelTitle } from '~/ui/common/layout';
+import { Panel } from '~/ui/common/panel';
+import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 import { DataTrafficFilterControls } from './DataTrafficFilterControls';
 import styles from './DataTrafficFilterPanel.module.css';
 import { DataTrafficTable } from './DataTrafficTable';

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
-import type { DataTunnelRow } from '../../../shared/emulator';
-import type { FunctionId } from '../../../shared/enums';
-import { compileFilters } from '../../../shared/event-filters';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import type { DataTrafficFilters } from '../../state/emulator/data-tunnel-status';
-import { useEmulatorDataTunnels } from '../../state/emulator/store';
+import type { DataTunnelRow } from '~/shared/emulator';
+import type { FunctionId } from '~/shared/enums';
+import { compileFilters } from '~/shared/event-filters';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import type { DataTrafficFilters } from '~/ui/state/emulator/data-tunnel-status';
+import { useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 
 const ROW_HEIGHT = 32;
 

@@ -1,20 +1,20 @@
 import type { ICellRendererParams } from 'ag-grid-community';
 import { useMemo, useState } from 'react';
-import type { EthernetAddressFilter, EthernetAddressFilterWrite } from '../../../shared/emulator';
-import type { FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { isValidMacAddress } from '../../../shared/validators';
-import { socket } from '../../bridge/bridge';
-import { Checkbox } from '../../common/form';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import { CVNPortalTooltip } from '../../common/tooltips';
-import { CvnButton2, CvnIcon2, CvnInputField2 } from '../../kit/react';
+import type { EthernetAddressFilter, EthernetAddressFilterWrite } from '~/shared/emulator';
+import type { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { isValidMacAddress } from '~/shared/validators';
+import { socket } from '~/ui/bridge/bridge';
+import { Checkbox } from '~/ui/common/form';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { CvnButton2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
 import {
   updateEmulatorEthernetAddressBridgeStatus as update,
   useEmulatorEthernetAddressBridgeStatus,
-} from '../../state/emulator/store';
-import { getCurrentPM } from '../../state/project/personality-module';
+} from '~/ui/state/emulator/store';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 import styles from './EthernetAddressTable.module.css';
 
 const ROW_HEIGHT = 32;

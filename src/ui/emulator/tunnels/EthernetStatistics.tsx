@@ -1,11 +1,11 @@
-import type { FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import type { MacStatistics } from '../../../shared/sdk-records';
-import { socket } from '../../bridge/bridge';
-import { Statistic, StatisticsList } from '../../common/statistics';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { useEmulatorEthernetAddressBridgeStatus } from '../../state/emulator/store';
-import { getCurrentPM } from '../../state/project/personality-module';
+import type { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import type { MacStatistics } from '~/shared/sdk-records';
+import { socket } from '~/ui/bridge/bridge';
+import { Statistic, StatisticsList } from '~/ui/common/statistics';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { useEmulatorEthernetAddressBridgeStatus } from '~/ui/state/emulator/store';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 
 const MAC_STATISTICS: [name: string, counter: keyof MacStatistics][] = [
   ['Received frames ', 'numRxFrames'],

@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react';
-import type { FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import type { EnetTunnelInfo } from '../../../shared/sdk-records';
-import { socket } from '../../bridge/bridge';
-import { VerticalDivider } from '../../common/layout';
-import { InfoIcon } from '../../common/toolbar';
-import { MultiLineTooltip } from '../../common/tooltips';
-import { CvnButton2, CvnIcon2, CvnToggleButton2 } from '../../kit/react';
+import type { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import type { EnetTunnelInfo } from '~/shared/sdk-records';
+import { socket } from '~/ui/bridge/bridge';
+import { VerticalDivider } from '~/ui/common/layout';
+import { InfoIcon } from '~/ui/common/toolbar';
+import { MultiLineTooltip } from '~/ui/common/tooltips';
+import { CvnButton2, CvnIcon2, CvnToggleButton2 } from '~/ui/kit/react';
 import {
   updateEmulatorEthernetAddressBridgeStatus,
   useEmulatorEthernetAddressBridgeStatus,
   useEmulatorEthernetTunnelsInfo,
   useEmulatorReady,
-} from '../../state/emulator/store';
-import { getCurrentPM } from '../../state/project/personality-module';
+} from '~/ui/state/emulator/store';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { AnalyzerToggle } from './controls';
 import { EthernetAddressTable } from './EthernetAddressTable';
 import { EthernetBridgeStatistics, EthernetMacStatistics } from './EthernetStatistics';

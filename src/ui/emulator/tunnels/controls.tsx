@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Input } from '../../common/form';
-import { RadioGroup, type RadioOption } from '../../common/RadioGroup';
-import { CvnButton2, CvnToggle2 } from '../../kit/react';
+import { Input } from '~/ui/common/form';
+import { RadioGroup, type RadioOption } from '~/ui/common/RadioGroup';
+import { CvnButton2, CvnToggle2 } from '~/ui/kit/react';
 import styles from './controls.module.css';
 
 /** A label and what it names, in line with those above and below. */

@@ -1,10 +1,10 @@
-import '../../bridge/bridge.fake';
+import '~/ui/bridge/bridge.fake';
 import { afterEach, expect, it } from 'vitest';
-import { FunctionId, InOutType } from '../../../shared/enums';
-import { PartNumber } from '../../../shared/transceivers';
-import { type DataTunnelsRecord, defaultDataTunnelsState } from '../../state/emulator/data-tunnel-status';
-import { emulatorStore, getEmulatorStatus, updateEmulatorStatus } from '../../state/emulator/store';
-import { resetStore } from '../../state/slices';
+import { FunctionId, InOutType } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
+import { type DataTunnelsRecord, defaultDataTunnelsState } from '~/ui/state/emulator/data-tunnel-status';
+import { emulatorStore, getEmulatorStatus, updateEmulatorStatus } from '~/ui/state/emulator/store';
+import { resetStore } from '~/ui/state/slices';
 import { getTargetNodes, hasBytesError, hasPatternError, isSendDisabled, numWithinLimit } from './spi-rules';
 
 afterEach(() => resetStore(emulatorStore));

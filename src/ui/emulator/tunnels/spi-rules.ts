@@ -1,8 +1,8 @@
-import { DEFAULT_SUBNODES } from '../../../shared/constants';
-import { InOutType } from '../../../shared/enums';
-import { DEFAULT_SUBNODES_VEXA2 } from '../../../shared/ui-constants';
-import type { DataTunnelsRecord } from '../../state/emulator/data-tunnel-status';
-import type { EmulatorStatus } from '../../state/emulator/emulator-status';
+import { DEFAULT_SUBNODES } from '~/shared/constants';
+import { InOutType } from '~/shared/enums';
+import { DEFAULT_SUBNODES_VEXA2 } from '~/shared/ui-constants';
+import type { DataTunnelsRecord } from '~/ui/state/emulator/data-tunnel-status';
+import type { EmulatorStatus } from '~/ui/state/emulator/emulator-status';
 
 /** Whether the files can be written and read, as far as their names tell. */
 export interface UsableFiles {

@@ -1,14 +1,14 @@
 import { produce } from 'immer';
 import { type ReactNode, useState } from 'react';
-import { WAV_SAMPLE_RATE_48KHZ, WAV_SAMPLE_RATE_96KHZ } from '../../../shared/constants';
-import type { AudioProps } from '../../../shared/device';
-import type { ResetAction } from '../../../shared/enums';
-import { RadioGroup } from '../../common/RadioGroup';
-import { checkAnyPendingChanges } from '../../state/device/audio-props';
-import { setAudioProps } from '../../state/device/requests';
-import { useDeviceState } from '../../state/device/store';
-import { defaultDeviceProjectInfo } from '../../state/project/defaults';
-import { useProject } from '../../state/project/store';
+import { WAV_SAMPLE_RATE_48KHZ, WAV_SAMPLE_RATE_96KHZ } from '~/shared/constants';
+import type { AudioProps } from '~/shared/device';
+import type { ResetAction } from '~/shared/enums';
+import { RadioGroup } from '~/ui/common/RadioGroup';
+import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
+import { setAudioProps } from '~/ui/state/device/requests';
+import { useDeviceState } from '~/ui/state/device/store';
+import { defaultDeviceProjectInfo } from '~/ui/state/project/defaults';
+import { useProject } from '~/ui/state/project/store';
 import { Line, Lines, PropertiesDialog } from './properties';
 import styles from './properties.module.css';
 

@@ -1,8 +1,8 @@
 import { produce } from 'immer';
 import { useState } from 'react';
-import { EndpointType } from '../../../shared/enums';
-import { Endpoint } from '../../../shared/ui-constants';
-import { CVNPortalMultiTooltip, CVNPortalTooltip } from '../../common/tooltips';
+import { EndpointType } from '~/shared/enums';
+import { Endpoint } from '~/shared/ui-constants';
+import { CVNPortalMultiTooltip, CVNPortalTooltip } from '~/ui/common/tooltips';
 import {
   CvnButton2,
   CvnDropdown2,
@@ -11,13 +11,13 @@ import {
   CvnIcon2,
   CvnSegmentedButton2,
   CvnSegmentedControl2,
-} from '../../kit/react';
-import { applicationStore, useAppState } from '../../state/application/store';
-import { useDeviceConnection } from '../../state/device/connection';
-import { DeviceStatus, NO_DEVICES } from '../../state/device/device-status';
-import { useWritingFirmware } from '../../state/device/firmware-update';
-import { connectDevice, disconnectDevice, findDevices } from '../../state/device/requests';
-import { deviceStore, useDeviceState } from '../../state/device/store';
+} from '~/ui/kit/react';
+import { applicationStore, useAppState } from '~/ui/state/application/store';
+import { useDeviceConnection } from '~/ui/state/device/connection';
+import { DeviceStatus, NO_DEVICES } from '~/ui/state/device/device-status';
+import { useWritingFirmware } from '~/ui/state/device/firmware-update';
+import { connectDevice, disconnectDevice, findDevices } from '~/ui/state/device/requests';
+import { deviceStore, useDeviceState } from '~/ui/state/device/store';
 import styles from './device.module.css';
 import { EthernetAddDeviceDialog, ModalType } from './EthernetAddDeviceDialog';
 import { ForceConnectDialog } from './ForceConnectDialog';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { DEFAULT_FW_TCP_PORT } from '../../../shared/constants';
-import type { NetworkConfig } from '../../../shared/device';
-import { DhcpStatus, IpMode, type ResetAction } from '../../../shared/enums';
-import { HostnameType } from '../../../shared/ui-constants';
-import { isValidHostname, isValidIpAddress, isValidPort, isValidSubnetMask } from '../../../shared/validators';
-import { RadioGroup } from '../../common/RadioGroup';
-import { CvnButton2, CvnIcon2, CvnInputField2, CvnSpinner2 } from '../../kit/react';
-import { type DeviceRecord, defaultNetworkConfig } from '../../state/device/device-status';
-import { differsFrom } from '../../state/device/network-config';
-import { setAllProps } from '../../state/device/requests';
-import { useDeviceState } from '../../state/device/store';
+import { DEFAULT_FW_TCP_PORT } from '~/shared/constants';
+import type { NetworkConfig } from '~/shared/device';
+import { DhcpStatus, IpMode, type ResetAction } from '~/shared/enums';
+import { HostnameType } from '~/shared/ui-constants';
+import { isValidHostname, isValidIpAddress, isValidPort, isValidSubnetMask } from '~/shared/validators';
+import { RadioGroup } from '~/ui/common/RadioGroup';
+import { CvnButton2, CvnIcon2, CvnInputField2, CvnSpinner2 } from '~/ui/kit/react';
+import { type DeviceRecord, defaultNetworkConfig } from '~/ui/state/device/device-status';
+import { differsFrom } from '~/ui/state/device/network-config';
+import { setAllProps } from '~/ui/state/device/requests';
+import { useDeviceState } from '~/ui/state/device/store';
 import { Line, Lines, PropertiesDialog } from './properties';
 import styles from './properties.module.css';
 

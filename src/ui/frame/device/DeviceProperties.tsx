@@ -1,9 +1,9 @@
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { CvnDropdownMenu2, CvnDropdownMenuButton2, CvnDropdownOption2 } from '../../kit/react';
-import { useShownProperties } from '../../state/device/connection';
-import { useWritingFirmware } from '../../state/device/firmware-update';
-import { useDeviceState } from '../../state/device/store';
-import { useProject } from '../../state/project/store';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { CvnDropdownMenu2, CvnDropdownMenuButton2, CvnDropdownOption2 } from '~/ui/kit/react';
+import { useShownProperties } from '~/ui/state/device/connection';
+import { useWritingFirmware } from '~/ui/state/device/firmware-update';
+import { useDeviceState } from '~/ui/state/device/store';
+import { useProject } from '~/ui/state/project/store';
 import { DeviceAudioProperties } from './DeviceAudioProperties';
 import { DeviceNetworkConfigDialog } from './DeviceNetworkConfigDialog';
 

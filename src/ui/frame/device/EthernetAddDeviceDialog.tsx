@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { HostnameSize } from '../../../shared/ui-constants';
-import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnInputField2 } from '../../kit/react';
-import { useAppState } from '../../state/application/store';
-import { addTcpDevice, changeTcpDevice, findAddressProblem, forgetTcpDevice } from '../../state/device/tcp-devices';
+import { HostnameSize } from '~/shared/ui-constants';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnInputField2 } from '~/ui/kit/react';
+import { useAppState } from '~/ui/state/application/store';
+import { addTcpDevice, changeTcpDevice, findAddressProblem, forgetTcpDevice } from '~/ui/state/device/tcp-devices';
 import styles from './device.module.css';
 
 /** The values stand for the dialog in the list of analyzers. */

@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
-import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnButton2, CvnProgressBar2 } from '../../kit/react';
-import { useAppState } from '../../state/application/store';
+import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnButton2, CvnProgressBar2 } from '~/ui/kit/react';
+import { useAppState } from '~/ui/state/application/store';
 import {
   cancelFirmwareUpdate,
   FirmwareDownloadState,
   firmwareStore,
   startFirmwareUpdate,
   useFirmwareUpdate,
-} from '../../state/device/firmware-update';
-import { resetDevice } from '../../state/device/requests';
-import { useEmulatorsRunning } from '../../state/emulator/store';
-import { useMonitorConnectedStatus } from '../../state/monitor/store';
+} from '~/ui/state/device/firmware-update';
+import { resetDevice } from '~/ui/state/device/requests';
+import { useEmulatorsRunning } from '~/ui/state/emulator/store';
+import { useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { getFirmwareImage, getFirmwareView } from './firmware-view';
 
 const { Available, Unavailable, Downloading, DownloadCommit } = FirmwareDownloadState;

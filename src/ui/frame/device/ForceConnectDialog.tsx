@@ -1,9 +1,9 @@
-import { EndpointType } from '../../../shared/enums';
-import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { useDeviceConnection } from '../../state/device/connection';
-import { resetDevice } from '../../state/device/requests';
-import { useDeviceState } from '../../state/device/store';
+import { EndpointType } from '~/shared/enums';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { useDeviceConnection } from '~/ui/state/device/connection';
+import { resetDevice } from '~/ui/state/device/requests';
+import { useDeviceState } from '~/ui/state/device/store';
 import styles from './device.module.css';
 
 /** Offers to end the other instance's hold on an analyzer, after a connect has failed for it. */

@@ -1,11 +1,11 @@
-import type { EndpointType } from '../../../shared/enums';
-import { HeaderButton } from '../../common/layout';
-import { CVNPortalTooltip } from '../../common/tooltips';
-import { useDeviceConnection } from '../../state/device/connection';
-import { DeviceStatus } from '../../state/device/device-status';
-import { useWritingFirmware } from '../../state/device/firmware-update';
-import { resetDevice } from '../../state/device/requests';
-import { useDeviceState } from '../../state/device/store';
+import type { EndpointType } from '~/shared/enums';
+import { HeaderButton } from '~/ui/common/layout';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { useDeviceConnection } from '~/ui/state/device/connection';
+import { DeviceStatus } from '~/ui/state/device/device-status';
+import { useWritingFirmware } from '~/ui/state/device/firmware-update';
+import { resetDevice } from '~/ui/state/device/requests';
+import { useDeviceState } from '~/ui/state/device/store';
 
 export function ResetControls({ endPointSelectedValue }: { endPointSelectedValue: EndpointType }) {
   const { deviceState } = useDeviceState();

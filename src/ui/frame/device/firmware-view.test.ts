@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { defaultVersionInfo } from '../../state/application/store';
-import { FirmwareDownloadState } from '../../state/device/firmware-update';
+import { defaultVersionInfo } from '~/ui/state/application/store';
+import { FirmwareDownloadState } from '~/ui/state/device/firmware-update';
 import { getFirmwareImage, getFirmwareView } from './firmware-view';
 
 const { Available, Unavailable, Downloading } = FirmwareDownloadState;

@@ -1,8 +1,8 @@
 import semver from 'semver';
-import type { VersionInfo } from '../../../shared/device';
-import { AnalyzerType, FunctionId, PersonalityModule } from '../../../shared/enums';
-import { getToastieFunctionIdName } from '../../../shared/names';
-import { FirmwareDownloadState } from '../../state/device/firmware-update';
+import type { VersionInfo } from '~/shared/device';
+import { AnalyzerType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { getToastieFunctionIdName } from '~/shared/names';
+import { FirmwareDownloadState } from '~/ui/state/device/firmware-update';
 
 const { Available, Unavailable, Downloading, DownloadCommit, Downloaded, DownloadCanceled } = FirmwareDownloadState;
 

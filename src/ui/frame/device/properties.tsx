@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { ResetAction } from '../../../shared/enums';
-import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnAccordion2, CvnButton2, CvnTag2 } from '../../kit/react';
-import { useEmulatorsRunning } from '../../state/emulator/store';
-import { useMonitorConnectedStatus } from '../../state/monitor/store';
+import { ResetAction } from '~/shared/enums';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnAccordion2, CvnButton2, CvnTag2 } from '~/ui/kit/react';
+import { useEmulatorsRunning } from '~/ui/state/emulator/store';
+import { useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import styles from './properties.module.css';
 
 /**

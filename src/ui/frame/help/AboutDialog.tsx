@@ -1,15 +1,15 @@
+import { AnalyzerType } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { getHwString, getPmString } from '~/shared/names';
+import { engineVersion, ipc, myEnv, shellVersion } from '~/ui/bridge/bridge';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import { StyledLink } from '~/ui/common/layout';
+import { CvnModalWrapper, VexaModal, VexaModalFooter } from '~/ui/common/modal';
+import { CvnButton2, CvnTab2, CvnTabGroup2, CvnTabPanel2, CvnTag2 } from '~/ui/kit/react';
+import { useAppState } from '~/ui/state/application/store';
+import { useDeviceState, useMenuDialogs } from '~/ui/state/device/store';
 import icon from '../../../../assets/icons/icon.svg';
-import { AnalyzerType } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { getHwString, getPmString } from '../../../shared/names';
-import { engineVersion, ipc, myEnv, shellVersion } from '../../bridge/bridge';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import { StyledLink } from '../../common/layout';
-import { CvnModalWrapper, VexaModal, VexaModalFooter } from '../../common/modal';
-import { CvnButton2, CvnTab2, CvnTabGroup2, CvnTabPanel2, CvnTag2 } from '../../kit/react';
-import { useAppState } from '../../state/application/store';
-import { useDeviceState, useMenuDialogs } from '../../state/device/store';
 import styles from './help.module.css';
 import { getProcessRows, type ProcessRow } from './process-rows';
 

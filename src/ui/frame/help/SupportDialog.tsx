@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { FunctionId, LogLevels } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { ipc } from '../../bridge/bridge';
-import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnButton2 } from '../../kit/react';
-import { useAppState } from '../../state/application/store';
-import { getChosenDevice } from '../../state/device/requests';
-import { useDeviceState } from '../../state/device/store';
-import { notify } from '../../state/report';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { ipc } from '~/ui/bridge/bridge';
+import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnButton2 } from '~/ui/kit/react';
+import { useAppState } from '~/ui/state/application/store';
+import { getChosenDevice } from '~/ui/state/device/requests';
+import { useDeviceState } from '~/ui/state/device/store';
+import { notify } from '~/ui/state/report';
 import styles from './help.module.css';
 import { getMailLink, getMailText } from './support-mail';
 

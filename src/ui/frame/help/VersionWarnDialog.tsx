@@ -1,6 +1,6 @@
-import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { useAppState } from '../../state/application/store';
+import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { useAppState } from '~/ui/state/application/store';
 import styles from './help.module.css';
 
 /** Tells what to update when analyzer and application don't fit together. The start of their functions stays refused. */

@@ -1,19 +1,19 @@
-import { host } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { host } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
-import { takeNotices } from '../../notices/notices.fake';
-import { defaultPreferences } from '../../state/application/preferences';
+import { AnalyzerType, PersonalityModule } from '~/shared/enums';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { defaultPreferences } from '~/ui/state/application/preferences';
 import {
   applicationStore,
   defaultVersionInfo,
   defaultVersionWarning,
   type VersionWarning,
-} from '../../state/application/store';
-import { deviceStore } from '../../state/device/store';
-import { resetStore } from '../../state/slices';
+} from '~/ui/state/application/store';
+import { deviceStore } from '~/ui/state/device/store';
+import { resetStore } from '~/ui/state/slices';
 import { AboutDialog } from './AboutDialog';
 import { ExportSdkDialog } from './ExportSdkDialog';
 import { SupportDialog } from './SupportDialog';

@@ -1,4 +1,4 @@
-import type { BackendProcessInfo } from '../../../shared/host-channels';
+import type { BackendProcessInfo } from '~/shared/host-channels';
 
 export interface ProcessRow {
   process: string;

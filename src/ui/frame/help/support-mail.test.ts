@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { AnalyzerType } from '../../../shared/enums';
-import { defaultVersionInfo } from '../../state/application/store';
+import { AnalyzerType } from '~/shared/enums';
+import { defaultVersionInfo } from '~/ui/state/application/store';
 import { getMailLink, getMailText, type Setup } from './support-mail';
 
 const versions = {

@@ -1,8 +1,8 @@
-import { VEXA_SUPPORT_EMAIL } from '../../../shared/addresses';
-import { APP_NAME } from '../../../shared/constants';
-import type { VersionInfo } from '../../../shared/device';
-import { AnalyzerType } from '../../../shared/enums';
-import { getHwString, getPmString } from '../../../shared/names';
+import { VEXA_SUPPORT_EMAIL } from '~/shared/addresses';
+import { APP_NAME } from '~/shared/constants';
+import type { VersionInfo } from '~/shared/device';
+import { AnalyzerType } from '~/shared/enums';
+import { getHwString, getPmString } from '~/shared/names';
 
 /** What the support has to know about the user's setup. */
 export interface Setup {

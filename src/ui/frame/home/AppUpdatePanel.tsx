@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { IconTextContainer } from '../../common/layout';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { useAppState } from '../../state/application/store';
+import { IconTextContainer } from '~/ui/common/layout';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { useAppState } from '~/ui/state/application/store';
 import {
   type AppUpdateState,
   checkForAppUpdate,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { IconTextContainer } from '../../common/layout';
-import { CvnButton2, CvnIcon2 } from '../../kit/react';
-import { useAppState } from '../../state/application/store';
-import { FirmwareUpdateDialog } from '../device/FirmwareUpdateDialog';
+import { IconTextContainer } from '~/ui/common/layout';
+import { FirmwareUpdateDialog } from '~/ui/frame/device/FirmwareUpdateDialog';
+import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { useAppState } from '~/ui/state/application/store';
 import { getFirmwareState } from './firmware-state';
 import styles from './home.module.css';
 import { UpdateState } from './update-state';

@@ -1,13 +1,13 @@
-import { host } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { host } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import type { PageToHost } from '../../../shared/host-channels';
-import { applicationStore, defaultVersionInfo } from '../../state/application/store';
-import { projectStore } from '../../state/project/store';
-import { resetStore } from '../../state/slices';
+import type { PageToHost } from '~/shared/host-channels';
+import { applicationStore, defaultVersionInfo } from '~/ui/state/application/store';
+import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { appUpdateStore, followAppUpdate } from './app-update';
 import { Home } from './Home';
 

@@ -1,4 +1,4 @@
-import { type PanelArrangement, PanelLayout } from '../../common/PanelLayout';
+import { type PanelArrangement, PanelLayout } from '~/ui/common/PanelLayout';
 import styles from './home.module.css';
 import { LatestUpdatesPanel } from './LatestUpdatesPanel';
 import { RecentProjectsPanel } from './RecentProjectsPanel';

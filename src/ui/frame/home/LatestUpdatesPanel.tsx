@@ -1,4 +1,4 @@
-import { Divider } from '../../common/layout';
+import { Divider } from '~/ui/common/layout';
 import { AppUpdatePanel } from './AppUpdatePanel';
 import { FirmwareUpdatePanel } from './FirmwareUpdatePanel';
 import { Section } from './Section';

@@ -1,9 +1,9 @@
-import { PROJECT_EXT } from '../../../shared/constants';
-import { path } from '../../bridge/bridge';
-import { EllipsisText, ResourceEntry } from '../../common/layout';
-import { CvnButton2 } from '../../kit/react';
-import { newProject, openProject, openRecentProject } from '../../state/project/requests';
-import { useProject } from '../../state/project/store';
+import { PROJECT_EXT } from '~/shared/constants';
+import { path } from '~/ui/bridge/bridge';
+import { EllipsisText, ResourceEntry } from '~/ui/common/layout';
+import { CvnButton2 } from '~/ui/kit/react';
+import { newProject, openProject, openRecentProject } from '~/ui/state/project/requests';
+import { useProject } from '~/ui/state/project/store';
 import styles from './home.module.css';
 import { Section } from './Section';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Divider } from '../../common/layout';
+import { Divider } from '~/ui/common/layout';
 import styles from './home.module.css';
 
 /** A titled part of the home page. */

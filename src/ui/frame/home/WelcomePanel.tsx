@@ -1,9 +1,9 @@
-import { videoPage } from '../../../shared/addresses';
-import type { PageToHost } from '../../../shared/host-channels';
-import { ipcMessage } from '../../../shared/messages';
-import { hasHost, ipc } from '../../bridge/bridge';
-import { ResourceEntry } from '../../common/layout';
-import { CvnIcon2 } from '../../kit/react';
+import { videoPage } from '~/shared/addresses';
+import type { PageToHost } from '~/shared/host-channels';
+import { ipcMessage } from '~/shared/messages';
+import { hasHost, ipc } from '~/ui/bridge/bridge';
+import { ResourceEntry } from '~/ui/common/layout';
+import { CvnIcon2 } from '~/ui/kit/react';
 import styles from './home.module.css';
 import { Section } from './Section';
 import thumbnail from './video-thumbnail.svg';

@@ -1,11 +1,11 @@
-import { LogLevels } from '../../../shared/enums';
-import type { UpdateInfo } from '../../../shared/host-channels';
-import { ipcMessage } from '../../../shared/messages';
-import { ipc } from '../../bridge/bridge';
-import { listenToHost } from '../../bridge/listen';
-import { applicationStore } from '../../state/application/store';
-import { deviceStore } from '../../state/device/store';
-import { createSliceStore, sliceHook } from '../../state/slices';
+import { LogLevels } from '~/shared/enums';
+import type { UpdateInfo } from '~/shared/host-channels';
+import { ipcMessage } from '~/shared/messages';
+import { ipc } from '~/ui/bridge/bridge';
+import { listenToHost } from '~/ui/bridge/listen';
+import { applicationStore } from '~/ui/state/application/store';
+import { deviceStore } from '~/ui/state/device/store';
+import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { UpdateState } from './update-state';
 
 /** There is no way back to an older application. */

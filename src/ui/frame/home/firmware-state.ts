@@ -1,6 +1,6 @@
 import semver from 'semver';
-import type { VersionInfo } from '../../../shared/device';
-import { getFirmwareImage } from '../device/firmware-view';
+import type { VersionInfo } from '~/shared/device';
+import { getFirmwareImage } from '~/ui/frame/device/firmware-view';
 import { UpdateState } from './update-state';
 
 /** Compares the analyzer's firmware with the image that the application brings along for it. */

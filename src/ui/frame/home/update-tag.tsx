@@ -1,4 +1,4 @@
-import { CvnTag2 } from '../../kit/react';
+import { CvnTag2 } from '~/ui/kit/react';
 import styles from './home.module.css';
 import { UpdateState } from './update-state';
 

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { LogLevels } from '../../../shared/enums';
-import { host } from '../../bridge/bridge.fake';
-import { applicationStore, defaultVersionInfo } from '../../state/application/store';
-import { deviceStore } from '../../state/device/store';
-import { resetStore } from '../../state/slices';
+import { LogLevels } from '~/shared/enums';
+import { host } from '~/ui/bridge/bridge.fake';
+import { applicationStore, defaultVersionInfo } from '~/ui/state/application/store';
+import { deviceStore } from '~/ui/state/device/store';
+import { resetStore } from '~/ui/state/slices';
 import {
   appUpdateStore,
   checkForAppUpdate,

@@ -1,4 +1,4 @@
-import { CvnCheckbox2, CvnTag2 } from '../../kit/react';
+import { CvnCheckbox2, CvnTag2 } from '~/ui/kit/react';
 import styles from './project.module.css';
 import type { SettingsSection } from './project-choices';
 

@@ -1,8 +1,8 @@
-import { Analyzers } from '../../../shared/analyzers';
-import { AnalyzerType } from '../../../shared/enums';
-import { getAnalyzerName } from '../../../shared/names';
-import { RadioGroup } from '../../common/RadioGroup';
-import { CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnInputField2 } from '../../kit/react';
+import { Analyzers } from '~/shared/analyzers';
+import { AnalyzerType } from '~/shared/enums';
+import { getAnalyzerName } from '~/shared/names';
+import { RadioGroup } from '~/ui/common/RadioGroup';
+import { CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnInputField2 } from '~/ui/kit/react';
 import styles from './project.module.css';
 import { chooseAnalyzer, getModuleOptions, type SettingsSection } from './project-choices';
 

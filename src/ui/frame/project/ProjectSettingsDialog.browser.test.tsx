@@ -1,13 +1,13 @@
-import { host } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { host } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { AnalyzerType } from '../../../shared/enums';
-import { Page } from '../../../shared/project';
-import { defaultProjectState } from '../../state/project/defaults';
-import { isModified, projectStore } from '../../state/project/store';
-import { resetStore } from '../../state/slices';
+import { AnalyzerType } from '~/shared/enums';
+import { Page } from '~/shared/project';
+import { defaultProjectState } from '~/ui/state/project/defaults';
+import { isModified, projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { ProjectSettingsDialog } from './ProjectSettingsDialog';
 
 beforeEach(async () => {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { CvnAccordion2, CvnButton2 } from '../../kit/react';
-import { defaultProjectState } from '../../state/project/defaults';
-import { saveProject } from '../../state/project/saving';
-import { useProject } from '../../state/project/store';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { CvnAccordion2, CvnButton2 } from '~/ui/kit/react';
+import { defaultProjectState } from '~/ui/state/project/defaults';
+import { saveProject } from '~/ui/state/project/saving';
+import { useProject } from '~/ui/state/project/store';
 import { AdvancedSettingsSection } from './AdvancedSettingsSection';
 import { MandatorySettingsSection } from './MandatorySettingsSection';
 import styles from './project.module.css';

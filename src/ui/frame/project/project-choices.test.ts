@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
-import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
-import { Page, type ProjectFile } from '../../../shared/project';
+import { AnalyzerType, PersonalityModule } from '~/shared/enums';
+import { Page, type ProjectFile } from '~/shared/project';
 import {
   defaultProjectState,
   defaultProjectStateVexaA1,
   defaultProjectStateVexaA2Mini,
-} from '../../state/project/defaults';
+} from '~/ui/state/project/defaults';
 import {
   changeProject,
   chooseAnalyzer,

@@ -1,8 +1,8 @@
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { AnalyzerType, FunctionId, PersonalityModule } from '../../../shared/enums';
-import { type ActiveFeatures, type NamePreferences, Page, type ProjectFile } from '../../../shared/project';
-import { defaultProjectState, defaultProjectStateVexaA1 } from '../../state/project/defaults';
-import { PAGES } from '../../state/project/pages';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { AnalyzerType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { type ActiveFeatures, type NamePreferences, Page, type ProjectFile } from '~/shared/project';
+import { defaultProjectState, defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
+import { PAGES } from '~/ui/state/project/pages';
 
 /** What the project settings offer to choose, and how a project comes out of it. */
 export interface ProjectChoices {

@@ -1,5 +1,5 @@
-import { CvnDropdown2, CvnDropdownOption2, CvnToggle2 } from '../../kit/react';
-import { Theme } from '../../state/application/theme';
+import { CvnDropdown2, CvnDropdownOption2, CvnToggle2 } from '~/ui/kit/react';
+import { Theme } from '~/ui/state/application/theme';
 import type { SettingsTab } from './settings-tab';
 
 const themes = Theme.all();

@@ -1,6 +1,6 @@
-import { commonDialog } from '../../bridge/dialogs';
-import { CVNPortalTooltip } from '../../common/tooltips';
-import { CvnButton2, CvnCheckbox2, CvnIcon2, CvnInputField2 } from '../../kit/react';
+import { commonDialog } from '~/ui/bridge/dialogs';
+import { CVNPortalTooltip } from '~/ui/common/tooltips';
+import { CvnButton2, CvnCheckbox2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
 import styles from './settings.module.css';
 import type { SettingsTab } from './settings-tab';
 import { TraceSlider } from './TraceSlider';

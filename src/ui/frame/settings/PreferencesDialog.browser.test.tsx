@@ -1,13 +1,13 @@
-import { host } from '../../bridge/bridge.fake';
-import '../../common/global.css';
+import { host } from '~/ui/bridge/bridge.fake';
+import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { beforeEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import type { Preferences } from '../../../shared/preferences';
-import { defaultPreferences } from '../../state/application/preferences';
-import { applicationStore } from '../../state/application/store';
-import { resetStore } from '../../state/slices';
+import type { Preferences } from '~/shared/preferences';
+import { defaultPreferences } from '~/ui/state/application/preferences';
+import { applicationStore } from '~/ui/state/application/store';
+import { resetStore } from '~/ui/state/slices';
 import { PreferencesDialog } from './PreferencesDialog';
 
 const stored: Preferences = { ...defaultPreferences, loaded: true, tracingLogDirectory: '/traces' };

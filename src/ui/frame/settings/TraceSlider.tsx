@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CvnButton2, CvnIcon2, CvnSlider2, CvnToggletip2 } from '../../kit/react';
+import { CvnButton2, CvnIcon2, CvnSlider2, CvnToggletip2 } from '~/ui/kit/react';
 import styles from './settings.module.css';
 
 const LEVELS = [

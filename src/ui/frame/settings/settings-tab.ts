@@ -1,4 +1,4 @@
-import type { Preferences } from '../../../shared/preferences';
+import type { Preferences } from '~/shared/preferences';
 
 /** A tab of the dialog: shows the edited settings and changes some of them. */
 export interface SettingsTab {

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, text } from '../base/element';
-import { CvnIcon } from '../icon/icon';
+import { event, flag, kitElement, text } from '~/ui/kit/base/element';
+import { CvnIcon } from '~/ui/kit/icon/icon';
 import { styles } from './accordion.styles';
 
 /** As long as the styles take to change the height. */

@@ -1,5 +1,5 @@
 import { css } from 'lit';
-import { color, fontFamily, small } from '../base/tokens';
+import { color, fontFamily, small } from '~/ui/kit/base/tokens';
 
 export const styles = css`
   .badge {

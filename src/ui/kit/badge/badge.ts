@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { kitElement, number, text } from '../base/element';
+import { kitElement, number, text } from '~/ui/kit/base/element';
 import { styles } from './badge.styles';
 
 /** A small counter or dot at the corner of another element. */

@@ -1,5 +1,5 @@
 import { css, unsafeCSS } from 'lit';
-import { color, focusRing, fontFamily, normal } from '../base/tokens';
+import { color, focusRing, fontFamily, normal } from '~/ui/kit/base/tokens';
 
 const EMPHASIS = { primary: 'strong', secondary: 'medium', tertiary: 'weak', ghost: 'weakest' };
 const VARIANTS = { default: '', inverse: '.inverse', danger: '.danger' };

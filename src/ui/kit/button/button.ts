@@ -1,8 +1,8 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { ifDefined } from 'lit/directives/if-defined.js';
-import { flag, kitElement, optionalFlag, text } from '../base/element';
-import { CvnSpinner } from '../spinner/spinner';
+import { flag, kitElement, optionalFlag, text } from '~/ui/kit/base/element';
+import { CvnSpinner } from '~/ui/kit/spinner/spinner';
 import { styles } from './button.styles';
 
 export type ButtonKind = 'primary' | 'secondary' | 'tertiary' | 'ghost';

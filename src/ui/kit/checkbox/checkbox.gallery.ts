@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const boxes = (size: string, disabled = false, readonly = false) => [
   html`<cvn-checkbox size=${size} ?disabled=${disabled} ?readonly=${readonly} label="Off"></cvn-checkbox>`,

@@ -1,5 +1,5 @@
 import { css } from 'lit';
-import { color, focusRing } from '../base/tokens';
+import { color, focusRing } from '~/ui/kit/base/tokens';
 
 export const styles = css`
   :host {

@@ -3,10 +3,10 @@ import { classMap } from 'lit/directives/class-map.js';
 import { ifDefined } from 'lit/directives/if-defined.js';
 import { live } from 'lit/directives/live.js';
 import { unsafeHTML } from 'lit/directives/unsafe-html.js';
-import { event, flag, kitElement, text } from '../base/element';
-import { renderHiddenInput } from '../base/hidden-input';
-import { iconsMap } from '../icons/map';
-import { CvnLabel } from '../label/label';
+import { event, flag, kitElement, text } from '~/ui/kit/base/element';
+import { renderHiddenInput } from '~/ui/kit/base/hidden-input';
+import { iconsMap } from '~/ui/kit/icons/map';
+import { CvnLabel } from '~/ui/kit/label/label';
 import { styles } from './checkbox.styles';
 
 /** A check box with a third state, "indeterminate", that a click always leaves. */

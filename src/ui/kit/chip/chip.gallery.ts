@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const chips = (size: string, disabled = false) => [
   html`<cvn-chip size=${size} ?disabled=${disabled}>Off</cvn-chip>`,

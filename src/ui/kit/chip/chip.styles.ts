@@ -1,5 +1,5 @@
 import { css, unsafeCSS } from 'lit';
-import { color, focusRing, fontFamily, normal } from '../base/tokens';
+import { color, focusRing, fontFamily, normal } from '~/ui/kit/base/tokens';
 
 const SELECTIONS = { unselected: ':not(.selected)', selected: '.selected' };
 /** The clear button has looks of its own: on it the chip stays at rest. */

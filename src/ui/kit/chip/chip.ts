@@ -1,7 +1,7 @@
 import { html, nothing, type PropertyValues } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, text } from '../base/element';
-import { CvnIcon } from '../icon/icon';
+import { event, flag, kitElement, text } from '~/ui/kit/base/element';
+import { CvnIcon } from '~/ui/kit/icon/icon';
 import { styles } from './chip.styles';
 
 /** A pill that a click selects and deselects. While it is not selected it can offer a button to clear it away. */

@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { kitElement, state, text } from '../base/element';
+import { kitElement, state, text } from '~/ui/kit/base/element';
 import { styles } from './container-header.styles';
 
 /** The heading of a panel or dialog. A modal takes its name from it. */

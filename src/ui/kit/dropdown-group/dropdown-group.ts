@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit';
-import { kitElement, text } from '../base/element';
+import { kitElement, text } from '~/ui/kit/base/element';
 import { styles } from './dropdown-group.styles';
 
 /** Options under a title. A line parts each group from what comes before it. */

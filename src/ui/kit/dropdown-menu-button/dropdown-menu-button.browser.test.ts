@@ -1,9 +1,9 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import type { CvnButton } from '../button/button';
-import { CvnDropdownGroup } from '../dropdown-group/dropdown-group';
-import { CvnDropdownMenu } from '../dropdown-menu/dropdown-menu';
-import { CvnDropdownOption } from '../dropdown-option/dropdown-option';
+import type { CvnButton } from '~/ui/kit/button/button';
+import { CvnDropdownGroup } from '~/ui/kit/dropdown-group/dropdown-group';
+import { CvnDropdownMenu } from '~/ui/kit/dropdown-menu/dropdown-menu';
+import { CvnDropdownOption } from '~/ui/kit/dropdown-option/dropdown-option';
 import { CvnDropdownMenuButton } from './dropdown-menu-button';
 
 afterEach(() => document.body.replaceChildren());

@@ -1,9 +1,9 @@
 import { html, nothing } from 'lit';
-import { event, flag, kitElement, state, text } from '../base/element';
-import { type ButtonKind, CvnButton } from '../button/button';
-import type { CvnDropdownMenu } from '../dropdown-menu/dropdown-menu';
-import { CvnIcon } from '../icon/icon';
-import { CvnSpinner } from '../spinner/spinner';
+import { event, flag, kitElement, state, text } from '~/ui/kit/base/element';
+import { type ButtonKind, CvnButton } from '~/ui/kit/button/button';
+import type { CvnDropdownMenu } from '~/ui/kit/dropdown-menu/dropdown-menu';
+import { CvnIcon } from '~/ui/kit/icon/icon';
+import { CvnSpinner } from '~/ui/kit/spinner/spinner';
 import { styles } from './dropdown-menu-button.styles';
 
 /** A button that opens the menu given to it. The menu names this button as its trigger. */

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const menu = (side: string, alignment: string) => {
   const id = `menu-${side}-${alignment}`;

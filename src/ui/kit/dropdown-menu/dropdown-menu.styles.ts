@@ -1,5 +1,5 @@
 import { css } from 'lit';
-import { color, floatingShadow, fontFamily, layer, normal } from '../base/tokens';
+import { color, floatingShadow, fontFamily, layer, normal } from '~/ui/kit/base/tokens';
 
 export const styles = css`
   :host {

@@ -2,11 +2,11 @@ import { flip, offset, shift } from '@floating-ui/dom';
 import type { PropertyValues } from 'lit';
 import { html } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, text } from '../base/element';
-import { findById } from '../base/find-by-id';
-import { keepBeside } from '../base/floating';
-import { listKeys } from '../base/list-keys';
-import type { CvnDropdownOption } from '../dropdown-option/dropdown-option';
+import { event, flag, kitElement, text } from '~/ui/kit/base/element';
+import { findById } from '~/ui/kit/base/find-by-id';
+import { keepBeside } from '~/ui/kit/base/floating';
+import { listKeys } from '~/ui/kit/base/list-keys';
+import type { CvnDropdownOption } from '~/ui/kit/dropdown-option/dropdown-option';
 import { styles } from './dropdown-menu.styles';
 
 /** A floating list of commands or choices beside the element that opens it. */

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const list = (...options: unknown[]) => html`<div style="display: grid; gap: 6px; width: 220px">${options}</div>`;
 const caption = html`<span slot="caption">With a caption</span>`;

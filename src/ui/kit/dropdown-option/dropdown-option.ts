@@ -1,9 +1,9 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, text } from '../base/element';
-import { CvnCheckbox } from '../checkbox/checkbox';
-import { CvnIcon } from '../icon/icon';
-import { CvnLabel } from '../label/label';
+import { event, flag, kitElement, text } from '~/ui/kit/base/element';
+import { CvnCheckbox } from '~/ui/kit/checkbox/checkbox';
+import { CvnIcon } from '~/ui/kit/icon/icon';
+import { CvnLabel } from '~/ui/kit/label/label';
 import { styles } from './dropdown-option.styles';
 
 /** An entry of a dropdown or of a menu. It reports its choice; whether it is selected is decided around it. */

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { CvnDropdownOption } from '../dropdown-option/dropdown-option';
+import { CvnDropdownOption } from '~/ui/kit/dropdown-option/dropdown-option';
 import { CvnDropdown } from './dropdown';
 
 afterEach(() => document.body.replaceChildren());

@@ -5,8 +5,8 @@
  * Each element brings its own part: `label/label.gallery.ts` exports `gallery`, a list of templates made with `row`.
  */
 import { html, render, type TemplateResult } from 'lit';
-import '../theme.css';
-import { registerKit } from '../elements';
+import '~/ui/kit/theme.css';
+import { registerKit } from '~/ui/kit/elements';
 import './gallery.css';
 
 interface GalleryPart {

@@ -1,6 +1,6 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
-import { iconsMap } from '../icons/map';
+import { row } from '~/ui/kit/gallery/row';
+import { iconsMap } from '~/ui/kit/icons/map';
 
 const icon = (name: string) => html`<cvn-icon name=${name} title=${name}></cvn-icon>`;
 const keys = [...iconsMap.keys()];

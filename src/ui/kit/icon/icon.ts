@@ -1,8 +1,8 @@
 import { css, html } from 'lit';
 import { styleMap } from 'lit/directives/style-map.js';
 import { unsafeHTML } from 'lit/directives/unsafe-html.js';
-import { kitElement, text } from '../base/element';
-import { iconsMap } from '../icons/map';
+import { kitElement, text } from '~/ui/kit/base/element';
+import { iconsMap } from '~/ui/kit/icons/map';
 
 /** Icons that will go; they are still drawn. */
 export const categories = {

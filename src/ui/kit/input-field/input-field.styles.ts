@@ -1,6 +1,6 @@
 import { css } from 'lit';
-import { inputLooks } from '../base/input-looks';
-import { color, fontFamily, normal, small } from '../base/tokens';
+import { inputLooks } from '~/ui/kit/base/input-looks';
+import { color, fontFamily, normal, small } from '~/ui/kit/base/tokens';
 
 export const styles = css`
   :host {

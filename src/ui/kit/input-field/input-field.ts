@@ -3,11 +3,11 @@ import { classMap } from 'lit/directives/class-map.js';
 import { ifDefined } from 'lit/directives/if-defined.js';
 import { live } from 'lit/directives/live.js';
 import { styleMap } from 'lit/directives/style-map.js';
-import { event, flag, kitElement, number, optionalFlag, state, text } from '../base/element';
-import { renderHiddenInput } from '../base/hidden-input';
-import { CvnIcon } from '../icon/icon';
-import { CvnLabel } from '../label/label';
-import { CvnMessage } from '../message/message';
+import { event, flag, kitElement, number, optionalFlag, state, text } from '~/ui/kit/base/element';
+import { renderHiddenInput } from '~/ui/kit/base/hidden-input';
+import { CvnIcon } from '~/ui/kit/icon/icon';
+import { CvnLabel } from '~/ui/kit/label/label';
+import { CvnMessage } from '~/ui/kit/message/message';
 import { styles } from './input-field.styles';
 
 interface Edit {

@@ -1,5 +1,5 @@
 import { css } from 'lit';
-import { color, fontFamily, normal, small } from '../base/tokens';
+import { color, fontFamily, normal, small } from '~/ui/kit/base/tokens';
 
 export const styles = css`
   :host {

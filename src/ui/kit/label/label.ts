@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { kitElement, optionalFlag, state, text } from '../base/element';
-import { findById } from '../base/find-by-id';
+import { kitElement, optionalFlag, state, text } from '~/ui/kit/base/element';
+import { findById } from '~/ui/kit/base/find-by-id';
 import { styles } from './label.styles';
 
 /** Elements that name and describe what they are given; a kit element has one of them inside. */

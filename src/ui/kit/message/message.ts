@@ -1,8 +1,8 @@
 import { html } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { ifDefined } from 'lit/directives/if-defined.js';
-import { flag, kitElement, text } from '../base/element';
-import { CvnIcon } from '../icon/icon';
+import { flag, kitElement, text } from '~/ui/kit/base/element';
+import { CvnIcon } from '~/ui/kit/icon/icon';
 import { styles } from './message.styles';
 
 export const statusIconMap: Record<string, string | undefined> = {

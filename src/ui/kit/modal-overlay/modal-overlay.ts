@@ -1,6 +1,6 @@
 import { css, html, nothing } from 'lit';
-import { event, flag, kitElement } from '../base/element';
-import { color, layer } from '../base/tokens';
+import { event, flag, kitElement } from '~/ui/kit/base/element';
+import { color, layer } from '~/ui/kit/base/tokens';
 
 /** Dims the window behind a modal, which alone draws it. */
 export class CvnModalOverlay extends kitElement({

@@ -1,8 +1,8 @@
 import { afterEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import '../theme.css';
-import { CvnButton } from '../button/button';
-import { CvnContainerHeader } from '../container-header/container-header';
+import '~/ui/kit/theme.css';
+import { CvnButton } from '~/ui/kit/button/button';
+import { CvnContainerHeader } from '~/ui/kit/container-header/container-header';
 import { CvnModal } from './modal';
 
 afterEach(() => document.body.replaceChildren());

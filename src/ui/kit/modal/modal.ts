@@ -1,11 +1,11 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, state, text } from '../base/element';
-import { CvnButton } from '../button/button';
-import type { CvnContainerHeader } from '../container-header/container-header';
-import { CvnIcon } from '../icon/icon';
-import { CvnModalOverlay } from '../modal-overlay/modal-overlay';
-import { CvnSpinner } from '../spinner/spinner';
+import { event, flag, kitElement, state, text } from '~/ui/kit/base/element';
+import { CvnButton } from '~/ui/kit/button/button';
+import type { CvnContainerHeader } from '~/ui/kit/container-header/container-header';
+import { CvnIcon } from '~/ui/kit/icon/icon';
+import { CvnModalOverlay } from '~/ui/kit/modal-overlay/modal-overlay';
+import { CvnSpinner } from '~/ui/kit/spinner/spinner';
 import { styles } from './modal.styles';
 import { addModal, isTopmost, removeModal } from './open-modals';
 

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const column = (content: unknown) => html`<div style="width: 220px">${content}</div>`;
 

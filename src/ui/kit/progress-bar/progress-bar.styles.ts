@@ -1,5 +1,5 @@
 import { css } from 'lit';
-import { color, fontFamily } from '../base/tokens';
+import { color, fontFamily } from '~/ui/kit/base/tokens';
 
 export const styles = css`
   :host {

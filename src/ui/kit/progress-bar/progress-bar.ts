@@ -1,9 +1,9 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { flag, kitElement, number, text } from '../base/element';
-import { CvnIcon } from '../icon/icon';
-import { CvnLabel } from '../label/label';
-import { CvnMessage } from '../message/message';
+import { flag, kitElement, number, text } from '~/ui/kit/base/element';
+import { CvnIcon } from '~/ui/kit/icon/icon';
+import { CvnLabel } from '~/ui/kit/label/label';
+import { CvnMessage } from '~/ui/kit/message/message';
 import { styles } from './progress-bar.styles';
 
 /** How far an operation has come. */

@@ -1,8 +1,8 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, state, text } from '../base/element';
-import { CvnLabel } from '../label/label';
-import type { CvnRadioGroup } from '../radio-group/radio-group';
+import { event, flag, kitElement, state, text } from '~/ui/kit/base/element';
+import { CvnLabel } from '~/ui/kit/label/label';
+import type { CvnRadioGroup } from '~/ui/kit/radio-group/radio-group';
 import { styles } from './radio-button.styles';
 
 let radioButtonIds = 0;

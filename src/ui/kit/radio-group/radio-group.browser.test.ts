@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { CvnRadioButton } from '../radio-button/radio-button';
+import { CvnRadioButton } from '~/ui/kit/radio-button/radio-button';
 import { CvnRadioGroup } from './radio-group';
 
 afterEach(() => document.body.replaceChildren());

@@ -1,7 +1,7 @@
 import { css, html } from 'lit';
-import { event, kitElement, text } from '../base/element';
-import { renderHiddenInput } from '../base/hidden-input';
-import { arrowTarget } from '../base/list-keys';
+import { event, kitElement, text } from '~/ui/kit/base/element';
+import { renderHiddenInput } from '~/ui/kit/base/hidden-input';
+import { arrowTarget } from '~/ui/kit/base/list-keys';
 
 /** What the group asks of its radio buttons. */
 interface Radio extends HTMLElement {

@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, state, text } from '../base/element';
+import { event, flag, kitElement, state, text } from '~/ui/kit/base/element';
 import { styles } from './segmented-button.styles';
 
 /** One segment of a `cvn-segmented-control`, which presses it. */

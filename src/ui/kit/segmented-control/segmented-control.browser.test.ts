@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { CvnSegmentedButton } from '../segmented-button/segmented-button';
+import { CvnSegmentedButton } from '~/ui/kit/segmented-button/segmented-button';
 import { CvnSegmentedControl } from './segmented-control';
 
 afterEach(() => document.body.replaceChildren());

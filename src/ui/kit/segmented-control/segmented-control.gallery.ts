@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const control = (size: string) => html`
   <cvn-segmented-control value="usb">

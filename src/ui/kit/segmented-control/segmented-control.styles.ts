@@ -1,5 +1,5 @@
 import { css } from 'lit';
-import { color } from '../base/tokens';
+import { color } from '~/ui/kit/base/tokens';
 
 export const styles = css`
   :host {

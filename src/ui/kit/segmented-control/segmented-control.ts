@@ -1,7 +1,7 @@
 import { html } from 'lit';
-import { event, flag, kitElement, text } from '../base/element';
-import { arrowTarget } from '../base/list-keys';
-import type { CvnSegmentedButton } from '../segmented-button/segmented-button';
+import { event, flag, kitElement, text } from '~/ui/kit/base/element';
+import { arrowTarget } from '~/ui/kit/base/list-keys';
+import type { CvnSegmentedButton } from '~/ui/kit/segmented-button/segmented-button';
 import { styles } from './segmented-control.styles';
 
 /** A framed line of segments, one of which is pressed. */

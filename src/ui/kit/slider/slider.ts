@@ -1,8 +1,8 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { live } from 'lit/directives/live.js';
-import { event, flag, kitElement, number, state, text } from '../base/element';
-import { CvnInputField } from '../input-field/input-field';
+import { event, flag, kitElement, number, state, text } from '~/ui/kit/base/element';
+import { CvnInputField } from '~/ui/kit/input-field/input-field';
 import { styles } from './slider.styles';
 import { limit, marksOf, percentOf, valueAt, withoutTail } from './slider-values';
 

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const spinners = (kind: string) => [
   html`<cvn-spinner kind=${kind}>Loading</cvn-spinner>`,

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { kitElement, text } from '../base/element';
+import { kitElement, text } from '~/ui/kit/base/element';
 import { styles } from './spinner.styles';
 
 /** Says that something is going on. Its content is read out and never shown. */

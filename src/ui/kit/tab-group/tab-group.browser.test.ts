@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { CvnTab } from '../tab/tab';
-import { CvnTabPanel } from '../tab-panel/tab-panel';
+import { CvnTab } from '~/ui/kit/tab/tab';
+import { CvnTabPanel } from '~/ui/kit/tab-panel/tab-panel';
 import { CvnTabGroup } from './tab-group';
 
 afterEach(() => document.body.replaceChildren());

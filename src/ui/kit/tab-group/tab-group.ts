@@ -1,9 +1,9 @@
 import { css, html } from 'lit';
-import { event, kitElement, state } from '../base/element';
-import { arrowTarget } from '../base/list-keys';
-import { color } from '../base/tokens';
-import type { CvnTab } from '../tab/tab';
-import type { CvnTabPanel } from '../tab-panel/tab-panel';
+import { event, kitElement, state } from '~/ui/kit/base/element';
+import { arrowTarget } from '~/ui/kit/base/list-keys';
+import { color } from '~/ui/kit/base/tokens';
+import type { CvnTab } from '~/ui/kit/tab/tab';
+import type { CvnTabPanel } from '~/ui/kit/tab-panel/tab-panel';
 
 /** A line of tabs over the panels that they name. Tabs and panels may lie at any depth. */
 export class CvnTabGroup extends kitElement({

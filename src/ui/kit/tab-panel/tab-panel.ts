@@ -1,6 +1,6 @@
 import { css, html } from 'lit';
-import { flag, kitElement, text } from '../base/element';
-import { focusRing } from '../base/tokens';
+import { flag, kitElement, text } from '~/ui/kit/base/element';
+import { focusRing } from '~/ui/kit/base/tokens';
 
 let panelCount = 0;
 

@@ -1,5 +1,5 @@
 import { css, unsafeCSS } from 'lit';
-import { color, fontFamily, normal } from '../base/tokens';
+import { color, fontFamily, normal } from '~/ui/kit/base/tokens';
 
 /** The class "hovered" shows the hover look from outside. */
 const STATES = { idle: [''], hover: [':hover', '.hovered'], pressed: [':active'], disabled: [''] };

@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, text } from '../base/element';
+import { event, flag, kitElement, text } from '~/ui/kit/base/element';
 import { styles } from './tab.styles';
 
 /** The title of a panel in a `cvn-tab-group`. */

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
-import type { CvnIcon } from '../icon/icon';
-import { iconsMap } from '../icons/map';
+import type { CvnIcon } from '~/ui/kit/icon/icon';
+import { iconsMap } from '~/ui/kit/icons/map';
 import { CvnTag } from './tag';
 
 afterEach(() => document.body.replaceChildren());

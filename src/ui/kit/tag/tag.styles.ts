@@ -1,5 +1,5 @@
 import { css, unsafeCSS } from 'lit';
-import { color, fontFamily } from '../base/tokens';
+import { color, fontFamily } from '~/ui/kit/base/tokens';
 
 const ROLES = { success: 'success', warning: 'warning', error: 'danger', highlight: 'highlight' };
 const VARIANTS = { subtle: 'default', strong: 'strong' };

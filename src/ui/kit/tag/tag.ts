@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { flag, kitElement, text } from '../base/element';
-import { CvnIcon } from '../icon/icon';
+import { flag, kitElement, text } from '~/ui/kit/base/element';
+import { CvnIcon } from '~/ui/kit/icon/icon';
 import { styles } from './tag.styles';
 
 const statusIconMap = new Map([

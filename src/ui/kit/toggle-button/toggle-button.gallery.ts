@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const states = ['idle', 'active', 'disabled', 'active disabled', 'loading', 'active loading'];
 

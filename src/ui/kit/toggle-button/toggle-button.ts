@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, text } from '../base/element';
-import { CvnSpinner } from '../spinner/spinner';
+import { event, flag, kitElement, text } from '~/ui/kit/base/element';
+import { CvnSpinner } from '~/ui/kit/spinner/spinner';
 import { styles } from './toggle-button.styles';
 
 /** A button that stays pressed until it is pressed again. */

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { CvnAccordion } from '../accordion/accordion';
+import { CvnAccordion } from '~/ui/kit/accordion/accordion';
 import { CvnToggle } from './toggle';
 
 afterEach(() => document.body.replaceChildren());

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { row } from '../gallery/row';
+import { row } from '~/ui/kit/gallery/row';
 
 const states = ['', 'checked', 'disabled', 'checked and disabled'];
 const toggle = (state: string, label?: string, size = 'md') => html`

@@ -1,9 +1,9 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { live } from 'lit/directives/live.js';
-import { event, flag, kitElement, state, text } from '../base/element';
-import { renderHiddenInput } from '../base/hidden-input';
-import { CvnLabel } from '../label/label';
+import { event, flag, kitElement, state, text } from '~/ui/kit/base/element';
+import { renderHiddenInput } from '~/ui/kit/base/hidden-input';
+import { CvnLabel } from '~/ui/kit/label/label';
 import { styles } from './toggle.styles';
 
 /** A switch for a setting that is on or off. */

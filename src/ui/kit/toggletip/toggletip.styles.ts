@@ -1,6 +1,6 @@
 import { css } from 'lit';
-import { fontFamily, medium, normal, small } from '../base/tokens';
-import { bubbleStyles } from '../tooltip/bubble.styles';
+import { fontFamily, medium, normal, small } from '~/ui/kit/base/tokens';
+import { bubbleStyles } from '~/ui/kit/tooltip/bubble.styles';
 
 export const styles = [
   bubbleStyles,

@@ -1,9 +1,9 @@
 import type { Placement } from '@floating-ui/dom';
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { event, flag, kitElement, state, text } from '../base/element';
-import { CvnIcon } from '../icon/icon';
-import { Attachment, boxClasses } from '../tooltip/attachment';
+import { event, flag, kitElement, state, text } from '~/ui/kit/base/element';
+import { CvnIcon } from '~/ui/kit/icon/icon';
+import { Attachment, boxClasses } from '~/ui/kit/tooltip/attachment';
 import { styles } from './toggletip.styles';
 
 /** A longer text beside its trigger, the element whose id it is given, with room for a picture, a footer and buttons. */

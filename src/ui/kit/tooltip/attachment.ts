@@ -1,8 +1,8 @@
 import { offset, type Placement, platform } from '@floating-ui/dom';
 import type { LitElement, ReactiveController } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { findById } from '../base/find-by-id';
-import { keepBeside } from '../base/floating';
+import { findById } from '~/ui/kit/base/find-by-id';
+import { keepBeside } from '~/ui/kit/base/floating';
 
 interface Floating extends LitElement {
   triggerId: string;

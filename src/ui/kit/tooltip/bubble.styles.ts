@@ -1,5 +1,5 @@
 import { css } from 'lit';
-import { color, fontFamily, layer } from '../base/tokens';
+import { color, fontFamily, layer } from '~/ui/kit/base/tokens';
 
 /** What tooltip and toggletip have in common: the floating box, its colours and the arrow. */
 export const bubbleStyles = css`

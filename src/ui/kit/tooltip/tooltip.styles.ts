@@ -1,5 +1,5 @@
 import { css } from 'lit';
-import { fontFamily, medium, normal, small } from '../base/tokens';
+import { fontFamily, medium, normal, small } from '~/ui/kit/base/tokens';
 import { bubbleStyles } from './bubble.styles';
 
 export const styles = [

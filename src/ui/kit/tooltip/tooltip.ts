@@ -1,7 +1,7 @@
 import type { Placement } from '@floating-ui/dom';
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
-import { flag, kitElement, text } from '../base/element';
+import { flag, kitElement, text } from '~/ui/kit/base/element';
 import { Attachment, boxClasses } from './attachment';
 import { styles } from './tooltip.styles';
 

@@ -1,8 +1,8 @@
 import { produce } from 'immer';
-import type { FunctionId } from '../../../shared/enums';
-import { MAX_MONITOR_EVENT_CHIPS } from '../../../shared/ui-constants';
-import { CvnChip2, CvnTag2 } from '../../kit/react';
-import { useProject } from '../../state/project/store';
+import type { FunctionId } from '~/shared/enums';
+import { MAX_MONITOR_EVENT_CHIPS } from '~/shared/ui-constants';
+import { CvnChip2, CvnTag2 } from '~/ui/kit/react';
+import { useProject } from '~/ui/state/project/store';
 import styles from './MonitorEventChipbar.module.css';
 import { buildMonitorEventLayout, eventTables } from './page-layout';
 

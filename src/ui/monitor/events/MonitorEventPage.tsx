@@ -1,8 +1,8 @@
-import { FunctionId } from '../../../shared/enums';
-import { ContentContainer } from '../../common/layout';
-import { PanelLayout } from '../../common/PanelLayout';
-import { useProject } from '../../state/project/store';
-import { MonitorToolbar } from '../toolbar/MonitorToolbar';
+import { FunctionId } from '~/shared/enums';
+import { ContentContainer } from '~/ui/common/layout';
+import { PanelLayout } from '~/ui/common/PanelLayout';
+import { MonitorToolbar } from '~/ui/monitor/toolbar/MonitorToolbar';
+import { useProject } from '~/ui/state/project/store';
 import { MonitorEventChipbar } from './MonitorEventChipbar';
 import styles from './MonitorEventPage.module.css';
 import { MonitorEventPanel } from './MonitorEventPanel';

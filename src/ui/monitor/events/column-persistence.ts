@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import { useStore } from 'zustand';
-import type { TableColumnConfig } from '../../../shared/project';
-import { projectStore } from '../../state/project/store';
+import type { TableColumnConfig } from '~/shared/project';
+import { projectStore } from '~/ui/state/project/store';
 
 /** Names a table in the project. */
 export type EventTableKey = 'busEvents' | 'spiEvents' | 'enetEvents' | 'mailboxEvents';

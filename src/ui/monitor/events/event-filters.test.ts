@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
-import { NetworkType } from '../../../shared/enums';
-import { newCaptureBusEvent, newCaptureSpiBusEvent } from '../../../shared/event-markers';
-import { compileEventFilters } from '../../common/events/EventTable';
-import type { EventKind, EventRow } from '../../common/events/event-kind';
+import { NetworkType } from '~/shared/enums';
+import { newCaptureBusEvent, newCaptureSpiBusEvent } from '~/shared/event-markers';
+import { compileEventFilters } from '~/ui/common/events/EventTable';
+import type { EventKind, EventRow } from '~/ui/common/events/event-kind';
 import {
   defaultBusEvents,
   defaultEnetBusEvents,
   defaultMailboxBusEvents,
   defaultSpiBusEvents,
-} from '../../state/monitor/defaults';
+} from '~/ui/state/monitor/defaults';
 import { traceEvents } from './trace-events';
 import { enetEvents, mailboxEvents, spiEvents } from './tunnel-events';
 

@@ -1,6 +1,6 @@
 import type { CellClassParams } from 'ag-grid-community';
-import { tip } from '../../common/events/columns';
-import { NO_EVENT_DATA } from '../../state/monitor/defaults';
+import { tip } from '~/ui/common/events/columns';
+import { NO_EVENT_DATA } from '~/ui/state/monitor/defaults';
 import styles from './markers.module.css';
 
 export function tipOfMessage(message: string) {

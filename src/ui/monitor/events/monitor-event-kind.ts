@@ -1,9 +1,9 @@
-import type { FunctionId } from '../../../shared/enums';
-import type { HubReports } from '../../../shared/hub-reports';
-import type { HubRequests } from '../../../shared/hub-requests';
-import type { Preferences } from '../../../shared/preferences';
-import type { EventKind } from '../../common/events/event-kind';
-import type { monitorStore } from '../../state/monitor/store';
+import type { FunctionId } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-reports';
+import type { HubRequests } from '~/shared/hub-requests';
+import type { Preferences } from '~/shared/preferences';
+import type { EventKind } from '~/ui/common/events/event-kind';
+import type { monitorStore } from '~/ui/state/monitor/store';
 import type { EventTableKey } from './column-persistence';
 
 /** The monitor has four event tables: the trace of the bus, and the events of its SPI, Ethernet and mailbox tunnels. */

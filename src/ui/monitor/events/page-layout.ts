@@ -1,7 +1,7 @@
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import type { AnalyzerType } from '../../../shared/enums';
-import { getTransceiverFromPart } from '../../../shared/transceivers';
-import { MAX_MONITOR_EVENT_CHIPS, MonitorEventChipType } from '../../../shared/ui-constants';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import type { AnalyzerType } from '~/shared/enums';
+import { getTransceiverFromPart } from '~/shared/transceivers';
+import { MAX_MONITOR_EVENT_CHIPS, MonitorEventChipType } from '~/shared/ui-constants';
 
 const { TRACE, SPI_TUNNEL, ENET_TUNNEL, MAILBOX } = MonitorEventChipType;
 

@@ -1,14 +1,14 @@
-import type { FunctionId } from '../../../shared/enums';
-import { NEW_EVENT_SESSION, TRIGGER_MSG } from '../../../shared/event-markers';
-import type { BusEventRow } from '../../../shared/events';
-import { ipcMessage } from '../../../shared/messages';
-import type { Preferences } from '../../../shared/preferences';
-import { socket } from '../../bridge/bridge';
-import { tip, withUnknowns } from '../../common/events/columns';
-import { defaultBusEvents, defaultErrorEvents } from '../../state/monitor/defaults';
-import { busEventFilters } from '../../state/monitor/filters';
-import { monitorStore } from '../../state/monitor/store';
-import { projectStore } from '../../state/project/store';
+import type { FunctionId } from '~/shared/enums';
+import { NEW_EVENT_SESSION, TRIGGER_MSG } from '~/shared/event-markers';
+import type { BusEventRow } from '~/shared/events';
+import { ipcMessage } from '~/shared/messages';
+import type { Preferences } from '~/shared/preferences';
+import { socket } from '~/ui/bridge/bridge';
+import { tip, withUnknowns } from '~/ui/common/events/columns';
+import { defaultBusEvents, defaultErrorEvents } from '~/ui/state/monitor/defaults';
+import { busEventFilters } from '~/ui/state/monitor/filters';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
 import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
 

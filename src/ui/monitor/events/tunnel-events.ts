@@ -1,14 +1,14 @@
-import { type FunctionId, NetworkType } from '../../../shared/enums';
-import { NEW_EVENT_SESSION } from '../../../shared/event-markers';
-import type { EnetEventRow, MailboxEventRow, SpiEventRow } from '../../../shared/events';
-import type { HubRequests, TunnelEventExport } from '../../../shared/hub-requests';
-import { ipcMessage } from '../../../shared/messages';
-import type { Preferences } from '../../../shared/preferences';
-import { socket } from '../../bridge/bridge';
-import { tip, withUnknowns } from '../../common/events/columns';
-import { defaultEnetBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '../../state/monitor/defaults';
-import { enetEventFilters, mailboxEventFilters, spiEventFilters } from '../../state/monitor/filters';
-import { projectStore } from '../../state/project/store';
+import { type FunctionId, NetworkType } from '~/shared/enums';
+import { NEW_EVENT_SESSION } from '~/shared/event-markers';
+import type { EnetEventRow, MailboxEventRow, SpiEventRow } from '~/shared/events';
+import type { HubRequests, TunnelEventExport } from '~/shared/hub-requests';
+import { ipcMessage } from '~/shared/messages';
+import type { Preferences } from '~/shared/preferences';
+import { socket } from '~/ui/bridge/bridge';
+import { tip, withUnknowns } from '~/ui/common/events/columns';
+import { defaultEnetBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '~/ui/state/monitor/defaults';
+import { enetEventFilters, mailboxEventFilters, spiEventFilters } from '~/ui/state/monitor/filters';
+import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
 import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
 

@@ -4,13 +4,13 @@ import {
   DialogWideBoldLabelContainer,
   DialogWideControlContainer,
   DialogWideLabelContainer,
-} from '../../common/dialog';
-import type { DataGridColumn } from '../../common/grid/columns';
-import { DataGridTable } from '../../common/grid/DataGridTable';
-import { VexaModal, VexaModalFooter, VexaModalHeader } from '../../common/modal';
-import { Tab, TabGroup, TabPane } from '../../common/tabs';
-import { CvnButton2 } from '../../kit/react';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
+} from '~/ui/common/dialog';
+import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { Tab, TabGroup, TabPane } from '~/ui/common/tabs';
+import { CvnButton2 } from '~/ui/kit/react';
+import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { getErrorStr, getSessionErrorStr, mSToDaysHoursMin } from './card-texts';
 import styles from './standalone.module.css';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { ConfirmationDialog } from '../../common/ConfirmationDialog';
-import { ToolbarButton } from '../../common/toolbar';
-import { CvnIcon2 } from '../../kit/react';
-import type { ToolbarState } from '../toolbar/toolbar-state';
+import { ConfirmationDialog } from '~/ui/common/ConfirmationDialog';
+import { ToolbarButton } from '~/ui/common/toolbar';
+import { CvnIcon2 } from '~/ui/kit/react';
+import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
 import { clearSDCard } from './playback';
 import styles from './standalone.module.css';
 

@@ -1,6 +1,6 @@
-import { StyledDropdown, ToolbarButton, ToolbarLabel } from '../../common/toolbar';
-import { CvnDropdownOption2, CvnIcon2, CvnToggle2 } from '../../kit/react';
-import type { ToolbarState } from '../toolbar/toolbar-state';
+import { StyledDropdown, ToolbarButton, ToolbarLabel } from '~/ui/common/toolbar';
+import { CvnDropdownOption2, CvnIcon2, CvnToggle2 } from '~/ui/kit/react';
+import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
 import { onBMSASessionConnect, toggleMonitorEnable } from './playback';
 import { isBMSASessionsDisabled } from './rules';
 import styles from './standalone.module.css';

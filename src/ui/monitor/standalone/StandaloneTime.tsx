@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { FunctionId, LogLevels } from '../../../shared/enums';
-import { listenToHub } from '../../bridge/listen';
-import { Input } from '../../common/form';
-import { updateAudioChannels, useDeviceState } from '../../state/device/store';
-import { updateStandalone } from '../../state/monitor/standalone-status';
-import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
-import { report } from '../../state/report';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import { listenToHub } from '~/ui/bridge/listen';
+import { Input } from '~/ui/common/form';
+import { updateAudioChannels, useDeviceState } from '~/ui/state/device/store';
+import { updateStandalone } from '~/ui/state/monitor/standalone-status';
+import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { report } from '~/ui/state/report';
 import styles from './standalone.module.css';
 
 /** Where the playback of a session begins, and where it stands. */

@@ -1,5 +1,5 @@
-import { ToolbarButton } from '../../common/toolbar';
-import { CvnIcon2 } from '../../kit/react';
+import { ToolbarButton } from '~/ui/common/toolbar';
+import { CvnIcon2 } from '~/ui/kit/react';
 import { updateBMSATimeToTrigger } from './playback';
 
 const BUTTONS = [

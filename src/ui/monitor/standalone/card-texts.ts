@@ -1,4 +1,4 @@
-import type { CardErrors, StandaloneSessionRecord } from '../../state/monitor/defaults';
+import type { CardErrors, StandaloneSessionRecord } from '~/ui/state/monitor/defaults';
 
 // In the order in which they are told
 const CARD_ERRORS = {

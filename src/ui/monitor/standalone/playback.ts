@@ -1,16 +1,16 @@
 import { produce } from 'immer';
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { FunctionId, LogLevels } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../../bridge/bridge';
-import { deviceStore } from '../../state/device/store';
-import { resetMonitorStreams } from '../../state/monitor/reset';
-import { updateStandalone } from '../../state/monitor/standalone-status';
-import { monitorStore } from '../../state/monitor/store';
-import { projectStore } from '../../state/project/store';
-import { report } from '../../state/report';
-import { awaitAnswer, resetValidCheck } from '../toolbar/capture';
-import { getMonitorModule } from '../toolbar/monitor-part';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
+import { awaitAnswer, resetValidCheck } from '~/ui/monitor/toolbar/capture';
+import { getMonitorModule } from '~/ui/monitor/toolbar/monitor-part';
+import { deviceStore } from '~/ui/state/device/store';
+import { resetMonitorStreams } from '~/ui/state/monitor/reset';
+import { updateStandalone } from '~/ui/state/monitor/standalone-status';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
+import { report } from '~/ui/state/report';
 
 /** What the user asks of the recordings on the analyzer's SD card. The answers are handled where everything hears of them. */
 

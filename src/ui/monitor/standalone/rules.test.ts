@@ -1,10 +1,10 @@
-import '../../bridge/bridge.fake';
+import '~/ui/bridge/bridge.fake';
 import { expect, it } from 'vitest';
-import { PersonalityModule } from '../../../shared/enums';
-import { PartNumber } from '../../../shared/transceivers';
-import { defaultCardErrors } from '../../state/monitor/defaults';
-import { checkStart } from '../toolbar/start-check';
-import { type Change, change, firstGeneration } from '../toolbar/toolbar-state.fake';
+import { PersonalityModule } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
+import { checkStart } from '~/ui/monitor/toolbar/start-check';
+import { type Change, change, firstGeneration } from '~/ui/monitor/toolbar/toolbar-state.fake';
+import { defaultCardErrors } from '~/ui/state/monitor/defaults';
 import { getErrorStr, getSessionErrorStr, mSToDaysHoursMin } from './card-texts';
 import { checkEnableSwitch } from './rules';
 

@@ -1,8 +1,8 @@
-import type { Verdict } from '../../common/start/start-check';
-import { isUnsupportedMode } from '../toolbar/mode';
-import { getMonPartNumber, isTransceiverError } from '../toolbar/monitor-part';
-import { cannotMonitor, firmwareTooOld, moduleTooOld, notConnected } from '../toolbar/start-check';
-import type { ToolbarState } from '../toolbar/toolbar-state';
+import type { Verdict } from '~/ui/common/start/start-check';
+import { isUnsupportedMode } from '~/ui/monitor/toolbar/mode';
+import { getMonPartNumber, isTransceiverError } from '~/ui/monitor/toolbar/monitor-part';
+import { cannotMonitor, firmwareTooOld, moduleTooOld, notConnected } from '~/ui/monitor/toolbar/start-check';
+import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
 
 /** What the user may do with the recordings on the analyzer's SD card. */
 

@@ -1,7 +1,7 @@
-import { NetworkType } from '../../../shared/enums';
-import type { BusEventStatistics } from '../../../shared/events';
-import { Statistic, StatisticsList } from '../../common/statistics';
-import { useMonitorErrorEvents } from '../../state/monitor/store';
+import { NetworkType } from '~/shared/enums';
+import type { BusEventStatistics } from '~/shared/events';
+import { Statistic, StatisticsList } from '~/ui/common/statistics';
+import { useMonitorErrorEvents } from '~/ui/state/monitor/store';
 
 type Counter = Exclude<keyof BusEventStatistics, 'NODELIST'>;
 type Line = [label: string, id: string, counter: Counter];

@@ -1,5 +1,5 @@
-import { StyledDropdown } from '../../common/toolbar';
-import { CvnDropdownOption2 } from '../../kit/react';
+import { StyledDropdown } from '~/ui/common/toolbar';
+import { CvnDropdownOption2 } from '~/ui/kit/react';
 import styles from './MonitorToolbar.module.css';
 import { getModeOptions, getModeValue, isModeDropDownDisabled, isUnsupportedMode, setMode } from './mode';
 import type { ToolbarState } from './toolbar-state';

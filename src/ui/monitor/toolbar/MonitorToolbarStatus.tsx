@@ -1,5 +1,5 @@
-import { StatusIndicator } from '../../common/status-indicator';
-import { useMonitorConnectedStatus, useMonitorStatus } from '../../state/monitor/store';
+import { StatusIndicator } from '~/ui/common/status-indicator';
+import { useMonitorConnectedStatus, useMonitorStatus } from '~/ui/state/monitor/store';
 
 /** Whether the monitor sees a bus that is powered, locked and active. */
 export function MonitorToolbarStatus() {

@@ -1,9 +1,9 @@
 import { produce } from 'immer';
-import { getTransceiverFromPart } from '../../../shared/transceivers';
-import { commonDialog } from '../../bridge/dialogs';
-import { FileField } from '../../common/start/FileField';
-import { locateFile } from '../../state/project/locate-file';
-import { projectStore } from '../../state/project/store';
+import { getTransceiverFromPart } from '~/shared/transceivers';
+import { commonDialog } from '~/ui/bridge/dialogs';
+import { FileField } from '~/ui/common/start/FileField';
+import { locateFile } from '~/ui/state/project/locate-file';
+import { projectStore } from '~/ui/state/project/store';
 import { getMonPartNumber } from './monitor-part';
 import { isNetworkConfigFilePathInvalid } from './network-file';
 import type { ToolbarState } from './toolbar-state';

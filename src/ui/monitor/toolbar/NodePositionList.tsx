@@ -1,8 +1,8 @@
 import { produce } from 'immer';
-import { StyledDropdown } from '../../common/toolbar';
-import { CvnDropdownOption2 } from '../../kit/react';
-import { monitorStore } from '../../state/monitor/store';
-import { projectStore } from '../../state/project/store';
+import { StyledDropdown } from '~/ui/common/toolbar';
+import { CvnDropdownOption2 } from '~/ui/kit/react';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 import styles from './MonitorToolbar.module.css';
 import type { ToolbarState } from './toolbar-state';
 

@@ -1,22 +1,22 @@
 import { produce } from 'immer';
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { type FunctionId, MonitorOperationModes } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import type { MonitorSettings } from '../../../shared/project';
-import { getNetworkType, getTransceiverFromPart } from '../../../shared/transceivers';
-import { socket } from '../../bridge/bridge';
-import { DeviceStatus } from '../../state/device/device-status';
-import { deviceStore } from '../../state/device/store';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { type FunctionId, MonitorOperationModes } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import type { MonitorSettings } from '~/shared/project';
+import { getNetworkType, getTransceiverFromPart } from '~/shared/transceivers';
+import { socket } from '~/ui/bridge/bridge';
+import { DeviceStatus } from '~/ui/state/device/device-status';
+import { deviceStore } from '~/ui/state/device/store';
 import {
   defaultBusEvents,
   defaultEnetBusEvents,
   defaultErrorEvents,
   defaultMailboxBusEvents,
   defaultSpiBusEvents,
-} from '../../state/monitor/defaults';
-import { MonitorStatus } from '../../state/monitor/monitor-status';
-import { monitorStore } from '../../state/monitor/store';
-import { projectStore } from '../../state/project/store';
+} from '~/ui/state/monitor/defaults';
+import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 
 /** Live captures. The answers are handled where everything hears of them, since scripts start and stop the monitor too. */
 

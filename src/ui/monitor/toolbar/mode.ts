@@ -1,9 +1,9 @@
 import { produce } from 'immer';
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { MonitorOperationModes } from '../../../shared/enums';
-import { getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
-import { monitorStore } from '../../state/monitor/store';
-import { projectStore } from '../../state/project/store';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { MonitorOperationModes } from '~/shared/enums';
+import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 import { getConnectedPart, getMonPartNumber, isTransceiverError } from './monitor-part';
 import type { ToolbarState } from './toolbar-state';
 

@@ -1,8 +1,8 @@
-import { getAnalyzerByType } from '../../../shared/analyzers';
-import { type FunctionId, NetworkType, PersonalityModule } from '../../../shared/enums';
-import { getToolbarIdName } from '../../../shared/names';
-import { getNetworkType, getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
-import { DeviceStatus } from '../../state/device/device-status';
+import { getAnalyzerByType } from '~/shared/analyzers';
+import { type FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import { getToolbarIdName } from '~/shared/names';
+import { getNetworkType, getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import { DeviceStatus } from '~/ui/state/device/device-status';
 import type { ToolbarState } from './toolbar-state';
 
 /** The module that carries the monitor, and the part on it. */

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useState } from 'react';
-import { DEFAULT_SUBNODES } from '../../../shared/constants';
-import type { FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
-import { fs, socket } from '../../bridge/bridge';
-import { listenToHub } from '../../bridge/listen';
-import { deviceStore, useDevice } from '../../state/device/store';
-import type { MonitorConnectedRecord } from '../../state/monitor/defaults';
-import { monitorStore } from '../../state/monitor/store';
-import { locateFile } from '../../state/project/locate-file';
-import { projectStore, useProject } from '../../state/project/store';
+import { DEFAULT_SUBNODES } from '~/shared/constants';
+import type { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import { fs, socket } from '~/ui/bridge/bridge';
+import { listenToHub } from '~/ui/bridge/listen';
+import { deviceStore, useDevice } from '~/ui/state/device/store';
+import type { MonitorConnectedRecord } from '~/ui/state/monitor/defaults';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { locateFile } from '~/ui/state/project/locate-file';
+import { projectStore, useProject } from '~/ui/state/project/store';
 import { getConnectedPart } from './monitor-part';
 import type { NetworkFile, ToolbarState } from './toolbar-state';
 

@@ -1,7 +1,7 @@
-import '../../bridge/bridge.fake';
+import '~/ui/bridge/bridge.fake';
 import { describe, expect, it } from 'vitest';
-import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
-import { PartNumber } from '../../../shared/transceivers';
+import { AnalyzerType, PersonalityModule } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
 import { checkStart } from './start-check';
 import { type Change, change, firstGeneration, secondGeneration } from './toolbar-state.fake';
 

@@ -1,7 +1,7 @@
-import { getTransceiverFromPart, PartNumber, Transceivers } from '../../../shared/transceivers';
-import { MIN_MONITOR_FW } from '../../../shared/ui-constants';
-import { analyzerObstacles, checkObstacles, describeExpectedFile, type Obstacle } from '../../common/start/start-check';
-import { DeviceStatus } from '../../state/device/device-status';
+import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
+import { MIN_MONITOR_FW } from '~/shared/ui-constants';
+import { analyzerObstacles, checkObstacles, describeExpectedFile, type Obstacle } from '~/ui/common/start/start-check';
+import { DeviceStatus } from '~/ui/state/device/device-status';
 import { isUnsupportedMode } from './mode';
 import { getConnectedPart, getMonitorModule } from './monitor-part';
 import { isNetworkConfigFilePathInvalid } from './network-file';

@@ -1,10 +1,10 @@
 import { produce } from 'immer';
-import { AnalyzerType, PersonalityModule } from '../../../shared/enums';
-import { PartNumber } from '../../../shared/transceivers';
-import { defaultVersionWarning } from '../../state/application/store';
-import { defaultDeviceState } from '../../state/device/device-status';
-import { defaultBMSA, defaultMonitorConnectedStatus } from '../../state/monitor/defaults';
-import { defaultProjectState, defaultProjectStateVexaA1 } from '../../state/project/defaults';
+import { AnalyzerType, PersonalityModule } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
+import { defaultVersionWarning } from '~/ui/state/application/store';
+import { defaultDeviceState } from '~/ui/state/device/device-status';
+import { defaultBMSA, defaultMonitorConnectedStatus } from '~/ui/state/monitor/defaults';
+import { defaultProjectState, defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import type { ToolbarState } from './toolbar-state';
 
 /** Analyzers of both generations, ready to start the monitor. */

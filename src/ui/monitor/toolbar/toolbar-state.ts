@@ -1,10 +1,10 @@
-import type { AnalyzerState } from '../../common/start/start-check';
-import { useAppState } from '../../state/application/store';
-import { useDevice } from '../../state/device/store';
-import { useEmulatorsRunning } from '../../state/emulator/store';
-import type { MonitorConnectedRecord, StandaloneRecord } from '../../state/monitor/defaults';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '../../state/monitor/store';
-import { useProject } from '../../state/project/store';
+import type { AnalyzerState } from '~/ui/common/start/start-check';
+import { useAppState } from '~/ui/state/application/store';
+import { useDevice } from '~/ui/state/device/store';
+import { useEmulatorsRunning } from '~/ui/state/emulator/store';
+import type { MonitorConnectedRecord, StandaloneRecord } from '~/ui/state/monitor/defaults';
+import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { useProject } from '~/ui/state/project/store';
 
 /** All that the rules of the toolbar decide by. */
 export interface ToolbarState extends AnalyzerState {

@@ -1,6 +1,6 @@
-import { ipcMessage } from '../../../shared/messages';
-import type { Preferences } from '../../../shared/preferences';
-import { ipc, userDirectory } from '../../bridge/bridge';
+import { ipcMessage } from '~/shared/messages';
+import type { Preferences } from '~/shared/preferences';
+import { ipc, userDirectory } from '~/ui/bridge/bridge';
 import { Theme } from './theme';
 
 /** Layout of the stored record. */

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { Preferences } from '../../../shared/preferences';
-import { fakeBridge, host } from '../../bridge/bridge.fake';
-import { resetStore } from '../slices';
+import type { Preferences } from '~/shared/preferences';
+import { fakeBridge, host } from '~/ui/bridge/bridge.fake';
+import { resetStore } from '~/ui/state/slices';
 import { defaultPreferences, savePreferences } from './preferences';
 import { applicationStore, startApplicationState } from './store';
 

@@ -1,10 +1,10 @@
-import type { VersionInfo } from '../../../shared/device';
-import type { PersonalityModule } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { ipc } from '../../bridge/bridge';
-import { checkFilePath } from '../../bridge/dialogs';
-import { listenToHost } from '../../bridge/listen';
-import { createSliceStore, sliceHook } from '../slices';
+import type { VersionInfo } from '~/shared/device';
+import type { PersonalityModule } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { ipc } from '~/ui/bridge/bridge';
+import { checkFilePath } from '~/ui/bridge/dialogs';
+import { listenToHost } from '~/ui/bridge/listen';
+import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { defaultPreferences, loadPreferences } from './preferences';
 
 /** Versions of the connected analyzer that don't fit the application. */

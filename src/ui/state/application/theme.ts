@@ -1,5 +1,5 @@
-import { ipcMessage } from '../../../shared/messages';
-import { ipc } from '../../bridge/bridge';
+import { ipcMessage } from '~/shared/messages';
+import { ipc } from '~/ui/bridge/bridge';
 
 /** The look of the page and of the shell around it. The page's style variables follow the class of its root element. */
 export class Theme {

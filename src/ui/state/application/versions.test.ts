@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { PersonalityModule } from '../../../shared/enums';
-import { connectBridge } from '../../bridge/bridge';
-import { fakeBridge, host, hub } from '../../bridge/bridge.fake';
+import { PersonalityModule } from '~/shared/enums';
+import { connectBridge } from '~/ui/bridge/bridge';
+import { fakeBridge, host, hub } from '~/ui/bridge/bridge.fake';
 import { defaultVersionInfo } from './store';
 import {
   appVersionLtFw,

@@ -1,10 +1,10 @@
-import type { VersionInfo } from '../../../shared/device';
-import { PersonalityModule } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { Transceivers } from '../../../shared/transceivers';
-import { MIN_EMULATOR_FW, MIN_MONITOR_FW } from '../../../shared/ui-constants';
-import { ipc, myEnv, shellVersion, socket } from '../../bridge/bridge';
-import { listenToHub } from '../../bridge/listen';
+import type { VersionInfo } from '~/shared/device';
+import { PersonalityModule } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { Transceivers } from '~/shared/transceivers';
+import { MIN_EMULATOR_FW, MIN_MONITOR_FW } from '~/shared/ui-constants';
+import { ipc, myEnv, shellVersion, socket } from '~/ui/bridge/bridge';
+import { listenToHub } from '~/ui/bridge/listen';
 
 let stopWaiting = () => {};
 

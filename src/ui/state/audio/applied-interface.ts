@@ -1,6 +1,6 @@
-import type { AudioStream } from '../../../shared/audio';
-import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
-import { getToneTypeFromString } from '../../../shared/names';
+import type { AudioStream } from '~/shared/audio';
+import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { getToneTypeFromString } from '~/shared/names';
 import type {
   AudioInterface,
   InterfaceFile,
@@ -8,10 +8,10 @@ import type {
   InterfaceRoute,
   InterfaceStream,
   InterfaceTone,
-} from '../../../shared/sdk-records';
-import { ToneFreqMin, ToneGainMaxdB } from '../../../shared/ui-constants';
-import type { AudioChannelsStatus } from '../device/audio-channels';
-import { updateAudioChannels } from '../device/store';
+} from '~/shared/sdk-records';
+import { ToneFreqMin, ToneGainMaxdB } from '~/shared/ui-constants';
+import type { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { updateAudioChannels } from '~/ui/state/device/store';
 import { CONTROLS_TAG } from './controls-record';
 import { type AudioControlsStatus, updateAudioControls } from './controls-status';
 import { updateAudioSinks } from './function-state';

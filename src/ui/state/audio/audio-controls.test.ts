@@ -1,12 +1,12 @@
 import { produce } from 'immer';
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { AudioSelectedStreamInfo, AudioStream } from '../../../shared/audio';
-import { defaultAudioStreams } from '../../../shared/audio-streams';
-import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { fakeBridge } from '../../bridge/bridge.fake';
-import { monitorStore } from '../monitor/store';
-import { resetStore } from '../slices';
+import type { AudioSelectedStreamInfo, AudioStream } from '~/shared/audio';
+import { defaultAudioStreams } from '~/shared/audio-streams';
+import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { fakeBridge } from '~/ui/bridge/bridge.fake';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { resetStore } from '~/ui/state/slices';
 import { AudioControlsStatus } from './controls-status';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;

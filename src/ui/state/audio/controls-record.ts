@@ -1,9 +1,9 @@
-import type { AudioSelectedStreamInfo, AudioStreamFileInfo } from '../../../shared/audio';
-import { DEFAULT_AUDIO_STREAM_NAME } from '../../../shared/audio-streams';
-import { RouteTypes } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { ToneTypeValue } from '../../../shared/ui-constants';
-import { path, userDirectory } from '../../bridge/bridge';
+import type { AudioSelectedStreamInfo, AudioStreamFileInfo } from '~/shared/audio';
+import { DEFAULT_AUDIO_STREAM_NAME } from '~/shared/audio-streams';
+import { RouteTypes } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { ToneTypeValue } from '~/shared/ui-constants';
+import { path, userDirectory } from '~/ui/bridge/bridge';
 
 /**
  * What the user has set up for the audio of a function in one direction, and what the analyzer reported back.

@@ -1,11 +1,11 @@
 import { produce } from 'immer';
 import { useMemo } from 'react';
 import { useStore } from 'zustand';
-import type { AudioSelectedStreamInfo, AudioStream, AudioStreamFileInfo } from '../../../shared/audio';
-import { getRouteMaxChannels } from '../../../shared/audio-streams';
-import { type AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import { monitorStore } from '../monitor/store';
+import type { AudioSelectedStreamInfo, AudioStream, AudioStreamFileInfo } from '~/shared/audio';
+import { getRouteMaxChannels } from '~/shared/audio-streams';
+import { type AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultAudioControls, defaultAudioRoute, defaultUsbRoute } from './controls-record';
 import { TonesAndLoopbacks } from './tones';
 

@@ -1,7 +1,7 @@
-import type { AudioFunctionType, FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../../bridge/bridge';
-import { getCurrentPM } from '../project/personality-module';
+import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { getAudioControls, updateAudioControls } from './controls-status';
 
 /** Starts or stops what a function records into its file, or plays from it. */

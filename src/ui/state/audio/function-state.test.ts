@@ -1,9 +1,9 @@
 import { produce } from 'immer';
 import { beforeEach, describe, expect, it } from 'vitest';
-import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
-import '../../bridge/bridge.fake';
-import { monitorStore } from '../monitor/store';
-import { resetStore } from '../slices';
+import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import '~/ui/bridge/bridge.fake';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { resetStore } from '~/ui/state/slices';
 import { AudioControlsStatus } from './controls-status';
 import { functionStore } from './function-state';
 import { releaseAudio } from './release';

@@ -1,10 +1,10 @@
 import { produce } from 'immer';
 import { useStore } from 'zustand';
-import type { AudioLevelEntry } from '../../../shared/audio';
-import { defaultAudioStreamDbs } from '../../../shared/audio-streams';
-import { FunctionId } from '../../../shared/enums';
-import { VerticalSelectedRoute } from '../../../shared/ui-constants';
-import { createSliceStore, sliceHook } from '../slices';
+import type { AudioLevelEntry } from '~/shared/audio';
+import { defaultAudioStreamDbs } from '~/shared/audio-streams';
+import { FunctionId } from '~/shared/enums';
+import { VerticalSelectedRoute } from '~/shared/ui-constants';
+import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { AudioSinkStatus, defaultAudioSinks } from './sink-status';
 
 /** Functions whose audio interface is being applied or stopped: until the answer their streams stay as they are. */

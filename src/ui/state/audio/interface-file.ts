@@ -1,11 +1,11 @@
 import { produce } from 'immer';
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { isEmulator } from '../../../shared/names';
-import type { ProjectFile } from '../../../shared/project';
-import { path, userDirectory } from '../../bridge/bridge';
-import { getEmulatorIndex } from '../emulator/accessor';
-import { updateEmulatorSettings } from '../emulator/settings';
-import { projectStore } from '../project/store';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { isEmulator } from '~/shared/names';
+import type { ProjectFile } from '~/shared/project';
+import { path, userDirectory } from '~/ui/bridge/bridge';
+import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { projectStore } from '~/ui/state/project/store';
 
 /** As the project has it: absolute, relative to the project, or empty. */
 export function getAudioInterfaceFileLocation(

@@ -1,6 +1,6 @@
 import { produce } from 'immer';
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
-import { monitorStore } from '../monitor/store';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { AudioControlsStatus } from './controls-status';
 import { functionStore } from './function-state';
 import { AudioSinkStatus } from './sink-status';

@@ -1,9 +1,9 @@
-import { AudioFunctionType, ControlConstants, type FunctionId, RouteTypes } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { isEmulator } from '../../../shared/names';
-import { socket } from '../../bridge/bridge';
-import { getEmulatorSettings } from '../emulator/settings';
-import { getCurrentPM } from '../project/personality-module';
+import { AudioFunctionType, ControlConstants, type FunctionId, RouteTypes } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { isEmulator } from '~/shared/names';
+import { socket } from '~/ui/bridge/bridge';
+import { getEmulatorSettings } from '~/ui/state/emulator/settings';
+import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { type AudioControlsStatus, getAudioControls } from './controls-status';
 import { AudioSinkProps } from './sink-status';
 import { getAudioStreams } from './streams';

@@ -1,8 +1,8 @@
-import type { AudioSelectedStreamInfo, AudioStream } from '../../../shared/audio';
-import { getStreamName } from '../../../shared/audio-streams';
-import { RouteTypes } from '../../../shared/enums';
-import { areArraysEqual } from '../../../shared/lists';
-import type { StreamAlias } from '../../../shared/project';
+import type { AudioSelectedStreamInfo, AudioStream } from '~/shared/audio';
+import { getStreamName } from '~/shared/audio-streams';
+import { RouteTypes } from '~/shared/enums';
+import { areArraysEqual } from '~/shared/lists';
+import type { StreamAlias } from '~/shared/project';
 
 /**
  * Every route has a list of the streams that can be put on it. These functions keep it in step with what the analyzer

@@ -1,4 +1,4 @@
-import { AudioFunctionType, type FunctionId } from '../../../shared/enums';
+import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 
 /** Routes of the analyzer's audio outputs and inputs, as requests name them. */
 export enum AudioSinkProps {

@@ -1,8 +1,8 @@
-import { AudioFunctionType, ControlConstants, type FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../../bridge/bridge';
-import { getEmulatorSettings } from '../emulator/settings';
-import { getEmulatorConnectedStatus } from '../emulator/store';
+import { AudioFunctionType, ControlConstants, type FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
+import { getEmulatorSettings } from '~/ui/state/emulator/settings';
+import { getEmulatorConnectedStatus } from '~/ui/state/emulator/store';
 import { getAudioControls, updateAudioControls } from './controls-status';
 import { AudioSinkProps } from './sink-status';
 

@@ -1,8 +1,8 @@
 import { produce } from 'immer';
 import { describe, expect, it } from 'vitest';
-import { AudioFunctionType, FunctionId, RouteTypes } from '../../../shared/enums';
-import { ToneTypeValue } from '../../../shared/ui-constants';
-import '../../bridge/bridge.fake';
+import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { ToneTypeValue } from '~/shared/ui-constants';
+import '~/ui/bridge/bridge.fake';
 import { defaultAudioControlsStates } from './controls-record';
 import { AudioControlsStatus } from './controls-status';
 

@@ -1,5 +1,5 @@
-import type { AudioRoute, AudioToneInfo } from '../../../shared/sdk-records';
-import type { ToneTypeValue } from '../../../shared/ui-constants';
+import type { AudioRoute, AudioToneInfo } from '~/shared/sdk-records';
+import type { ToneTypeValue } from '~/shared/ui-constants';
 import {
   type AudioLoopbackStreamInfo,
   type AudioStreamInfo,

@@ -1,4 +1,4 @@
-import { AudioFunctionType, type FunctionId, RouteTypes } from '../../../shared/enums';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import type { AudioControlsState, FunctionAudioControls } from './controls-record';
 
 /** Which streams the user has put to which use. Base of `AudioControlsStatus`. */

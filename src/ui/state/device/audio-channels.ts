@@ -1,4 +1,4 @@
-import { type FunctionId, RouteTypes } from '../../../shared/enums';
+import { type FunctionId, RouteTypes } from '~/shared/enums';
 
 /** Which channels of the analyzer's audio routes are taken, and by which function. One entry a route, in `RouteTypes` order. */
 export interface AudioChannelsRecord {

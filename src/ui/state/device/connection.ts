@@ -1,5 +1,5 @@
-import type { Device } from '../../../shared/device';
-import { createSliceStore, sliceHook } from '../slices';
+import type { Device } from '~/shared/device';
+import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { empty } from './device-status';
 
 /** What the connection controls know beside the device record. */

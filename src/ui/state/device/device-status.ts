@@ -1,13 +1,6 @@
-import type {
-  AudioProps,
-  Device,
-  NetworkConfig,
-  PersonalityModuleRecord,
-  TcpDevice,
-  UsbDevice,
-} from '../../../shared/device';
-import { AnalyzerType, EmulatorType, EndpointType, PersonalityModule } from '../../../shared/enums';
-import { PartNumber } from '../../../shared/transceivers';
+import type { AudioProps, Device, NetworkConfig, PersonalityModuleRecord, TcpDevice, UsbDevice } from '~/shared/device';
+import { AnalyzerType, EmulatorType, EndpointType, PersonalityModule } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
 
 /** The window's picture of the connection to the analyzer. */
 export interface DeviceRecord {

@@ -1,17 +1,10 @@
 import { produce } from 'immer';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import {
-  AnalyzerType,
-  EmulatorType,
-  EndpointType,
-  FunctionId,
-  PersonalityModule,
-  RouteTypes,
-} from '../../../shared/enums';
-import { QUIT_WORK_DONE } from '../../../shared/quit-work';
-import { PartNumber } from '../../../shared/transceivers';
-import { host, hub } from '../../bridge/bridge.fake';
-import { resetStore } from '../slices';
+import { AnalyzerType, EmulatorType, EndpointType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { QUIT_WORK_DONE } from '~/shared/quit-work';
+import { PartNumber } from '~/shared/transceivers';
+import { host, hub } from '~/ui/bridge/bridge.fake';
+import { resetStore } from '~/ui/state/slices';
 import { AudioChannelsStatus, defaultAudioChannels } from './audio-channels';
 import { DeviceStatus, defaultDeviceState } from './device-status';
 import { FirmwareDownloadState, firmwareStore } from './firmware-update';

@@ -1,9 +1,9 @@
 import { useStore } from 'zustand';
-import type { TransferProgress } from '../../../shared/emulator';
-import { LogLevels } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { ipc, socket } from '../../bridge/bridge';
-import { createSliceStore, sliceHook } from '../slices';
+import type { TransferProgress } from '~/shared/emulator';
+import { LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { ipc, socket } from '~/ui/bridge/bridge';
+import { createSliceStore, sliceHook } from '~/ui/state/slices';
 
 export enum FirmwareDownloadState {
   Available = 0,

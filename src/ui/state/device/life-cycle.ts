@@ -1,10 +1,10 @@
-import { FunctionId, LogLevels } from '../../../shared/enums';
-import type { BackendProcessInfo } from '../../../shared/host-channels';
-import { ipcMessage } from '../../../shared/messages';
-import { QUIT_WORK_DONE, QUIT_WORK_GOES_ON } from '../../../shared/quit-work';
-import { ipc, socket } from '../../bridge/bridge';
-import { listenToHost } from '../../bridge/listen';
-import { report } from '../report';
+import { FunctionId, LogLevels } from '~/shared/enums';
+import type { BackendProcessInfo } from '~/shared/host-channels';
+import { ipcMessage } from '~/shared/messages';
+import { QUIT_WORK_DONE, QUIT_WORK_GOES_ON } from '~/shared/quit-work';
+import { ipc, socket } from '~/ui/bridge/bridge';
+import { listenToHost } from '~/ui/bridge/listen';
+import { report } from '~/ui/state/report';
 import { defaultDeviceState } from './device-status';
 import { firmwareWritten, isWritingFirmware } from './firmware-update';
 import { deviceStore } from './store';

@@ -1,5 +1,5 @@
-import type { NetworkConfig, ReportedNetworkConfig } from '../../../shared/device';
-import { IpMode } from '../../../shared/enums';
+import type { NetworkConfig, ReportedNetworkConfig } from '~/shared/device';
+import { IpMode } from '~/shared/enums';
 import { defaultNetworkConfig } from './device-status';
 
 /** Takes over what the analyzer reports, or what was sent to it; what is missing is unknown. */

@@ -1,7 +1,7 @@
-import type { AudioProps, DeviceProps } from '../../../shared/device';
-import { EndpointType, ResetAction } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../../bridge/bridge';
+import type { AudioProps, DeviceProps } from '~/shared/device';
+import { EndpointType, ResetAction } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
 import { connectionStore } from './connection';
 import type { DeviceRecord } from './device-status';
 import { deviceStore } from './store';

@@ -1,6 +1,6 @@
 import { produce } from 'immer';
-import type { BackendProcessInfo } from '../../../shared/host-channels';
-import { createSliceStore, sliceHook } from '../slices';
+import type { BackendProcessInfo } from '~/shared/host-channels';
+import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { AudioChannelsStatus, defaultAudioChannels } from './audio-channels';
 import { defaultDeviceState } from './device-status';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { host } from '../../bridge/bridge.fake';
-import { applicationStore } from '../application/store';
-import { resetStore } from '../slices';
+import { host } from '~/ui/bridge/bridge.fake';
+import { applicationStore } from '~/ui/state/application/store';
+import { resetStore } from '~/ui/state/slices';
 import { DeviceStatus } from './device-status';
 import { deviceStore } from './store';
 import { addTcpDevice, changeTcpDevice, findAddressProblem, forgetTcpDevice } from './tcp-devices';

@@ -1,8 +1,8 @@
 import { produce } from 'immer';
-import { HostnameType } from '../../../shared/ui-constants';
-import { isValidHostname, isValidIpAddress, isValidPort } from '../../../shared/validators';
-import { SCHEMA, savePreferences } from '../application/preferences';
-import { applicationStore } from '../application/store';
+import { HostnameType } from '~/shared/ui-constants';
+import { isValidHostname, isValidIpAddress, isValidPort } from '~/shared/validators';
+import { SCHEMA, savePreferences } from '~/ui/state/application/preferences';
+import { applicationStore } from '~/ui/state/application/store';
 import { DeviceStatus } from './device-status';
 import { deviceStore } from './store';
 

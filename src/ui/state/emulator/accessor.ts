@@ -1,4 +1,4 @@
-import type { FunctionId } from '../../../shared/enums';
+import type { FunctionId } from '~/shared/enums';
 
 /** Where an emulator stands in the lists that hold one entry for each. */
 export function getEmulatorIndex(id: FunctionId) {

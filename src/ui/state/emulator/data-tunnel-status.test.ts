@@ -1,6 +1,6 @@
 import { produce } from 'immer';
 import { expect, it } from 'vitest';
-import { FunctionId } from '../../../shared/enums';
+import { FunctionId } from '~/shared/enums';
 import { DataTunnelsStatus, defaultDataTunnelsState } from './data-tunnel-status';
 
 const { Emulator2 } = FunctionId;

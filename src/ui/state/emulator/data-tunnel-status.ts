@@ -1,13 +1,8 @@
-import {
-  type DataTunnelRow,
-  defaultDataTunnels,
-  type OwnerControl,
-  type TransferProgress,
-} from '../../../shared/emulator';
-import { FileType, InOutType } from '../../../shared/enums';
-import type { SpiResponderControl } from '../../../shared/sdk-records';
-import { DataFunctionType } from '../../../shared/ui-constants';
-import { path, userDirectory } from '../../bridge/bridge';
+import { type DataTunnelRow, defaultDataTunnels, type OwnerControl, type TransferProgress } from '~/shared/emulator';
+import { FileType, InOutType } from '~/shared/enums';
+import type { SpiResponderControl } from '~/shared/sdk-records';
+import { DataFunctionType } from '~/shared/ui-constants';
+import { path, userDirectory } from '~/ui/bridge/bridge';
 import { EmulatorAccessor } from './accessor';
 
 /** The SPI data tunnel of an emulated node: what the analyzer found, and what the user wants to do with it. */

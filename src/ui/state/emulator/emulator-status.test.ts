@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import { describe, expect, it } from 'vitest';
-import { DiscStatusValues, FunctionId, NetworkType } from '../../../shared/enums';
-import { PartNumber } from '../../../shared/transceivers';
+import { DiscStatusValues, FunctionId, NetworkType } from '~/shared/enums';
+import { PartNumber } from '~/shared/transceivers';
 import { EmulatorStatus } from './emulator-status';
 import { defaultEmulatorStatus, type EmulatorNetworkStatus, type EmulatorStatusRecord } from './status-record';
 

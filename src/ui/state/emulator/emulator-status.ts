@@ -1,9 +1,9 @@
-import { DEFAULT_SUBNODES } from '../../../shared/constants';
-import { DiscStatusValues, EmulatorType, NetworkType, PowerMode } from '../../../shared/enums';
-import { findFaultText } from '../../../shared/interrupts';
-import { getNodeNameWithJson } from '../../../shared/names';
-import { getDevicePartNumberFromName, getTransceiverFromPart, PartNumber } from '../../../shared/transceivers';
-import { DEFAULT_SUB_NAMES, DEFAULT_SUBNODES_VEXA2 } from '../../../shared/ui-constants';
+import { DEFAULT_SUBNODES } from '~/shared/constants';
+import { DiscStatusValues, EmulatorType, NetworkType, PowerMode } from '~/shared/enums';
+import { findFaultText } from '~/shared/interrupts';
+import { getNodeNameWithJson } from '~/shared/names';
+import { getDevicePartNumberFromName, getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import { DEFAULT_SUB_NAMES, DEFAULT_SUBNODES_VEXA2 } from '~/shared/ui-constants';
 import { getEmulatorIndex } from './accessor';
 import { EmulatorStatusFields } from './status-fields';
 import { type EmulatorStatusRecord, NO_NODE, StatusErrorCode } from './status-record';

@@ -1,10 +1,6 @@
-import {
-  defaultMacStatistics,
-  type EthernetAddressFilter,
-  type EthernetAddressFilterWrite,
-} from '../../../shared/emulator';
-import { FunctionId } from '../../../shared/enums';
-import type { BridgeCounters, BridgeStatistics, EnetTunnelInfo, MacStatistics } from '../../../shared/sdk-records';
+import { defaultMacStatistics, type EthernetAddressFilter, type EthernetAddressFilterWrite } from '~/shared/emulator';
+import { FunctionId } from '~/shared/enums';
+import type { BridgeCounters, BridgeStatistics, EnetTunnelInfo, MacStatistics } from '~/shared/sdk-records';
 import { EmulatorAccessor } from './accessor';
 
 // ---------------------------------------------------------------------------------------------------------- properties

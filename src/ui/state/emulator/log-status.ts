@@ -1,7 +1,14 @@
-import { FunctionId } from '../../../shared/enums';
-import type { EmulatorLogRow } from '../../../shared/events';
-import { addUidsToEvents, type Numbered } from '../event-rows';
-import { entry, getDefaultFilters, RANGE, type TableFilter, type TableFilters, tableFilters } from '../table-filters';
+import { FunctionId } from '~/shared/enums';
+import type { EmulatorLogRow } from '~/shared/events';
+import { addUidsToEvents, type Numbered } from '~/ui/state/event-rows';
+import {
+  entry,
+  getDefaultFilters,
+  RANGE,
+  type TableFilter,
+  type TableFilters,
+  tableFilters,
+} from '~/ui/state/table-filters';
 import { EmulatorAccessor } from './accessor';
 
 /** The configuration log of an emulator: what its network's registers and peripherals were asked. */

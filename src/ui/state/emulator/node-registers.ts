@@ -1,5 +1,5 @@
-import { EmulatorType, type FunctionId } from '../../../shared/enums';
-import { getRegisterModel, type RegisterEntry } from '../../../shared/registers/model';
+import { EmulatorType, type FunctionId } from '~/shared/enums';
+import { getRegisterModel, type RegisterEntry } from '~/shared/registers/model';
 import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from './store';
 
 /** Registers of any node of an emulated network; -1 is the main node. Each node may be another part. */

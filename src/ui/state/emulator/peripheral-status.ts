@@ -1,5 +1,5 @@
-import { PeriFileType } from '../../../shared/enums';
-import { path, userDirectory } from '../../bridge/bridge';
+import { PeriFileType } from '~/shared/enums';
+import { path, userDirectory } from '~/ui/bridge/bridge';
 import { EmulatorAccessor } from './accessor';
 
 /** Peripheral commands that the analyzer runs from a file. */

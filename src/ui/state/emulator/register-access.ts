@@ -1,11 +1,11 @@
-import { EmulatorType, type FunctionId, LogLevels } from '../../../shared/enums';
-import type { HubReports } from '../../../shared/hub-events';
-import { ipcMessage } from '../../../shared/messages';
-import { getShortNodeName } from '../../../shared/names';
-import { type RegisterEntry, RegisterStates } from '../../../shared/registers/model';
-import { socket } from '../../bridge/bridge';
-import { listenToHub } from '../../bridge/listen';
-import { notify, report } from '../report';
+import { EmulatorType, type FunctionId, LogLevels } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
+import { ipcMessage } from '~/shared/messages';
+import { getShortNodeName } from '~/shared/names';
+import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import { socket } from '~/ui/bridge/bridge';
+import { listenToHub } from '~/ui/bridge/listen';
+import { notify, report } from '~/ui/state/report';
 import { createRegisterLogRow } from './register-log';
 import { getEmulatorSettings } from './settings';
 import {

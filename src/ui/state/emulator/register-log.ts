@@ -1,7 +1,7 @@
-import type { EmulatorLogRow } from '../../../shared/events';
-import { hex } from '../../../shared/hex';
-import { getLocalDate, getLocalTimestamp } from '../../../shared/local-time';
-import { type RegisterEntry, RegisterStateStrings } from '../../../shared/registers/model';
+import type { EmulatorLogRow } from '~/shared/events';
+import { hex } from '~/shared/hex';
+import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
+import { type RegisterEntry, RegisterStateStrings } from '~/shared/registers/model';
 
 interface LoggedAccess {
   /** "READ" or "WRITE", or the name of a delay. */

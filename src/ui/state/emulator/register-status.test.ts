@@ -1,13 +1,8 @@
 import { produce } from 'immer';
 import { describe, expect, it } from 'vitest';
-import { EmulatorType, FunctionId } from '../../../shared/enums';
-import {
-  AdvancedRegisterAccessTypes,
-  FAVORITES,
-  getRegisterModel,
-  RegisterStates,
-} from '../../../shared/registers/model';
-import { PartNumber } from '../../../shared/transceivers';
+import { EmulatorType, FunctionId } from '~/shared/enums';
+import { AdvancedRegisterAccessTypes, FAVORITES, getRegisterModel, RegisterStates } from '~/shared/registers/model';
+import { PartNumber } from '~/shared/transceivers';
 import { defaultEmulatorRegStatus, EmulatorRegStatus } from './register-status';
 
 const { Emulator1 } = FunctionId;

@@ -1,6 +1,6 @@
-import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '../../../shared/analyzers';
-import { EmulatorType, FunctionId } from '../../../shared/enums';
-import { getShortNodeName } from '../../../shared/names';
+import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '~/shared/analyzers';
+import { EmulatorType, FunctionId } from '~/shared/enums';
+import { getShortNodeName } from '~/shared/names';
 import {
   AdvancedRegisterAccessTypes,
   ALL,
@@ -11,8 +11,8 @@ import {
   type RegisterModel,
   RegisterStates,
   SELECTED,
-} from '../../../shared/registers/model';
-import type { PartNumber } from '../../../shared/transceivers';
+} from '~/shared/registers/model';
+import type { PartNumber } from '~/shared/transceivers';
 import { EmulatorAccessor } from './accessor';
 import { NO_NODE } from './status-record';
 

@@ -2,10 +2,10 @@ import {
   defaultAudioStreamDbs,
   defaultEmulatorAudioStreams,
   defaultSinkSourceAudioStreams,
-} from '../../../shared/audio-streams';
-import type { FunctionId } from '../../../shared/enums';
-import { audioLevelStore } from '../audio/function-state';
-import { updateAudioChannels } from '../device/store';
+} from '~/shared/audio-streams';
+import type { FunctionId } from '~/shared/enums';
+import { audioLevelStore } from '~/ui/state/audio/function-state';
+import { updateAudioChannels } from '~/ui/state/device/store';
 import { getEmulatorIndex } from './accessor';
 import { defaultEmulatorConnectedStatus } from './connected-status';
 import { defaultEthernetTunnelsAddressBridge } from './ethernet-tunnel-status';

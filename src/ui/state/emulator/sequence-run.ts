@@ -1,16 +1,11 @@
-import { EmulatorType, type FunctionId, LogLevels } from '../../../shared/enums';
-import type { HubReports } from '../../../shared/hub-events';
-import { ipcMessage } from '../../../shared/messages';
-import {
-  AdvancedRegisterAccessTypes,
-  DELAY,
-  type RegisterEntry,
-  RegisterStates,
-} from '../../../shared/registers/model';
-import { SDKCodes } from '../../../shared/sdk-codes';
-import type { RegisterAccess } from '../../../shared/sdk-records';
-import { socket } from '../../bridge/bridge';
-import { notify, report } from '../report';
+import { EmulatorType, type FunctionId, LogLevels } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
+import { ipcMessage } from '~/shared/messages';
+import { AdvancedRegisterAccessTypes, DELAY, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import { SDKCodes } from '~/shared/sdk-codes';
+import type { RegisterAccess } from '~/shared/sdk-records';
+import { socket } from '~/ui/bridge/bridge';
+import { notify, report } from '~/ui/state/report';
 import { getEmulatorIndex } from './accessor';
 import { createRegisterFinder } from './node-registers';
 import { createRegisterLogRow } from './register-log';

@@ -1,11 +1,11 @@
 import { produce } from 'immer';
 import { useStore } from 'zustand';
-import type { EmulatorRequest, EmulatorSettings } from '../../../shared/emulator';
-import { EmulatorType, type FunctionId } from '../../../shared/enums';
-import { getDeviceFullName } from '../../../shared/names';
-import { getRegisterModel } from '../../../shared/registers/model';
-import { getNetworkType, PartNumber } from '../../../shared/transceivers';
-import { projectStore } from '../project/store';
+import type { EmulatorRequest, EmulatorSettings } from '~/shared/emulator';
+import { EmulatorType, type FunctionId } from '~/shared/enums';
+import { getDeviceFullName } from '~/shared/names';
+import { getRegisterModel } from '~/shared/registers/model';
+import { getNetworkType, PartNumber } from '~/shared/transceivers';
+import { projectStore } from '~/ui/state/project/store';
 import { getEmulatorIndex } from './accessor';
 import { chooseSequenceNode } from './node-registers';
 import { updateEmulatorRegister, updateEmulatorStatus } from './store';

@@ -1,6 +1,6 @@
-import type { FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../../bridge/bridge';
+import type { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
 import { getEmulatorSettings } from './settings';
 import { getEmulatorDataTunnels, updateEmulatorDataTunnels } from './store';
 

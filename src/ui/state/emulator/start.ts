@@ -1,7 +1,7 @@
-import type { FunctionId } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import { socket } from '../../bridge/bridge';
-import { projectStore } from '../project/store';
+import type { FunctionId } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
+import { projectStore } from '~/ui/state/project/store';
 import { getEmulatorIndex } from './accessor';
 import { getEmulatorSettings } from './settings';
 import { emulatorStore, getEmulatorLog, updateEmulatorLog, updateEmulatorRegister } from './store';

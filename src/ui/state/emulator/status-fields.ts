@@ -1,6 +1,6 @@
-import type { DiscStatusValues } from '../../../shared/enums';
-import { areArraysEqual } from '../../../shared/lists';
-import { getTransceiverFromPart, type PartNumber } from '../../../shared/transceivers';
+import type { DiscStatusValues } from '~/shared/enums';
+import { areArraysEqual } from '~/shared/lists';
+import { getTransceiverFromPart, type PartNumber } from '~/shared/transceivers';
 import { EmulatorAccessor } from './accessor';
 import type { DatInfoRecord, EmulatorNetworkStatus, EmulatorStatusRecord, StatusErrorCode } from './status-record';
 

@@ -1,15 +1,15 @@
-import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '../../../shared/analyzers';
+import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '~/shared/analyzers';
 import {
   DEFAULT_LINE_FAULT,
   DEFAULT_POWER,
   DEFAULT_REV,
   DEFAULT_SAMPLE_RATE,
   DEFAULT_SUBNODES,
-} from '../../../shared/constants';
-import type { DatInfo } from '../../../shared/emulator';
-import { DiscStatusValues } from '../../../shared/enums';
-import type { EmulatorStatus as ReportedStatus } from '../../../shared/sdk-records';
-import { getTransceiverFromPart, type PartNumber, type TransceiverRecord } from '../../../shared/transceivers';
+} from '~/shared/constants';
+import type { DatInfo } from '~/shared/emulator';
+import { DiscStatusValues } from '~/shared/enums';
+import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
+import { getTransceiverFromPart, type PartNumber, type TransceiverRecord } from '~/shared/transceivers';
 
 /** What is wrong with the network of an emulated main node. */
 export enum StatusErrorCode {

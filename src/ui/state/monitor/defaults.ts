@@ -1,14 +1,8 @@
-import { defaultMonitorPartVexaA2 } from '../../../shared/analyzers';
-import { DEFAULT_SUBNODES } from '../../../shared/constants';
-import { PersonalityModule } from '../../../shared/enums';
-import type {
-  BusEventRow,
-  BusEventStatistics,
-  EnetEventRow,
-  MailboxEventRow,
-  SpiEventRow,
-} from '../../../shared/events';
-import { getTransceiverFromPart, type TransceiverRecord } from '../../../shared/transceivers';
+import { defaultMonitorPartVexaA2 } from '~/shared/analyzers';
+import { DEFAULT_SUBNODES } from '~/shared/constants';
+import { PersonalityModule } from '~/shared/enums';
+import type { BusEventRow, BusEventStatistics, EnetEventRow, MailboxEventRow, SpiEventRow } from '~/shared/events';
+import { getTransceiverFromPart, type TransceiverRecord } from '~/shared/transceivers';
 
 /** The records of the monitor store and the values it starts from. They are shared: never change one in place. */
 

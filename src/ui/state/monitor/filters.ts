@@ -1,6 +1,6 @@
-import { AudioFunctionType, FunctionId, NetworkType } from '../../../shared/enums';
-import type { FilterArray } from '../../../shared/event-filters';
-import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '../../../shared/events';
+import { AudioFunctionType, FunctionId, NetworkType } from '~/shared/enums';
+import type { FilterArray } from '~/shared/event-filters';
+import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '~/shared/events';
 import {
   choices,
   entry,
@@ -9,7 +9,7 @@ import {
   type TableFilter,
   type TableFilters,
   tableFilters,
-} from '../table-filters';
+} from '~/ui/state/table-filters';
 
 // ------------------------------------------------------------------------------------------------------- event tables
 

@@ -1,6 +1,6 @@
 import { produce } from 'immer';
-import { defaultAudioStreamDbs, defaultAudioStreams } from '../../../shared/audio-streams';
-import { audioLevelStore } from '../audio/function-state';
+import { defaultAudioStreamDbs, defaultAudioStreams } from '~/shared/audio-streams';
+import { audioLevelStore } from '~/ui/state/audio/function-state';
 import { MonitorStatus } from './monitor-status';
 import { updateStandalone } from './standalone-status';
 import { monitorStore } from './store';

@@ -1,5 +1,5 @@
-import { NEW_EVENT_SESSION, TRIGGER_MSG } from '../../../shared/event-markers';
-import type { BusEventRow, BusEventStatistics } from '../../../shared/events';
+import { NEW_EVENT_SESSION, TRIGGER_MSG } from '~/shared/event-markers';
+import type { BusEventRow, BusEventStatistics } from '~/shared/events';
 
 type Counter = Exclude<keyof BusEventStatistics, 'EVENTFORMAT' | 'NODELIST' | 'NUMNODES' | 'NUMEVENTS'>;
 

@@ -1,8 +1,8 @@
-import { defaultAudioStreams } from '../../../shared/audio-streams';
-import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '../../../shared/events';
-import { defaultAudioControlsStates } from '../audio/controls-record';
-import type { Numbered } from '../event-rows';
-import { createSliceStore, sliceHook } from '../slices';
+import { defaultAudioStreams } from '~/shared/audio-streams';
+import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '~/shared/events';
+import { defaultAudioControlsStates } from '~/ui/state/audio/controls-record';
+import type { Numbered } from '~/ui/state/event-rows';
+import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import {
   defaultBMSA,
   defaultBusEvents,

@@ -4,24 +4,24 @@ import {
   defaultEmulatorPartVexaA2,
   defaultMonitorPMVexaA1,
   defaultMonitorPMVexaA2,
-} from '../../../shared/analyzers';
-import { defaultAudioTrafficStreams } from '../../../shared/audio-streams';
+} from '~/shared/analyzers';
+import { defaultAudioTrafficStreams } from '~/shared/audio-streams';
 import {
   DEFAULT_EMULATOR_AUDIO_CHIPS,
   DEFAULT_MONITOR_AUDIO_CHIPS,
   DEFAULT_MONITOR_EVENT_CHIPS,
   DEFAULT_SAMPLE_RATE,
-} from '../../../shared/constants';
-import type { EmulatorSettings } from '../../../shared/emulator';
-import { AnalyzerType, EmulatorType, MonitorOperationModes, PowerMode } from '../../../shared/enums';
+} from '~/shared/constants';
+import type { EmulatorSettings } from '~/shared/emulator';
+import { AnalyzerType, EmulatorType, MonitorOperationModes, PowerMode } from '~/shared/enums';
 import {
   type DeviceProjectInfo,
   type MonitorSettings,
   type NamePreferences,
   Page,
   type ProjectFile,
-} from '../../../shared/project';
-import type { PartNumber } from '../../../shared/transceivers';
+} from '~/shared/project';
+import type { PartNumber } from '~/shared/transceivers';
 
 /** New projects, one for each kind of analyzer. The records are shared: never change one in place. */
 

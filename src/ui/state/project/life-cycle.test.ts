@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { AnalyzerType } from '../../../shared/enums';
-import { Page, type ProjectFile } from '../../../shared/project';
-import { QUIT_REFUSED, QUIT_WORK_DONE } from '../../../shared/quit-work';
-import { host, hub } from '../../bridge/bridge.fake';
-import { takeNotices } from '../../notices/notices.fake';
-import { resetStore } from '../slices';
+import { AnalyzerType } from '~/shared/enums';
+import { Page, type ProjectFile } from '~/shared/project';
+import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
+import { host, hub } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
+import { resetStore } from '~/ui/state/slices';
 import { defaultProjectState } from './defaults';
 import { startProjectState } from './life-cycle';
 import { saveProject } from './saving';

@@ -1,8 +1,8 @@
-import '../../bridge/bridge.fake';
+import '~/ui/bridge/bridge.fake';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { AnalyzerType, EmulatorType, PersonalityModule } from '../../../shared/enums';
-import { Page } from '../../../shared/project';
-import { PartNumber } from '../../../shared/transceivers';
+import { AnalyzerType, EmulatorType, PersonalityModule } from '~/shared/enums';
+import { Page } from '~/shared/project';
+import { PartNumber } from '~/shared/transceivers';
 import { defaultProjectState } from './defaults';
 import { loadProject } from './loading';
 

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
-import { AnalyzerType } from '../../../shared/enums';
-import { Page, type ProjectFile } from '../../../shared/project';
-import { path } from '../../bridge/bridge';
+import { AnalyzerType } from '~/shared/enums';
+import { Page, type ProjectFile } from '~/shared/project';
+import { path } from '~/ui/bridge/bridge';
 import { defaultProjectState, defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from './defaults';
 import { checkUpgradeProjectSchema, type StoredProject } from './migrations';
 import { PAGES } from './pages';

@@ -2,12 +2,12 @@ import {
   DEFAULT_EMULATOR_AUDIO_CHIPS,
   DEFAULT_MONITOR_AUDIO_CHIPS,
   DEFAULT_MONITOR_EVENT_CHIPS,
-} from '../../../shared/constants';
-import type { EmulatorSettings } from '../../../shared/emulator';
-import { AnalyzerType, EmulatorType } from '../../../shared/enums';
-import type { MonitorSettings, ProjectFile } from '../../../shared/project';
-import { MonitorEventChipType } from '../../../shared/ui-constants';
-import { validateAudioChipArray, validateEventChipArray } from '../../../shared/validators';
+} from '~/shared/constants';
+import type { EmulatorSettings } from '~/shared/emulator';
+import { AnalyzerType, EmulatorType } from '~/shared/enums';
+import type { MonitorSettings, ProjectFile } from '~/shared/project';
+import { MonitorEventChipType } from '~/shared/ui-constants';
+import { validateAudioChipArray, validateEventChipArray } from '~/shared/validators';
 import {
   ACTIVE_SCHEMA,
   defaultDeviceProjectInfo,

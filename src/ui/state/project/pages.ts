@@ -5,9 +5,9 @@ import {
   EMULATOR2_DEVICE,
   HOME,
   MONITOR,
-} from '../../../shared/constants';
-import { type ActiveFeatures, Page } from '../../../shared/project';
-import { MONITOR_EVENT } from '../../../shared/ui-constants';
+} from '~/shared/constants';
+import { type ActiveFeatures, Page } from '~/shared/project';
+import { MONITOR_EVENT } from '~/shared/ui-constants';
 
 export type Feature = keyof Pick<ActiveFeatures, 'monitor' | 'emulator1' | 'emulator2'>;
 export type View = 'audio' | 'events' | 'device' | 'data';

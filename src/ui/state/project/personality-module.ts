@@ -1,4 +1,4 @@
-import { FunctionId, PersonalityModule } from '../../../shared/enums';
+import { FunctionId, PersonalityModule } from '~/shared/enums';
 import { projectStore } from './store';
 
 /** The module that a function runs on: the monitor's is the user's choice, each emulator has its own. */

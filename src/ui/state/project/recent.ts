@@ -1,6 +1,6 @@
-import { ipcMessage } from '../../../shared/messages';
-import type { RecentProject } from '../../../shared/project';
-import { ipc } from '../../bridge/bridge';
+import { ipcMessage } from '~/shared/messages';
+import type { RecentProject } from '~/shared/project';
+import { ipc } from '~/ui/bridge/bridge';
 import { projectStore } from './store';
 
 export const MAX_RECENT_PROJECTS = 10;

@@ -1,5 +1,5 @@
-import { ipcMessage } from '../../../shared/messages';
-import { ipc } from '../../bridge/bridge';
+import { ipcMessage } from '~/shared/messages';
+import { ipc } from '~/ui/bridge/bridge';
 
 /** What buttons ask for. The host sends it back to the window, where menu items arrive the same way. */
 

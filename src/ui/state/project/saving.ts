@@ -1,9 +1,9 @@
-import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '../../../shared/enums';
-import { ipcMessage } from '../../../shared/messages';
-import type { ProjectFile } from '../../../shared/project';
-import { ipc } from '../../bridge/bridge';
-import { messageBox } from '../../bridge/dialogs';
-import { processStatusUpdate } from '../../notices/report';
+import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import type { ProjectFile } from '~/shared/project';
+import { ipc } from '~/ui/bridge/bridge';
+import { messageBox } from '~/ui/bridge/dialogs';
+import { processStatusUpdate } from '~/ui/notices/report';
 import { addProjectPaths } from './loading';
 import { addRecentProject } from './recent';
 import { isModified, projectStore } from './store';

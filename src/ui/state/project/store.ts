@@ -1,6 +1,6 @@
 import { useStore } from 'zustand';
-import type { ProjectFile, RecentProject } from '../../../shared/project';
-import { createSliceStore, sliceHook } from '../slices';
+import type { ProjectFile, RecentProject } from '~/shared/project';
+import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { defaultProjectState } from './defaults';
 
 /** The open project. Screens change it by giving `setProjectState` an updated record. */

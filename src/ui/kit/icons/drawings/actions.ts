@@ -16,7 +16,7 @@ import {
   ring,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import {
   andOpposite,
   angle,

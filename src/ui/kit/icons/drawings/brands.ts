@@ -12,7 +12,7 @@ import {
   rectFrame,
   ring,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { ellipse } from './signs';
 
 /** Marks of others, for links that lead to them. */

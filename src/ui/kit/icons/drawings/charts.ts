@@ -1,4 +1,4 @@
-import { add, both, type Corner, cut, disc, line, rect, ring, type Shape, turn } from '../kernel/shapes';
+import { add, both, type Corner, cut, disc, line, rect, ring, type Shape, turn } from '~/ui/kit/icons/kernel/shapes';
 import { curve, type Grid, M, perGrid, S } from './signs';
 
 const axes = perGrid(

@@ -13,7 +13,7 @@ import {
   ring,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { type Body, box, forms, type Grid, M, pair, plus, S, solid, sparkle } from './signs';
 
 /** Symbols of circuits: converters, amplifiers, chips and filter stages. */

@@ -14,7 +14,7 @@ import {
   ring,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { type Body, box, ellipse, filled, type Grid, M, outlined, pair, perGrid, S, solid, spokes } from './signs';
 
 const at = ({ size, middle }: Grid) => {

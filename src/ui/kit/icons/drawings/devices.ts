@@ -12,7 +12,7 @@ import {
   rectFrame,
   ring,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { type Body, bolt, box, cross, type Grid, M, outlined, pair, perGrid, round, S, solid, struck } from './signs';
 
 const battery = add(rectFrame(1, 6, 20, 12), rect(21, 10, 2, 4));

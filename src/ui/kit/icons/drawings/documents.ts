@@ -1,4 +1,4 @@
-import type { Drawings } from '../kernel/picture';
+import type { Drawings } from '~/ui/kit/icons/kernel/picture';
 import {
   add,
   arc,
@@ -14,7 +14,7 @@ import {
   ring,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { arrow, box, cross, forms, type Grid, gear, M, outlined, pair, perGrid, plus, S, solid } from './signs';
 
 /** What stands on pages and folders, about a middle. */

@@ -13,7 +13,7 @@ import {
   ring,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { pointer, tile } from './converters';
 import { type Body, box, forms, type Grid, M, pair, plus, round, S, solid, solidArrow, triangle } from './signs';
 

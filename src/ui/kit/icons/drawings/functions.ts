@@ -1,4 +1,4 @@
-import { add, disc, line, mirror, rect, type Shape, turn } from '../kernel/shapes';
+import { add, disc, line, mirror, rect, type Shape, turn } from '~/ui/kit/icons/kernel/shapes';
 import { cross, curve, solidArrow } from './signs';
 
 /** The radical sign, with its top bar to the right. */

@@ -1,4 +1,4 @@
-import type { Drawings } from '../kernel/picture';
+import type { Drawings } from '~/ui/kit/icons/kernel/picture';
 import { actions } from './actions';
 import { brands } from './brands';
 import { charts } from './charts';

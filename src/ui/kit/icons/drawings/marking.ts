@@ -11,7 +11,7 @@ import {
   rectFrame,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { funnel } from './actions';
 import { type Body, box, forms, type Grid, M, pair, perGrid, S, solid, star } from './signs';
 

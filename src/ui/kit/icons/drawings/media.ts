@@ -14,7 +14,7 @@ import {
   ring,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { andOpposite, box, cross, curve, forms, type Grid, M, pair, perGrid, S, sized } from './signs';
 
 /** Pointing right, with its upright side at `x`. */

@@ -1,4 +1,16 @@
-import { add, both, cut, disc, line, polygon, rect, rectFrame, ring, type Shape, turn } from '../kernel/shapes';
+import {
+  add,
+  both,
+  cut,
+  disc,
+  line,
+  polygon,
+  rect,
+  rectFrame,
+  ring,
+  type Shape,
+  turn,
+} from '~/ui/kit/icons/kernel/shapes';
 import { bolt, cross, type Grid, M, outlined, S } from './signs';
 
 /** Both tools are drawn upright about the middle and then turned: head up, handle down. */

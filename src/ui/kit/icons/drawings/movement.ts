@@ -13,7 +13,7 @@ import {
   rectFrame,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { opposed } from './navigation';
 import { andOpposite, arrow, bars, fourTimes, type Grid, M, S, sized, triangle } from './signs';
 

@@ -1,4 +1,4 @@
-import { add, type Corner, line, mirror, move, polygon, rect, type Shape, turn } from '../kernel/shapes';
+import { add, type Corner, line, mirror, move, polygon, rect, type Shape, turn } from '~/ui/kit/icons/kernel/shapes';
 import { andOpposite, arrow, type Grid, M, S, sized } from './signs';
 
 /** An open angle pointing down whose ink is `2 * reach` wide, centred on the grid so that it can turn in place. */

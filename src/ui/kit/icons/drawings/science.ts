@@ -13,7 +13,7 @@ import {
   ring,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { type Body, box, M, outlined, pair, plus, solid } from './signs';
 
 const flask = {

@@ -1,4 +1,4 @@
-import type { Drawing, Drawings } from '../kernel/picture';
+import type { Drawing, Drawings } from '~/ui/kit/icons/kernel/picture';
 import {
   add,
   arc,
@@ -12,7 +12,7 @@ import {
   rect,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 
 /** What many pictures have in common: the grids that they are drawn on, and the signs that they carry. */
 

@@ -1,4 +1,4 @@
-import { add, cut, disc, line, polygon, rect, ring, turn } from '../kernel/shapes';
+import { add, cut, disc, line, polygon, rect, ring, turn } from '~/ui/kit/icons/kernel/shapes';
 import { type Body, box, check, exclamationMark, outlined, solid, triangle } from './signs';
 
 const diamond: Body = (inset) => turn(box(4, 4, 16, 16)(inset), 45, 12, 12);

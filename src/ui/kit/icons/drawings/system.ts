@@ -1,4 +1,16 @@
-import { add, both, type Corner, cut, disc, line, polygon, rect, ring, type Shape, turn } from '../kernel/shapes';
+import {
+  add,
+  both,
+  type Corner,
+  cut,
+  disc,
+  line,
+  polygon,
+  rect,
+  ring,
+  type Shape,
+  turn,
+} from '~/ui/kit/icons/kernel/shapes';
 import {
   type Body,
   bolt,

@@ -12,7 +12,7 @@ import {
   ring,
   type Shape,
   turn,
-} from '../kernel/shapes';
+} from '~/ui/kit/icons/kernel/shapes';
 import { type Body, bolt, box, curve, forms, type Grid, M, pair, round, S, solid } from './signs';
 
 const symmetric = (shape: Shape) => add(shape, mirror(shape, 12));

@@ -1,4 +1,4 @@
-import { add, both, type Corner, cut, disc, line, polygon, rect, type Shape } from '../kernel/shapes';
+import { add, both, type Corner, cut, disc, line, polygon, rect, type Shape } from '~/ui/kit/icons/kernel/shapes';
 import { curve, ellipse, spokes } from './signs';
 
 /** Signs of before, and the symbols of units, written in strokes of our own. */

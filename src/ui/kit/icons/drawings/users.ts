@@ -1,4 +1,4 @@
-import { add, both, cut, disc, line, rect, ring, type Shape, turn } from '../kernel/shapes';
+import { add, both, cut, disc, line, rect, ring, type Shape, turn } from '~/ui/kit/icons/kernel/shapes';
 import { box, check, cross, forms, type Grid, gear, M, pair, plus, S } from './signs';
 
 /** A head above shoulders that are open at the bottom, or a solid disc above a half disc. */

@@ -1,4 +1,4 @@
-import { add, both, type Corner, cut, disc, polygon, rect, type Shape, turn } from '../kernel/shapes';
+import { add, both, type Corner, cut, disc, polygon, rect, type Shape, turn } from '~/ui/kit/icons/kernel/shapes';
 import { type Body, blob, drawn, forms, type Grid, M, outlined, pair, round, S, solid, sparkle } from './signs';
 
 const drop: Body = (inset) =>

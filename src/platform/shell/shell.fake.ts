@@ -5,9 +5,9 @@ import type {
   Shell,
   ShellWindow,
   WindowEvent,
-} from '../src/platform/shell/interface';
-import type { PageToHost } from '../src/shared/host-channels';
-import { hostMessages } from '../src/shared/messages';
+} from '~/platform/shell/interface';
+import type { PageToHost } from '~/shared/host-channels';
+import { hostMessages } from '~/shared/messages';
 
 /** A desktop shell without a screen: the test plays the page and the user. */
 export class FakeShell {
