@@ -5,7 +5,7 @@ import { isEmulator } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { AudioTableType } from '~/shared/ui-constants';
 import { CvnIcon2, CvnSegmentedButton2, CvnSegmentedControl2 } from '~/ui/kit/react';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { projectStore } from '~/ui/state/project/store';
 
 const { HORIZONTAL, VERTICAL } = AudioTableType;

@@ -5,8 +5,7 @@ import { getStreamName } from '~/shared/audio-streams';
 import type { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
 import { getAudioStreams, getStreamAliases } from '~/ui/state/audio/streams';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
-import { emulatorStore, getEmulatorStatus, isEmulatorRunning } from '~/ui/state/emulator/store';
+import { emulatorStore, getEmulatorIndex, getEmulatorStatus, isEmulatorRunning } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 

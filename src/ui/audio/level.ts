@@ -2,7 +2,7 @@ import { useStore } from 'zustand';
 import type { FunctionId } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
 import { audioLevelStore } from '~/ui/state/audio/function-state';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { getEmulatorIndex } from '~/ui/state/emulator/store';
 
 /** The scale of all level meters, in dB. Silence is drawn a little above its lower end. */
 export const LEVEL_MIN_DB = -81;

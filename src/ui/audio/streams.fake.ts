@@ -8,7 +8,7 @@ import { startAudioRoutes } from '~/ui/managers/audio-routes';
 import { startAudioTones } from '~/ui/managers/audio-tones';
 import { functionStore } from '~/ui/state/audio/function-state';
 import { deviceStore } from '~/ui/state/device/store';
-import { emulatorStore, updateEmulatorConnectedStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorConnectedStatus, emulatorStore } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
@@ -53,10 +53,7 @@ export function startMonitor(...streams: AudioStream[]) {
 
 /** Sources have handles of their own. */
 export function startEmulator(id: FunctionId, sinks: AudioStream[], sources: AudioStream[] = []) {
-  updateEmulatorConnectedStatus(id, (status) => {
-    status.setConnected(true);
-    status.setPlay(false);
-  });
+  changeEmulatorConnectedStatus(id, { isConnected: true, play: false });
   const toSource = (stream: AudioStream) => ({ ...stream, streamHandle: 100 + stream.streamHandle });
   takeEmulatorLevels({ streams: [{ stream: sinks }, { stream: sources.map(toSource) }], dbs: [] }, id);
 }

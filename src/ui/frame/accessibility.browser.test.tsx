@@ -10,7 +10,7 @@ import { Page } from '~/shared/project';
 import { applicationStore } from '~/ui/state/application/store';
 import { deviceStore } from '~/ui/state/device/store';
 import { applyEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
-import { updateEmulatorConnectedStatus, updateEmulatorStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorConnectedStatus, updateEmulatorStatus } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
@@ -48,7 +48,7 @@ function work() {
   deviceStore.setState(({ deviceState }) => ({ deviceState: { ...deviceState, isConnected: true } }));
   updateEmulatorSettings(Emulator1, { emulatorType: EmulatorType.MAIN });
   applyEmulatorSettings(Emulator1);
-  updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(true));
+  changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   updateEmulatorStatus(Emulator1, (status) => {
     status.setNodeNum(-1);
     status.setDiscSubNodes(2);

@@ -2,7 +2,7 @@ import { FunctionId, PersonalityModule } from '~/shared/enums';
 import { getSidebarIdName } from '~/shared/names';
 import { Page, type ProjectFile } from '~/shared/project';
 import { supportsEmulatedData } from '~/shared/transceivers';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { findPage, type View } from '~/ui/state/project/pages';
 
 export interface PageLink {

@@ -4,8 +4,7 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
 import { updateAudioControls } from '~/ui/state/audio/controls-status';
 import { toggleEnable } from '~/ui/state/audio/file-stream';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
-import { emulatorStore } from '~/ui/state/emulator/store';
+import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;

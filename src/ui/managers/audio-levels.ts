@@ -9,8 +9,7 @@ import { FunctionId } from '~/shared/enums';
 import { areArraysEqual } from '~/shared/lists';
 import { listenToHub } from '~/ui/bridge/listen';
 import { audioLevelStore, functionStore } from '~/ui/state/audio/function-state';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
-import { emulatorStore } from '~/ui/state/emulator/store';
+import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 

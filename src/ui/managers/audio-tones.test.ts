@@ -4,7 +4,7 @@ import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
 import { requestTone } from '~/ui/state/audio/tone-request';
-import { emulatorStore, updateEmulatorConnectedStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorConnectedStatus, emulatorStore } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { resetStore } from '~/ui/state/slices';
 import { startAudioTones } from './audio-tones';
@@ -16,10 +16,7 @@ const stop = startAudioTones();
 afterAll(stop);
 
 const setRunning = (id: FunctionId, isRunning: boolean) =>
-  updateEmulatorConnectedStatus(id, (status) => {
-    status.setConnected(isRunning);
-    status.setPlay(!isRunning);
-  });
+  changeEmulatorConnectedStatus(id, { isConnected: isRunning, play: !isRunning });
 const controls = () => getAudioControls(Emulator2, SOURCE);
 const startTone = (toneIdx: number, toneId: number) =>
   hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', { id: Emulator2, toneIdx, rc: { rtn: 0, toneId } });

@@ -8,18 +8,19 @@ import { listenToHub, onAnswersLost } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
 import { releaseAudio } from '~/ui/state/audio/release';
 import { deviceStore } from '~/ui/state/device/store';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { isStarting } from '~/ui/state/emulator/connected-status';
 import { forgetEmulators, resetEmulator } from '~/ui/state/emulator/reset';
 import { applyEmulatorSettings, getEmulatorFullName } from '~/ui/state/emulator/settings';
 import { stopEmulator } from '~/ui/state/emulator/start';
 import type { DatInfoRecord } from '~/ui/state/emulator/status-record';
 import {
+  changeEmulatorConnectedStatus,
   EMULATORS,
   emulatorStore,
   getEmulatorConnectedStatus,
+  getEmulatorIndex,
   getEmulatorStatus,
   isEmulatorRunning,
-  updateEmulatorConnectedStatus,
   updateEmulatorLog,
   updateEmulatorRegister,
   updateEmulatorStatus,
@@ -44,7 +45,7 @@ export function startEmulatorConnection() {
         // A late answer: the analyzer has gone meanwhile, and the emulator with it.
         if (!deviceStore.getState().deviceState.isConnected) return;
         const { warnMsg, props }: Partial<EmulatorStartAnswer> = typeof rc === 'number' ? {} : rc;
-        const isOutdated = getEmulatorConnectedStatus(id).isStartOutdated();
+        const isOutdated = getEmulatorConnectedStatus(id).request === 'outdated start';
         report(id, INFO, 'enabled');
         if (warnMsg) report(id, WARN, warnMsg, { notice: true });
         if (!isOutdated) keepInProject(emulator);
@@ -193,6 +194,6 @@ function endRun(id: FunctionId) {
 
 /** One that is still starting ends as soon as it has started. */
 function stopForProject(id: FunctionId) {
-  updateEmulatorConnectedStatus(id, (status) => status.outdateStart());
+  if (isStarting(getEmulatorConnectedStatus(id))) changeEmulatorConnectedStatus(id, { request: 'outdated start' });
   if (isEmulatorRunning(id)) stopEmulator(id);
 }

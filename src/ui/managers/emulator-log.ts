@@ -2,8 +2,7 @@ import { type FunctionId, LogLevels } from '~/shared/enums';
 import type { EmulatorLogRow } from '~/shared/events';
 import { MAX_EMULATOR_LOG_EVENTS_IN_MEMORY } from '~/shared/ui-constants';
 import { listenToHub } from '~/ui/bridge/listen';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
-import { emulatorStore } from '~/ui/state/emulator/store';
+import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
 import { appendEvents } from '~/ui/state/event-rows';
 import { report } from '~/ui/state/report';
 

@@ -9,9 +9,9 @@ import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
+  changeEmulatorConnectedStatus,
   emulatorStore,
   getEmulatorRegister,
-  updateEmulatorConnectedStatus,
   updateEmulatorLog,
   updateEmulatorRegister,
   updateEmulatorStatus,
@@ -34,7 +34,7 @@ function play(nodeNum: number) {
   const emulatorType = nodeNum === -1 ? EmulatorType.MAIN : EmulatorType.SUB;
   updateEmulatorSettings(Emulator1, { vexaTransceiver: PartNumber.QN132, emulatorType });
   applyEmulatorSettings(Emulator1);
-  updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(true));
+  changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   updateEmulatorStatus(Emulator1, (status) => {
     status.setNodeNum(nodeNum);
     status.setDiscSubNodes(3);
@@ -301,7 +301,7 @@ describe('a run of the sequence', () => {
     expect(steps()).toHaveLength(3);
 
     // Without a network the analyzer says what is wrong.
-    updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(false));
+    changeEmulatorConnectedStatus(Emulator1, { isConnected: false });
     hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
     expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toHaveLength(1);
   });

@@ -3,11 +3,10 @@ import { ipcMessage } from '~/shared/messages';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
 import type { PeriProgramRecord } from '~/ui/state/emulator/peripheral-status';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
-import { emulatorStore, updateEmulatorRegister } from '~/ui/state/emulator/store';
+import { emulatorStore, getEmulatorIndex, updateEmulatorRegister } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;

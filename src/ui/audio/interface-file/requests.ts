@@ -13,7 +13,7 @@ import {
   setAudioInterfaceFileLocation,
 } from '~/ui/state/audio/interface-file';
 import { getDirections } from '~/ui/state/audio/streams';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { locateFile } from '~/ui/state/project/locate-file';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { projectStore } from '~/ui/state/project/store';

@@ -85,6 +85,6 @@ function sendRoute({ id, direction }: Target, route: StartedRoute) {
 }
 
 function isRunning(id: FunctionId) {
-  if (isEmulator(id)) return !getEmulatorConnectedStatus(id).isPlayEnabled();
+  if (isEmulator(id)) return !getEmulatorConnectedStatus(id).play;
   return !monitorStore.getState().monitorConnectedStatus.play;
 }

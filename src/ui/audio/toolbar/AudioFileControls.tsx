@@ -5,8 +5,7 @@ import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { updateAudioControls, useAudioControls } from '~/ui/state/audio/controls-status';
 import { toggleEnable } from '~/ui/state/audio/file-stream';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
-import { useEmulatorFileInPlaybackProgress } from '~/ui/state/emulator/store';
+import { getEmulatorIndex, useEmulatorFileInPlaybackProgress } from '~/ui/state/emulator/store';
 import { useFileState } from './file-state';
 import styles from './toolbar.module.css';
 

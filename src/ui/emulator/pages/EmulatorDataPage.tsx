@@ -4,7 +4,7 @@ import { isMaximized, PanelLayout, toggleMaximize } from '~/ui/common/PanelLayou
 import { DataControlsPanel } from '~/ui/emulator/tunnels/DataControlsPanel';
 import { DataTrafficFilterPanel } from '~/ui/emulator/tunnels/DataTrafficFilterPanel';
 import { EthernetTunnelPanel } from '~/ui/emulator/tunnels/EthernetTunnelPanel';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
+import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { useProject } from '~/ui/state/project/store';
 
 /** The data that passes through the SPI tunnel, beside what sends it. */

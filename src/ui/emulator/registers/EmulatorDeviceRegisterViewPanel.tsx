@@ -31,7 +31,7 @@ export function EmulatorDeviceRegisterViewPanel({
   toggleMaximize: () => void;
 }) {
   const isAnalyzerConnected = useStore(deviceStore, ({ deviceState }) => deviceState.isConnected);
-  const isRunning = useEmulatorConnectedStatus(id).isConnected();
+  const isRunning = useEmulatorConnectedStatus(id).isConnected;
   const registers = useEmulatorRegister(id);
   const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
   const tab = registers.getActiveRegisterTabIndex();

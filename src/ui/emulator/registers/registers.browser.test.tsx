@@ -10,9 +10,9 @@ import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
 import { applyEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
+  changeEmulatorConnectedStatus,
   emulatorStore,
   getEmulatorRegister,
-  updateEmulatorConnectedStatus,
   updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
@@ -61,7 +61,7 @@ function play(emulatorType: EmulatorType) {
   const nodeNum = emulatorType === EmulatorType.MAIN ? -1 : 0;
   updateEmulatorSettings(Emulator1, { vexaTransceiver: PartNumber.QN132, emulatorType });
   applyEmulatorSettings(Emulator1);
-  updateEmulatorConnectedStatus(Emulator1, (status) => status.setConnected(true));
+  changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   updateEmulatorStatus(Emulator1, (status) => {
     status.setNodeNum(nodeNum);
     status.setActive(true);

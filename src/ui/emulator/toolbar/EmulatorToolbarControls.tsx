@@ -9,6 +9,7 @@ import { StyledDropdown, ToolbarButton, ToolbarLabel } from '~/ui/common/toolbar
 import { CvnDropdownOption2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
 import { useDevice } from '~/ui/state/device/store';
+import { isStarting } from '~/ui/state/emulator/connected-status';
 import { getEmulatorFullName, useEmulatorSettings } from '~/ui/state/emulator/settings';
 import { startEmulator, stopEmulator } from '~/ui/state/emulator/start';
 import { useEmulatorConnectedStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
@@ -34,7 +35,7 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
   const device = useDevice().deviceState;
   const settings = useEmulatorSettings(id);
   const connection = useEmulatorConnectedStatus(id);
-  const isRunning = connection.isConnected() || connection.isStarting();
+  const isRunning = connection.isConnected || isStarting(connection);
   const networkFile = useNetworkFile(id, settings, device.isConnected, isRunning);
   const registerFile = useRegisterFile(id, settings, isRunning);
   const monitor = useMonitorConnectedStatus().monitorConnectedStatus;
@@ -81,7 +82,7 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
       <StartStop
         name="emulator"
         hints={{ start: describeStart(settings), stop: `Disconnects ${getEmulatorFullName(id)}.` }}
-        isStarted={connection.isConnected() && !connection.isPlayEnabled()}
+        isStarted={connection.isConnected && !connection.play}
         isStartDisabled={start.isDisabled}
         reason={start.reason}
         onStart={() => startEmulator(id)}
@@ -128,7 +129,7 @@ function ChoiceList({
 /** What a running main node has read from its network file. */
 function NetworkFileSettings({ id }: { id: FunctionId }) {
   const [isOpen, setIsOpen] = useState(false);
-  const isConnected = useEmulatorConnectedStatus(id).isConnected();
+  const isConnected = useEmulatorConnectedStatus(id).isConnected;
   const hasDatInfo = useEmulatorStatus(id).getHasDatInfo();
   return (
     <div className={styles.settings}>

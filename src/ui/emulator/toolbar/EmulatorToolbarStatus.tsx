@@ -7,7 +7,7 @@ import styles from './EmulatorToolbar.module.css';
 
 /** Whether the network has been discovered, and whether the emulated node takes part in it. */
 export function EmulatorToolbarStatus({ id }: { id: FunctionId }) {
-  const isConnected = useEmulatorConnectedStatus(id).isConnected();
+  const isConnected = useEmulatorConnectedStatus(id).isConnected;
   return (
     <StatusIndicatorGroup>
       <DiscIndicator id={id} />

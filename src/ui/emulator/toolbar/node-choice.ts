@@ -10,8 +10,8 @@ import {
   Transceivers,
 } from '~/shared/transceivers';
 import { type DeviceRecord, DeviceStatus } from '~/ui/state/device/device-status';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { findPage, PAGES } from '~/ui/state/project/pages';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { projectStore } from '~/ui/state/project/store';

@@ -21,7 +21,7 @@ export function DataControlsPanel({ id, name }: { id: FunctionId; name: string }
 
 function DataControls({ id }: { id: FunctionId }) {
   const role = useEmulatorDataTunnels(id).getRole();
-  if (!useEmulatorConnectedStatus(id).isConnected()) {
+  if (!useEmulatorConnectedStatus(id).isConnected) {
     return <p className={styles.disabled}>Data Tunnel Controls Disabled</p>;
   }
   return (

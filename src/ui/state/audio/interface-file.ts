@@ -3,8 +3,8 @@ import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { isEmulator } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { path, userDirectory } from '~/ui/bridge/bridge';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { projectStore } from '~/ui/state/project/store';
 
 /** As the project has it: absolute, relative to the project, or empty. */

@@ -1,8 +1,7 @@
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { getDirectionsArray, isEmulator } from '~/shared/names';
 import type { ProjectFile, StreamAlias } from '~/shared/project';
-import { getEmulatorIndex } from '~/ui/state/emulator/accessor';
-import { emulatorStore } from '~/ui/state/emulator/store';
+import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 
 const { SinkAudioData } = AudioFunctionType;

@@ -64,5 +64,5 @@ export function requestLoopbacks(id: FunctionId) {
 }
 
 function isRunning(id: FunctionId) {
-  return !getEmulatorConnectedStatus(id).isPlayEnabled();
+  return !getEmulatorConnectedStatus(id).play;
 }

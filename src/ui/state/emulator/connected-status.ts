@@ -1,5 +1,3 @@
-import { EmulatorAccessor } from './accessor';
-
 export interface EmulatorConnectedRecord {
   /** The emulator runs on the analyzer. */
   isConnected: boolean;
@@ -9,38 +7,12 @@ export interface EmulatorConnectedRecord {
   request?: 'start' | 'outdated start' | 'stop';
 }
 
+/** Shared: never change one in place. */
 export const defaultEmulatorConnectedStatus: EmulatorConnectedRecord[] = [
   { isConnected: false, play: true },
   { isConnected: false, play: true },
 ];
 
-/** Reads whether an emulator runs, or changes a working copy. */
-export class EmulatorConnectedStatus extends EmulatorAccessor<EmulatorConnectedRecord> {
-  isConnected() {
-    return this.record.isConnected;
-  }
-
-  setConnected(connected: boolean) {
-    this.record.isConnected = connected;
-  }
-
-  isStarting() {
-    return this.record.request === 'start' || this.isStartOutdated();
-  }
-
-  isStartOutdated() {
-    return this.record.request === 'outdated start';
-  }
-
-  outdateStart() {
-    if (this.isStarting()) this.record.request = 'outdated start';
-  }
-
-  isPlayEnabled() {
-    return this.record.play;
-  }
-
-  setPlay(enabled: boolean) {
-    this.record.play = enabled;
-  }
+export function isStarting({ request }: EmulatorConnectedRecord) {
+  return request === 'start' || request === 'outdated start';
 }

@@ -6,13 +6,13 @@ import {
 import type { FunctionId } from '~/shared/enums';
 import { audioLevelStore } from '~/ui/state/audio/function-state';
 import { updateAudioChannels } from '~/ui/state/device/store';
-import { getEmulatorIndex } from './accessor';
 import { defaultEmulatorConnectedStatus } from './connected-status';
 import { defaultEthernetTunnelsAddressBridge } from './ethernet-tunnel-status';
 import { defaultEmulatorStatus } from './status-record';
 import {
   EMULATORS,
   emulatorStore,
+  getEmulatorIndex,
   updateEmulatorDataTunnels,
   updateEmulatorEthernetAddressBridgeStatus,
   updateEmulatorPeriProgram,

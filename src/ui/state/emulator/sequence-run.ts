@@ -6,12 +6,12 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { RegisterAccess } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
 import { notify, report } from '~/ui/state/report';
-import { getEmulatorIndex } from './accessor';
 import { createRegisterFinder } from './node-registers';
 import { createRegisterLogRow } from './register-log';
 import { type AccessStep, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings } from './settings';
 import {
+  getEmulatorIndex,
   getEmulatorLog,
   getEmulatorRegister,
   getEmulatorStatus,

@@ -6,9 +6,8 @@ import { getDeviceFullName } from '~/shared/names';
 import { getRegisterModel } from '~/shared/registers/model';
 import { getNetworkType, PartNumber } from '~/shared/transceivers';
 import { projectStore } from '~/ui/state/project/store';
-import { getEmulatorIndex } from './accessor';
 import { chooseSequenceNode } from './node-registers';
-import { updateEmulatorRegister, updateEmulatorStatus } from './store';
+import { getEmulatorIndex, updateEmulatorRegister, updateEmulatorStatus } from './store';
 
 /** What the open project says about an emulator. A script may run one that the project does not have. */
 export function getEmulatorSettings(id: FunctionId): EmulatorRequest {

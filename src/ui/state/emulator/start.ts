@@ -2,9 +2,14 @@ import type { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { projectStore } from '~/ui/state/project/store';
-import { getEmulatorIndex } from './accessor';
 import { getEmulatorSettings } from './settings';
-import { emulatorStore, getEmulatorLog, updateEmulatorLog, updateEmulatorRegister } from './store';
+import {
+  changeEmulatorConnectedStatus,
+  getEmulatorConnectedStatus,
+  getEmulatorLog,
+  updateEmulatorLog,
+  updateEmulatorRegister,
+} from './store';
 
 /**
  * Asks for an emulator as the project has it. Its part and registers come with the answer, as they do when a script has
@@ -12,13 +17,11 @@ import { emulatorStore, getEmulatorLog, updateEmulatorLog, updateEmulatorRegiste
  * reads as if the emulator had ended.
  */
 export function startEmulator(id: FunctionId) {
-  const index = getEmulatorIndex(id);
-  const { emulatorConnectedStatus, setEmulatorConnectedStatus } = emulatorStore.getState();
-  const status = emulatorConnectedStatus[index]!;
-  if (status.isConnected || status.request) return;
+  const { isConnected, request } = getEmulatorConnectedStatus(id);
+  if (isConnected || request) return;
 
   updateEmulatorLog(id, (log) => log.clear());
-  setEmulatorConnectedStatus((latest) => latest.with(index, { ...status, request: 'start' }));
+  changeEmulatorConnectedStatus(id, { request: 'start' });
 
   const { analyzerType } = projectStore.getState().projectState;
   socket.emit(ipcMessage.VEXA_ANALYZER_DBASE_LOG_DELETE, id);
@@ -34,12 +37,9 @@ export function startEmulator(id: FunctionId) {
 
 /** Asks once: the answer to a second request could end the next run. A register access sequence ends with the emulator. */
 export function stopEmulator(id: FunctionId) {
-  const index = getEmulatorIndex(id);
-  const { emulatorConnectedStatus, setEmulatorConnectedStatus } = emulatorStore.getState();
-  const status = emulatorConnectedStatus[index]!;
-  if (status.request === 'stop') return;
+  if (getEmulatorConnectedStatus(id).request === 'stop') return;
 
-  setEmulatorConnectedStatus((latest) => latest.with(index, { ...status, request: 'stop' }));
+  changeEmulatorConnectedStatus(id, { request: 'stop' });
   updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
 }

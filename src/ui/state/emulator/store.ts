@@ -5,8 +5,7 @@ import { useShallow } from 'zustand/react/shallow';
 import { defaultEmulatorAudioStreams } from '~/shared/audio-streams';
 import { DiscStatusValues, FunctionId } from '~/shared/enums';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
-import { getEmulatorIndex } from './accessor';
-import { defaultEmulatorConnectedStatus, EmulatorConnectedStatus } from './connected-status';
+import { defaultEmulatorConnectedStatus } from './connected-status';
 import { DataTunnelsStatus, defaultDataTunnelsState } from './data-tunnel-status';
 import { EmulatorStatus } from './emulator-status';
 import {
@@ -22,7 +21,7 @@ import { defaultEmulatorStatus } from './status-record';
 
 const { QEL_ANALYZER_DISCOVERY_SUCCESS } = DiscStatusValues;
 
-/** Both emulators. Every slice is a list with one entry for each; see `EmulatorAccessor`. */
+/** Both emulators. Every slice is a list with one entry for each, in the order of `getEmulatorIndex`. */
 export const emulatorStore = createSliceStore({
   emulatorStatus: defaultEmulatorStatus,
   emulatorConnectedStatus: defaultEmulatorConnectedStatus,
@@ -37,36 +36,47 @@ export const emulatorStore = createSliceStore({
   fileInPlaybackProgress: [0, 0],
 });
 
+/** Where an emulator stands in the lists that hold one entry for each. */
+export function getEmulatorIndex(id: FunctionId) {
+  return id - 1;
+}
+
 /**
- * Reads one emulator, changes it, and follows it on screen:
+ * Reads the plain record of one emulator, changes it, and follows it on screen:
  *
- *     getEmulatorStatus(id).getNodeName(3);
- *     updateEmulatorStatus(id, (status) => status.setActive(true));
- *     const status = useEmulatorStatus(id); // in a component; the same until a value of this emulator changes
+ *     getEmulatorConnectedStatus(id).isConnected;
+ *     changeEmulatorConnectedStatus(id, { play: true }); // fields
+ *     updateEmulatorStatus(id, (draft) => {
+ *       draft.network.faultShown = true; // what lies deeper, in a working copy
+ *     });
+ *     const { isConnected } = useEmulatorConnectedStatus(id); // in a component; the same until a value of it changes
  */
-export const [getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus] = accessTo('emulatorStatus', EmulatorStatus);
-export const [getEmulatorConnectedStatus, updateEmulatorConnectedStatus, useEmulatorConnectedStatus] = accessTo(
-  'emulatorConnectedStatus',
-  EmulatorConnectedStatus,
+export const [getEmulatorConnectedStatus, changeEmulatorConnectedStatus, , useEmulatorConnectedStatus] =
+  accessTo('emulatorConnectedStatus');
+
+// Those that follow still lend an accessor class instead of the record.
+export const [getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus] = accessorTo(
+  'emulatorStatus',
+  EmulatorStatus,
 );
-export const [getEmulatorRegister, updateEmulatorRegister, useEmulatorRegister] = accessTo(
+export const [getEmulatorRegister, updateEmulatorRegister, useEmulatorRegister] = accessorTo(
   'emulatorRegStatus',
   EmulatorRegStatus,
 );
-export const [getEmulatorLog, updateEmulatorLog, useEmulatorLog] = accessTo('emulatorLogStatus', EmulatorLogStatus);
-export const [getEmulatorPeriProgram, updateEmulatorPeriProgram, useEmulatorPeriProgram] = accessTo(
+export const [getEmulatorLog, updateEmulatorLog, useEmulatorLog] = accessorTo('emulatorLogStatus', EmulatorLogStatus);
+export const [getEmulatorPeriProgram, updateEmulatorPeriProgram, useEmulatorPeriProgram] = accessorTo(
   'periProgramStatus',
   PeriProgramStatus,
 );
-export const [getEmulatorDataTunnels, updateEmulatorDataTunnels, useEmulatorDataTunnels] = accessTo(
+export const [getEmulatorDataTunnels, updateEmulatorDataTunnels, useEmulatorDataTunnels] = accessorTo(
   'dataTunnels',
   DataTunnelsStatus,
 );
-export const [, updateEmulatorEthernetTunnelsInfo, useEmulatorEthernetTunnelsInfo] = accessTo(
+export const [, updateEmulatorEthernetTunnelsInfo, useEmulatorEthernetTunnelsInfo] = accessorTo(
   'ethernetTunnelsInfo',
   EthernetTunnelsInfoStatus,
 );
-export const [, updateEmulatorEthernetAddressBridgeStatus, useEmulatorEthernetAddressBridgeStatus] = accessTo(
+export const [, updateEmulatorEthernetAddressBridgeStatus, useEmulatorEthernetAddressBridgeStatus] = accessorTo(
   'ethernetTunnelsAddressBridgeStatus',
   EthernetTunnelsAddressBridgeStatus,
 );
@@ -77,7 +87,7 @@ export const useEmulatorFileInPlaybackProgress = sliceHook(emulatorStore, 'fileI
 export const EMULATORS: readonly FunctionId[] = [FunctionId.Emulator1, FunctionId.Emulator2];
 
 export function isEmulatorRunning(id: FunctionId) {
-  return emulatorStore.getState().emulatorConnectedStatus[getEmulatorIndex(id)]!.isConnected;
+  return getEmulatorConnectedStatus(id).isConnected;
 }
 
 /** Whether each emulator runs. */
@@ -101,7 +111,31 @@ type Slices = ReturnType<typeof emulatorStore.getState>;
 /** The slices with an entry for each emulator, and that entry. */
 type Entries = { [Name in keyof Slices as Slices[Name] extends object[] ? Name : never]: Slices[Name] };
 
-function accessTo<Name extends keyof Entries, Accessor>(
+function accessTo<Name extends keyof Entries>(slice: Name) {
+  type Entry = Entries[Name][number];
+
+  const pick = (id: FunctionId) => (state: Entries) => {
+    const record: Entry | undefined = state[slice][getEmulatorIndex(id)];
+    if (!record) throw new Error(`Function ${id} is no emulator`);
+    return record;
+  };
+
+  const get = (id: FunctionId) => pick(id)(emulatorStore.getState());
+
+  function update(id: FunctionId, edit: (draft: Entry) => void) {
+    emulatorStore.setState((state) => ({
+      [slice]: produce(state[slice], (draft) => {
+        edit(draft[getEmulatorIndex(id)]!);
+      }),
+    }));
+  }
+
+  const change = (id: FunctionId, changes: Partial<Entry>) => update(id, (draft) => Object.assign(draft, changes));
+
+  return [get, change, update, (id: FunctionId) => useStore(emulatorStore, pick(id))] as const;
+}
+
+function accessorTo<Name extends keyof Entries, Accessor>(
   slice: Name,
   Accessor: new (records: Entries[Name], id: FunctionId) => Accessor,
 ) {
