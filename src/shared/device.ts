@@ -160,7 +160,7 @@ export interface DeviceConnectError {
 
 export interface DeviceDisconnectError {
   rc: number;
-  reason: 'no_device' | 'serial_mismatch' | 'sdk_error' | 'shim_error';
+  reason: 'no_device' | 'serial_mismatch' | 'firmware_update' | 'sdk_error' | 'shim_error';
   message: string;
   /** Only with a serial mismatch. */
   connectedSerial?: string;

@@ -67,9 +67,12 @@ export interface HubReports {
   API_COMMON_DEVICE_NOT_FOUND: [];
   VEXA_ANALYZER_DEVICE_VERSIONS_FOUND: [versions: VersionInfo];
   VEXA_ANALYZER_DEVICE_CONNECTED: [answer: { rc: DeviceConnectResult; device: Device }];
+  /** An earlier session goes on. */
   VEXA_ANALYZER_DEVICE_NOT_CONNECTED: [answer: { rc: DeviceConnectError; isRest: boolean }];
+  /** The session has ended, whatever ended it, and with it all that ran: monitor, emulators, audio and transfers. */
   VEXA_ANALYZER_DEVICE_DISCONNECTED: [code: number, unplugged: boolean];
   VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED: [error: DeviceDisconnectError, unplugged: boolean];
+  VEXA_ANALYZER_DEVICE_SESSION_FOUND: [session: AnalyzerSession];
   VEXA_ANALYZER_DEVICE_RESETTING: [code: number];
   VEXA_ANALYZER_DEVICE_NOT_RESET: [code: number];
   VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS: [
@@ -334,6 +337,22 @@ export interface HubReports {
   VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_FINISHED: unknown[];
   VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_ERROR: [id: FunctionId, error: string];
   VEXA_ANALYZER_BMSA_TIME_NOT_FOUND: unknown[];
+}
+
+/** All that runs, each part as everybody was told when it began. */
+export interface AnalyzerSession {
+  /** With its present network configuration. */
+  device?: HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0];
+  monitor?: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0];
+  /** In place of the monitor, while the mode is on. */
+  standalone?: {
+    card: StandaloneInfo | 0;
+    connected?: { sessionNum: number; session: StandaloneSession | 0 };
+    isPlaying: boolean;
+  };
+  emulators: HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0][];
+  /** Routes, files, tones and loopbacks of everything that runs, as if they had come from an interface file. */
+  audio: HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0][];
 }
 
 interface Outcome {

@@ -61,6 +61,8 @@ export interface HubRequests {
   VEXA_ANALYZER_DEVICE_ALL_PROPS_SET: [analyzerType: AnalyzerType, allProps: DeviceProps, reset: ResetAction];
   VEXA_ANALYZER_DEVICE_VERSIONS: [appPath: string, deviceConnected?: Maybe<boolean>];
   VEXA_ANALYZER_DEVICE_RESET: [device: Device];
+  /** For whoever joins: what runs already. */
+  VEXA_ANALYZER_DEVICE_SESSION: [];
   UPDATE_FIRMWARE_DOWNLOAD: [fwPath: string];
   UPDATE_FIRMWARE_DOWNLOAD_CANCEL: [];
 

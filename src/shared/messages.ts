@@ -86,6 +86,8 @@ export const hubMessages = {
   VEXA_ANALYZER_DEVICE_DISCONNECT: 'vexa-analyzer-device-disconnect',
   VEXA_ANALYZER_DEVICE_DISCONNECTED: 'vexa-analyzer-device-disconnected',
   VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED: 'vexa-analyzer-device-not-disconnected',
+  VEXA_ANALYZER_DEVICE_SESSION: 'vexa-analyzer-device-session',
+  VEXA_ANALYZER_DEVICE_SESSION_FOUND: 'vexa-analyzer-device-session-found',
   VEXA_ANALYZER_DEVICE_RESET: 'vexa-analyzer-device-reset',
   VEXA_ANALYZER_DEVICE_RESETTING: 'vexa-analyzer-device-resetting',
   VEXA_ANALYZER_DEVICE_NOT_RESET: 'vexa-analyzer-device-not-reset',

@@ -2,6 +2,7 @@ import { fileStreamHandlers } from './audio/file-streams';
 import { audioInterfaceHandlers } from './audio/interfaces';
 import { audioRouteHandlers } from './audio/routes';
 import { toneHandlers } from './audio/tones';
+import { currentSessionHandlers } from './current-session';
 import { deviceHandlers } from './device/handlers';
 import { emulatorHandlers } from './emulator';
 import { monitorHandlers } from './monitor/handlers';
@@ -13,6 +14,7 @@ import { sdkSettingsHandlers } from './sdk-settings';
 const handlers: RequestHandlers = {
   ...sdkSettingsHandlers,
   ...deviceHandlers,
+  ...currentSessionHandlers,
   ...monitorHandlers,
   ...standaloneHandlers,
   ...audioRouteHandlers,

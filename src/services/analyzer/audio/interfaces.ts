@@ -1,10 +1,13 @@
+import { mkdtemp, readFile, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, statusOf } from '~/services/analyzer/sdk-call';
 import type { AudioLevelsPayload } from '~/shared/audio';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
-import type { AppliedAudioInterface } from '~/shared/hub-reports';
+import type { AppliedAudioInterface, HubReports } from '~/shared/hub-reports';
 import { ipcMessage } from '~/shared/messages';
 import { getDirectionName, getDirectionsArray } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -104,6 +107,36 @@ export const audioInterfaceHandlers = {
     }
   },
 } satisfies Partial<RequestHandlers>;
+
+/** What is set up now, told as if it had just been applied. Undefined when the analyzer doesn't say. */
+export async function describeAudio(
+  id: FunctionId,
+  pm: number,
+): Promise<HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0] | undefined> {
+  const isMonitor = id === FunctionId.BusMonitor;
+  const audioFunctionId = isMonitor ? SinkAudioData : SinkAndSource;
+  const folder = await mkdtemp(join(tmpdir(), 'vexa-audio-'));
+  const file = join(folder, 'interface.json');
+  try {
+    await (isMonitor
+      ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_save, pm, file)
+      : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_save, pm, SinkAndSource, '', file));
+    const { 'Output/Sink': sink = {}, 'Input/Source': source = {} } = JSON.parse(await readFile(file, 'utf8'));
+    return {
+      rc: SDKCodes.QEL_SDK_SUCCESS,
+      id,
+      audioFunctionId,
+      audioInterface: isMonitor ? sink : { sink, source },
+      isAudioInterfaceEmpty: isEmpty(isMonitor ? { sink } : { sink, source }, isMonitor),
+      audioLevels: (await readLevels(id, pm)) ?? {},
+    };
+  } catch (error) {
+    console.error('Audio interface not read:', error);
+    return undefined;
+  } finally {
+    await rm(folder, { recursive: true, force: true });
+  }
+}
 
 function logStart(action: string, id: FunctionId, audioFunctionId: AudioFunctionType) {
   console.log(`Audio Interface ${action} from feature ${id} direction ${getDirectionName(audioFunctionId)} started`);

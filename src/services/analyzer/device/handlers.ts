@@ -12,6 +12,7 @@ import { vexaAnalyzerFirmwareUpdateStart, vexaAnalyzerFirmwareUpdateStop } from 
 import {
   asSdkDevice,
   connectedAnalyzer,
+  noteConnection,
   vexaAnalyzerDeviceAllPropsSet,
   vexaAnalyzerDeviceAudioPropsSet,
   vexaAnalyzerDeviceConnect,
@@ -119,6 +120,7 @@ async function connectVexaAnalyzer(hub: Hub, listed: Device, { forceConnect = fa
     hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_CONNECTED, { rc, isRest });
     return;
   }
+  noteConnection({ rc, device });
   hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CONNECTED, { rc, device });
   sdk.vexa_analyzer_cpu_usage_set_trace_skip(QEL_ANALYZER_CPU_TRACE_IGNORE);
   vexaAnalyzerCpuStateStart(hub, device.analyzerType);

@@ -11,6 +11,7 @@ import type {
   ReportedNetworkConfig,
 } from '~/shared/device';
 import { EndpointType, type ResetAction } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { getAnalyzerType, unknownAnalyzerTypeObj } from './versions';
 
@@ -20,6 +21,19 @@ let connectedDevice: Device | undefined;
 /** The same record until the session ends. */
 export function connectedAnalyzer() {
   return connectedDevice;
+}
+
+type Connection = HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0];
+
+/** What everybody was told of the connection, until its end. A reset ends it as well, though a disconnect may follow. */
+let connection: Connection | undefined;
+
+export function currentConnection() {
+  return connection;
+}
+
+export function noteConnection(latest: Connection | undefined) {
+  connection = latest;
 }
 
 /** A late answer about an earlier session must not take the connection with it that was made since. */
@@ -122,7 +136,10 @@ function disconnectError(
 }
 
 export async function vexaAnalyzerDeviceNetworkConfigGet(): Promise<{ rtn: number; config: ReportedNetworkConfig }> {
-  return { rtn: SDKCodes.QEL_SDK_SUCCESS, config: await callSdk(sdk.vexaa2_sdk_device_network_config_get) };
+  const asked = connection;
+  const config = await callSdk(sdk.vexaa2_sdk_device_network_config_get);
+  if (asked) asked.rc.networkConfig = config;
+  return { rtn: SDKCodes.QEL_SDK_SUCCESS, config };
 }
 
 export async function vexaAnalyzerDeviceAudioPropsSet(

@@ -43,11 +43,13 @@ describe('a start', () => {
   ])('answered with $answer is a success: $isStarted', async ({ answer, isStarted }) => {
     controls.answer('vexaa2_sdk_emulator_main_start_props', answer);
     await connect();
-    expect(hub.sent[0]).toEqual(
-      isStarted
-        ? ['all', 'VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: answer, id, emulator: mainNode, logEnabled: false }]
-        : ['all', 'VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: answer, id, isRest: true }],
-    );
+    const expected = isStarted
+      ? [
+          ['all', 'DATABASE_CONTENT_LOG_DELETE', id],
+          ['all', 'VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: answer, id, emulator: mainNode, logEnabled: false }],
+        ]
+      : [['all', 'VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: answer, id, isRest: true }]];
+    expect(hub.sent.slice(0, expected.length)).toEqual(expected);
     expect(callsOf('vexaa2_sdk_emulator_status')).toHaveLength(isStarted ? 1 : 0);
   });
 

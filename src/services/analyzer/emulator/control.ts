@@ -4,7 +4,8 @@ import { locate } from '~/services/analyzer/project-files';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import type { EmulatorRequest } from '~/shared/emulator';
-import { AnalyzerType, EmulatorType } from '~/shared/enums';
+import { AnalyzerType, EmulatorType, type FunctionId } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, EmulatorStartInfo } from '~/shared/sdk-records';
@@ -17,6 +18,9 @@ import { emulatorState, vexaAnalyzerEmulatorStateStart } from './status-poller';
 /** Everything that runs for an emulator. */
 const JOBS = [emulatorState, emulatorEvents, emulatorSpiResponder, emulatorSpiOwner];
 
+/** Those that run, with what everybody was told when they were started. */
+export const startedEmulators = new Map<FunctionId, HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0]>();
+
 /** Starts and stops emulators, and with them what reports about them. */
 export const emulatorControlHandlers = {
   async VEXA_ANALYZER_EMULATOR_CONNECT({ hub }, analyzerType, id, emulator, logEnabled, isRest) {
@@ -26,14 +30,18 @@ export const emulatorControlHandlers = {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_CONNECTED, { rc, id, isRest });
       return;
     }
-    hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECTED, { rc, id, emulator, logEnabled });
+    hub.emit(ipcMessage.DATABASE_CONTENT_LOG_DELETE, id);
+    const start = { rc, id, emulator, logEnabled };
+    hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECTED, start);
     if (emulatorState.sessionOf(id) !== session) return; // stopped in the meantime
+    startedEmulators.set(id, start);
     vexaAnalyzerEmulatorStateStart(id, emulator, hub);
     const hasDatInfo = typeof rc === 'object' && Boolean(rc.props?.datInfo);
     vexaAnalyzerEmulatorEventStart(id, { analyzerType, emulator, logEnabled, hasDatInfo }, hub);
   },
 
   async VEXA_ANALYZER_EMULATOR_DISCONNECT({ hub }, id, emulator, isRest) {
+    startedEmulators.delete(id);
     for (const jobs of JOBS) jobs.stop(id);
     try {
       await callSdk(sdk.vexaa2_sdk_emulator_stop, emulator.powerMode);
@@ -73,6 +81,7 @@ export const emulatorControlHandlers = {
 
 /** The analyzer has gone, and the emulators with it. */
 export function stopEmulatorJobs() {
+  startedEmulators.clear();
   for (const jobs of JOBS) jobs.stopAll();
   emulatorState.clear();
 }

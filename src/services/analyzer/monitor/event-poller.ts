@@ -45,6 +45,10 @@ export function vexaAnalyzerMonitorBMSAStop(hub: Hub, pm: PersonalityModule) {
   theOne(pm, hub).isBMSARunning = false;
 }
 
+export function isPlayingBack() {
+  return busMonitorEvent?.isBMSARunning ?? false;
+}
+
 /** A recording into a file has begun: tells the clients when the analyzer ends it by itself. */
 export function vexaAnalyzerMonitorFileOutStart() {
   busMonitorEvent?.fileOut.start();

@@ -46,6 +46,8 @@ describe('a start', () => {
     expect(hub.sent).toEqual([
       ['all', 'DATABASE_CONTENT_EVENT_DELETE'],
       ['all', 'DATABASE_CONTENT_SPI_EVENT_DELETE'],
+      ['all', 'DATABASE_CONTENT_ENET_EVENT_DELETE'],
+      ['all', 'DATABASE_CONTENT_MAILBOX_EVENT_DELETE'],
       ['all', 'VEXA_ANALYZER_MONITOR_FULL_STARTED', { rc, id: BusMonitor, monitor: settings, isRest: true }],
       ['all', 'VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS', idle],
     ]);
@@ -104,7 +106,7 @@ describe('the status poller', () => {
     await start();
     controls.refuse('vexaa2_sdk_monitor_status', 8);
     await vi.advanceTimersByTimeAsync(1010);
-    const [failed, refused] = hub.sent.slice(3);
+    const [failed, refused] = hub.sent.slice(5);
     expect(failed).toEqual(['all', 'VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS', { result: 3 }]);
     const blank = { result: 8, bias: 0, locked: 0, status: 0 };
     expect(refused).toEqual(['all', 'VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS', blank]);

@@ -23,8 +23,12 @@ export const monitorHandlers = {
     // Only now: while the start could still be refused, these were the events of a capture that goes on.
     hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
     hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
-    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, { rc: answer, id, monitor, isRest });
+    hub.emit(ipcMessage.DATABASE_CONTENT_ENET_EVENT_DELETE);
+    hub.emit(ipcMessage.DATABASE_CONTENT_MAILBOX_EVENT_DELETE);
+    const start = { rc: answer, id, monitor, isRest };
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, start);
     if (session !== monitorSession) return; // stopped in the meantime
+    session.start = start;
     vexaAnalyzerMonitorResetDateTime();
     vexaAnalyzerMonitorStateStart(hub, monitor.pm, networkType, hasProps ? props : undefined);
   },

@@ -3,10 +3,12 @@ import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { defaultMonitorPMVexaA1 } from '~/shared/analyzers';
 import { ControlConstants, NetworkType, type PersonalityModule } from '~/shared/enums';
+import type { AnalyzerSession } from '~/shared/hub-reports';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { StandaloneInfo, StandaloneSession } from '~/shared/sdk-records';
 import {
+  isPlayingBack,
   vexaAnalyzerMonitorBMSAStart,
   vexaAnalyzerMonitorBMSAStop,
   vexaAnalyzerMonitorEventStop,
@@ -19,6 +21,17 @@ import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorState
 const { QEL_ANALYZER_CONTROL_START, QEL_ANALYZER_CONTROL_STOP } = ControlConstants;
 const DONE = SDKCodes.QEL_SDK_SUCCESS;
 const NO_SESSION = -1;
+
+/** While the mode is on: what everybody was told of the card, and of the session that is connected. */
+let standalone: Omit<NonNullable<AnalyzerSession['standalone']>, 'isPlaying'> | undefined;
+
+export function standaloneState(): AnalyzerSession['standalone'] {
+  return standalone && { ...standalone, isPlaying: Boolean(standalone.connected) && isPlayingBack() };
+}
+
+export function forgetStandalone() {
+  standalone = undefined;
+}
 
 /**
  * The last enable, which takes several steps. A disable waits for it: answered earlier, it would leave the clients with
@@ -36,6 +49,7 @@ export const standaloneHandlers = {
     vexaAnalyzerMonitorStateStop();
     vexaAnalyzerMonitorEventStop();
     await Promise.allSettled([enabling]);
+    forgetStandalone();
     try {
       await callSdk(sdk.vexaa2_sdk_monitor_standalone_disable, pm);
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_DISABLED, DONE);
@@ -50,13 +64,16 @@ export const standaloneHandlers = {
     try {
       if (oldSession !== NO_SESSION && oldSession !== newSession) await disconnectSession(pm);
       console.log(`Connecting BMSA ${newSession}`);
-      const session: StandaloneSession | undefined = await callSdk(
+      const answer: StandaloneSession | undefined = await callSdk(
         sdk.vexaa2_sdk_monitor_standalone_connect,
         pm,
         newSession,
       );
-      hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_CONNECTED, DONE, newSession, session ?? 0);
+      const session = answer ?? 0;
+      hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_CONNECTED, DONE, newSession, session);
+      if (standalone) standalone.connected = { sessionNum: newSession, session };
     } catch (error) {
+      if (standalone) standalone.connected = undefined;
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED, { sdkRtn: codeOf(error) });
       return;
     }
@@ -67,6 +84,7 @@ export const standaloneHandlers = {
 
   async VEXA_ANALYZER_BMSA_SESSION_DISCONNECT({ hub }, pm, isRest = false) {
     vexaAnalyzerMonitorStateStop();
+    if (standalone) standalone.connected = undefined;
     try {
       await disconnectSession(pm);
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED, DONE);
@@ -106,6 +124,7 @@ export const standaloneHandlers = {
     hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SD_CARD_CLEARED, DONE);
     if (!isStandalone) return;
 
+    forgetStandalone();
     vexaAnalyzerMonitorStateStop();
     vexaAnalyzerMonitorEventStop();
     try {
@@ -156,7 +175,8 @@ async function enable(hub: Hub, pm: PersonalityModule, isRest: boolean) {
     hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc: DONE, isRest, bmsaErrors: card?.error });
     return;
   }
-  hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_ENABLED, DONE, card ?? 0);
+  standalone = { card: card ?? 0 };
+  hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_ENABLED, DONE, standalone.card);
 }
 
 /** A full card is no obstacle: its sessions can be played back. */

@@ -4,6 +4,7 @@ import type { Hub } from '~/services/analyzer/requests';
 import { callSdkForValue, codeOf } from '~/services/analyzer/sdk-call';
 import { WAIT_STATUS } from '~/shared/constants';
 import { NetworkType, type PersonalityModule } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStartProps, MonitorStatusPayload } from '~/shared/sdk-records';
@@ -16,11 +17,16 @@ const PRINT_EVERY_ERRORS_NUM = 10;
 
 let busMonitorState: VexaAnalyzerMonitorState | undefined;
 
+interface MonitorSession {
+  /** What everybody was told when the monitor was started, if it was. */
+  start?: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0];
+}
+
 /**
  * Another one after every stop. The analyzer may answer a start only when a stop has followed already; by comparing
  * sessions the late start sees that there is nothing left to poll.
  */
-export let monitorSession = {};
+export let monitorSession: MonitorSession = {};
 
 export function vexaAnalyzerMonitorStateStart(
   hub: Hub,

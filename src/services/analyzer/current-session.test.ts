@@ -1,0 +1,115 @@
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { simulationControls as controls } from '~/platform/sdk';
+import type { EmulatorRequest } from '~/shared/emulator';
+import {
+  AnalyzerType,
+  AudioFunctionType,
+  ControlConstants,
+  EmulatorType,
+  FunctionId,
+  NetworkType,
+  PersonalityModule,
+  PowerMode,
+  RouteTypes,
+} from '~/shared/enums';
+import type { MonitorSettings } from '~/shared/project';
+import { PartNumber } from '~/shared/transceivers';
+import { FakeHub } from './hub.fake';
+
+const { BusMonitor, Emulator1 } = FunctionId;
+const { PM1, PM2 } = PersonalityModule;
+const examples = join(import.meta.dirname, '../../../extras/vxsdk/examples');
+const hub = new FakeHub();
+const [second, first] = controls.analyzers.map(({ device }) => device);
+
+beforeEach(() => {
+  for (const output of ['log', 'warn', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+});
+afterEach(async () => {
+  await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+  hub.sent.length = 0;
+});
+
+/** What a client is told that joins now. */
+async function joinNow() {
+  await hub.request('VEXA_ANALYZER_DEVICE_SESSION');
+  const [to, , session] = hub.of('VEXA_ANALYZER_DEVICE_SESSION_FOUND').at(-1)!;
+  expect(to).toBe('sender');
+  return session;
+}
+
+const nothing = { emulators: [], audio: [] };
+
+it('tells a client that joins what runs, as the others were told, and what audio it carries', async () => {
+  expect(await joinNow()).toEqual(nothing);
+  await hub.request('VEXA_ANALYZER_DEVICE_CONNECT', second!);
+  const monitor = {
+    pm: PM2,
+    nextNodeId: 1,
+    mode: 0,
+    networkCfgFileLocation: 'network.json',
+    projectBasePath: examples,
+  } as MonitorSettings;
+  await hub.request('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, monitor, NetworkType.Vexa_20);
+  const emulator: EmulatorRequest = {
+    powerMode: PowerMode.STANDARD,
+    emulatorType: EmulatorType.MAIN,
+    vexaTransceiver: PartNumber.QN201,
+    projectBasePath: examples,
+    datFileLocation: 'network.json',
+  };
+  await hub.request('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, emulator, true);
+  await vi.waitFor(() => expect(hub.of('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED')).not.toEqual([]));
+  const [, , levels] = hub.of('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED')[0]!;
+  const { streamHandle: streamId, busSlots } = levels.streams.find(({ type }) => type === 'Audio')!;
+  const route = { numRoutes: 1, routes: [{ streamId, channelId: 1 }], sources: [] };
+  await hub.request(
+    'VEXA_ANALYZER_AUDIO_CONTROL',
+    ...([
+      BusMonitor,
+      PM2,
+      AudioFunctionType.SinkAudioData,
+      ControlConstants.QEL_ANALYZER_CONTROL_START,
+      route,
+    ] as const),
+    ...([RouteTypes.LINE_IN_OUT, false, -1, 40] as const),
+  );
+
+  const session = await joinNow();
+  expect(session).toMatchObject({
+    device: hub.of('VEXA_ANALYZER_DEVICE_CONNECTED')[0]![2],
+    monitor: hub.of('VEXA_ANALYZER_MONITOR_FULL_STARTED')[0]![2],
+    emulators: [hub.of('VEXA_ANALYZER_EMULATOR_CONNECTED')[0]![2]],
+    audio: [
+      {
+        id: BusMonitor,
+        isAudioInterfaceEmpty: false,
+        audioInterface: { Line: { Volume: 40, Streams: [{ StreamInfo: { StreamId: busSlots }, ChannelList: [1] }] } },
+      },
+      { id: Emulator1, isAudioInterfaceEmpty: true, audioInterface: { sink: { Line: {} }, source: { Tone: [] } } },
+    ],
+  });
+
+  await hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM2);
+  await hub.request('VEXA_ANALYZER_EMULATOR_DISCONNECT', Emulator1, emulator);
+  expect(await joinNow()).toEqual({ ...nothing, device: session.device });
+});
+
+it('tells it of standalone mode and of the session that is played back', async () => {
+  await hub.request('VEXA_ANALYZER_DEVICE_CONNECT', first!);
+  await hub.request('VEXA_ANALYZER_BMSA_ENABLE', PM1);
+  await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, 1, -1);
+  await hub.request('VEXA_ANALYZER_BMSA_CONTROL_START', PM1, 0, NetworkType.Vexa_10);
+  const [[, , , card]] = hub.of('VEXA_ANALYZER_BMSA_ENABLED') as [[unknown, unknown, unknown, object]];
+  expect(await joinNow()).toMatchObject({
+    standalone: { card, connected: { sessionNum: 1, session: { triggers: expect.anything() } }, isPlaying: true },
+    audio: [{ id: BusMonitor }],
+  });
+
+  await hub.request('VEXA_ANALYZER_BMSA_SESSION_DISCONNECT', PM1);
+  expect((await joinNow()).standalone).toEqual({ card, isPlaying: false });
+  await hub.request('VEXA_ANALYZER_BMSA_DISABLE', PM1);
+  expect(await joinNow()).toMatchObject(nothing);
+  expect(await joinNow()).not.toHaveProperty('standalone');
+});
