@@ -18,12 +18,13 @@ import { monitorStore } from '~/ui/state/monitor/store';
 import { resetStore } from '~/ui/state/slices';
 import { startDeviceConnection } from './device-connection';
 import { startDeviceWatch } from './device-watch';
+import { startEndings } from './endings';
 
 const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
 const { VexaA_20, VexaA_UNKNOWN } = AnalyzerType;
 const { PM1, PM2 } = PersonalityModule;
 
-const stops = [startDeviceConnection(), startDeviceWatch()];
+const stops = [startEndings(), startDeviceConnection(), startDeviceWatch()];
 afterAll(() => {
   for (const stop of stops) stop();
 });
@@ -198,8 +199,6 @@ it.each<{
   end: () => void;
   text?: string;
   isNotice?: boolean;
-  /** Channels stay in use. */
-  isKept?: boolean;
   analyzerType?: AnalyzerType;
 }>([
   { how: 'a disconnect', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false) },
@@ -213,7 +212,6 @@ it.each<{
     end: () => hub.emit('VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED', error('sdk_error'), false),
     text: 'Could not disconnect from device.',
     isNotice: true,
-    isKept: true,
   },
   {
     how: 'a reset',
@@ -227,7 +225,7 @@ it.each<{
     text: 'The connection to the device was lost. Reset the device and connect again.',
     isNotice: true,
   },
-])('$how ends what runs on the analyzer', ({ how, end, text = 'Device disconnected.', isNotice, isKept, ...rest }) => {
+])('$how ends what runs on the analyzer', ({ end, text = 'Device disconnected.', isNotice, ...rest }) => {
   work();
   disconnectDevice();
   end();
@@ -235,10 +233,8 @@ it.each<{
   const { analyzerType = VexaA_UNKNOWN } = rest;
   expect(device()).toMatchObject({ isConnected: false, isCommunicating: false, analyzerType });
   expect(device()).toMatchObject({ selectedDevice: { serialNumber: '1' }, audioProps: { sampleRateHz: 96_000 } });
-  // The monitor sees to a crash itself.
-  if (how !== 'a crash of the service')
-    expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
-  expect(isUsed()).toBe(isKept ?? false);
+  expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
+  expect(isUsed()).toBe(false);
   expect(sequences()).toEqual([1, 1]); // the user's work
 });
 

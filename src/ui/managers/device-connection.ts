@@ -3,26 +3,22 @@ import type { AnalyzerTypeInfo, Device, DeviceConnectResult } from '~/shared/dev
 import { AnalyzerType, AudioFunctionType, EndpointType, FunctionId, LogLevels } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber, Transceivers } from '~/shared/transceivers';
-import { listenToHub, onAnswersLost } from '~/ui/bridge/listen';
+import { listenToHub } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
 import { applicationStore } from '~/ui/state/application/store';
 import { AudioControlsStatus } from '~/ui/state/audio/controls-status';
-import { defaultAudioChannels } from '~/ui/state/device/audio-channels';
 import { connectionStore } from '~/ui/state/device/connection';
 import { DeviceStatus, empty } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
 import { deviceStore } from '~/ui/state/device/store';
-import { forgetEmulators } from '~/ui/state/emulator/reset';
-import { forgetMonitor } from '~/ui/state/monitor/reset';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
-import { releaseAnalyzer } from './device-release';
 
 const { AllFunction } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
 const { VexaA_UNKNOWN } = AnalyzerType;
 
-const { setDeviceState, setAudioChannels } = deviceStore.getState();
+const { setDeviceState } = deviceStore.getState();
 const { setFoundDevices, setIsInUse } = connectionStore.getState();
 
 /** Follows searches for analyzers, and the connection to one, whoever asked for it. */
@@ -52,9 +48,7 @@ export function startDeviceConnection() {
       if (isRest) return; // the script is told
       if (rc === SDKCodes.QEL_SDK_FW_ALREADY_CONNECTED) setIsInUse(true);
       else report(AllFunction, ERROR, explainFailedConnect(rc, extraInfo));
-      // A script was faster, and its connection stays.
-      if (rc === SDKCodes.QEL_SDK_ALREADY_CONNECTED) endRequest();
-      else endConnection();
+      endRequest(); // an earlier connection stays
     },
 
     VEXA_ANALYZER_DEVICE_DISCONNECTED: (_code, unplugged) => takeDisconnect(unplugged),
@@ -63,8 +57,6 @@ export function startDeviceConnection() {
       if (uiErrorRequired) {
         report(AllFunction, ERROR, 'Could not disconnect from device.');
         endConnection();
-        forgetMonitor();
-        forgetEmulators();
       } else if (reason === 'no_device') {
         // The service has lost the analyzer without the window knowing, or a script has asked in vain.
         if (deviceStore.getState().deviceState.isConnected) takeDisconnect(unplugged);
@@ -73,18 +65,15 @@ export function startDeviceConnection() {
     },
   });
 
-  const stopWaiting = onAnswersLost(endRequest);
   const stopWatching = onServiceLost(() => {
     if (deviceStore.getState().deviceState.isConnected) {
       report(AllFunction, ERROR, 'The connection to the device was lost. Reset the device and connect again.');
     }
     endConnection();
-    setAudioChannels(defaultAudioChannels); // monitor and emulators see to the rest
   });
 
   return () => {
     stopListening();
-    stopWaiting();
     stopWatching();
   };
 }
@@ -93,7 +82,6 @@ function takeDisconnect(unplugged: boolean) {
   const lost = 'Could not communicate with the device.  The device has been disconnected.';
   report(AllFunction, INFO, unplugged ? lost : 'Device disconnected.');
   endConnection();
-  releaseAnalyzer();
 }
 
 function endRequest() {

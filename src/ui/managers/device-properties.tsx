@@ -45,7 +45,6 @@ export function startDeviceProperties() {
       ({ deviceState }) => deviceState.isConnected,
       (isConnected) => {
         if (isConnected) notifyDeviceProjectMismatch();
-        else connectionStore.setState({ shownProperties: undefined }); // they are those of the analyzer that is gone
       },
     ),
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, notifyDeviceProjectMismatch),

@@ -4,7 +4,6 @@ import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { deviceStore } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
-import { releaseAnalyzer } from './device-release';
 
 const { AllFunction } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
@@ -16,7 +15,6 @@ export function startDeviceWatch() {
     VEXA_ANALYZER_DEVICE_RESETTING() {
       report(AllFunction, INFO, 'Device reset complete');
       setDeviceState((device) => ({ ...device, isCommunicating: false, isConnected: false }));
-      releaseAnalyzer();
     },
 
     VEXA_ANALYZER_DEVICE_NOT_RESET() {

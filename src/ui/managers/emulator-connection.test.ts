@@ -25,6 +25,7 @@ import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { startDeviceConnection } from './device-connection';
 import { startEmulatorConnection } from './emulator-connection';
+import { startEndings } from './endings';
 
 const { Emulator1, Emulator2 } = FunctionId;
 const { getState } = emulatorStore;
@@ -35,8 +36,8 @@ const stopFollowing = deviceStore.subscribe(
   ({ statusText }) => statusText,
   (text) => text && told.push(text),
 );
-// Both, in the order of the window: the end of the one is the end of the other.
-const stops = [startDeviceConnection(), startEmulatorConnection(), stopFollowing];
+// In the order of the window: the end of the one is the end of the other.
+const stops = [startEndings(), startDeviceConnection(), startEmulatorConnection(), stopFollowing];
 afterAll(() => {
   for (const stop of stops) stop();
 });

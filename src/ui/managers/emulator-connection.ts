@@ -4,35 +4,27 @@ import { EmulatorType, FunctionId, LogLevels } from '~/shared/enums';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
 import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
-import { listenToHub, onAnswersLost } from '~/ui/bridge/listen';
-import { onServiceLost } from '~/ui/bridge/service-loss';
-import { releaseAudio } from '~/ui/state/audio/release';
+import { listenToHub } from '~/ui/bridge/listen';
 import { deviceStore } from '~/ui/state/device/store';
 import { isStarting } from '~/ui/state/emulator/connected-status';
-import { forgetEmulators, resetEmulator } from '~/ui/state/emulator/reset';
 import { applyEmulatorSettings, getEmulatorFullName } from '~/ui/state/emulator/settings';
 import { stopEmulator } from '~/ui/state/emulator/start';
 import type { DatInfoRecord } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorConnectedStatus,
   EMULATORS,
-  emulatorStore,
   getEmulatorConnectedStatus,
-  getEmulatorIndex,
   getEmulatorStatus,
   isEmulatorRunning,
   updateEmulatorLog,
-  updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
+import { endEmulator } from './endings';
 import { stopWithProject } from './project-functions';
 
 const { ERROR, WARN, INFO } = LogLevels;
-
-const { getState } = emulatorStore;
-const { setEmulatorConnectedStatus } = getState();
 
 /**
  * Follows the emulators from start to stop, whoever asked for it. What a script asked for in vain is told to the script
@@ -51,7 +43,7 @@ export function startEmulatorConnection() {
         if (!isOutdated) keepInProject(emulator);
         applyEmulatorSettings(id, emulator);
         takeStatus(id, emulator, props);
-        setRunning(id, true);
+        changeEmulatorConnectedStatus(id, { isConnected: true, play: false, request: undefined });
         updateEmulatorLog(id, (log) => {
           log.reset();
           log.setEnabled(logEnabled);
@@ -65,18 +57,18 @@ export function startEmulatorConnection() {
         const isOtherRunning = EMULATORS.some((other) => other !== id && isEmulatorRunning(other));
         const hint = isOtherRunning ? ' Enabling both Emulators not currently supported.' : '';
         report(id, ERROR, `could not be enabled!${hint}${explainRefusal(rc)}`);
-        endRun(id);
+        endEmulator(id);
       },
 
       VEXA_ANALYZER_EMULATOR_DISCONNECTED({ id }) {
         report(id, INFO, 'disabled');
-        endRun(id);
+        endEmulator(id);
       },
 
       VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED({ id, isRest }) {
         if (isRest) return;
         report(id, ERROR, `Could not stop ${getEmulatorFullName(id)}!`);
-        endRun(id);
+        endEmulator(id);
       },
 
       /** What a script has prepared for the next start. */
@@ -100,31 +92,12 @@ export function startEmulatorConnection() {
       VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED: (id, code) =>
         report(id, ERROR, `- Enable monitor audio for existing network failed: ${code}!`),
     }),
-    onAnswersLost(endRequests),
-    onServiceLost(forgetEmulators),
     stopWithProject('emulator1', () => stopForProject(FunctionId.Emulator1)),
     stopWithProject('emulator2', () => stopForProject(FunctionId.Emulator2)),
-    deviceStore.subscribe(
-      ({ deviceState }) => deviceState,
-      ({ isConnected }) => {
-        if (isConnected) return;
-        for (const id of EMULATORS.filter(isEmulatorRunning)) resetEmulator(id);
-      },
-    ),
   ];
   return () => {
     for (const stop of stops) stop();
   };
-}
-
-function endRequests() {
-  setEmulatorConnectedStatus((latest) => latest.map(({ isConnected, play }) => ({ isConnected, play })));
-  for (const id of EMULATORS) updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
-}
-
-/** An emulator may be started while it does not run. */
-function setRunning(id: FunctionId, isConnected: boolean) {
-  setEmulatorConnectedStatus((latest) => latest.with(getEmulatorIndex(id), { isConnected, play: !isConnected }));
 }
 
 /** A script may have chosen other settings than the project. */
@@ -182,14 +155,6 @@ function toDatInfoRecord(info: NetworkFileInfo): DatInfoRecord {
 
 function toNodeInfo({ nodeName = '', vendor, device, siRev, pwrSrc, powerCfg }: NetworkFileNode): DatNodeInfo {
   return { nodeName, vendor, device, siRev, powerSrc: pwrSrc, powerCfg };
-}
-
-/** Also after a failure: what the analyzer does then is not known, and a start puts it right. */
-function endRun(id: FunctionId) {
-  updateEmulatorStatus(id, (status) => status.setConnected(false));
-  setRunning(id, false);
-  releaseAudio([id]);
-  resetEmulator(id);
 }
 
 /** One that is still starting ends as soon as it has started. */

@@ -1,4 +1,3 @@
-import { startAudioConnection } from './audio-connection';
 import { startAudioFiles } from './audio-files';
 import { startAudioInterfaces } from './audio-interfaces';
 import { startAudioLevels } from './audio-levels';
@@ -14,6 +13,7 @@ import { startEmulatorInterrupts } from './emulator-interrupts';
 import { startEmulatorLog } from './emulator-log';
 import { startEmulatorRegisters } from './emulator-registers';
 import { startEmulatorStatus } from './emulator-status';
+import { startEndings } from './endings';
 import { startEthernetTunnel } from './ethernet-tunnel';
 import { startFirmwareUpdateWatch } from './firmware-update';
 import { startHostNotices } from './host-notices';
@@ -25,13 +25,13 @@ import { startVersionCheck } from './version-check';
 
 /** What turns messages of the hub into state. Several may listen to one message, and hear it in this order. */
 const MANAGERS = [
+  startEndings,
   startHostNotices,
   startDeviceConnection,
   startDeviceWatch,
   startDeviceProperties,
   startVersionCheck,
   startFirmwareUpdateWatch,
-  startAudioConnection,
   startNamePreferences,
   startEmulatorStatus,
   startAudioInterfaces,

@@ -14,6 +14,7 @@ import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultMonitorDevice } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
+import { startEndings } from './endings';
 import { startMonitorConnection } from './monitor-connection';
 
 const { BusMonitor, Emulator1 } = FunctionId;
@@ -39,10 +40,9 @@ const stopFollowing = deviceStore.subscribe(
   ({ statusText }) => statusText,
   (text) => text && told.push(text.replace(/^Bus Monitor PM\d /, '')),
 );
-const stop = startMonitorConnection();
+const stops = [startEndings(), startMonitorConnection(), stopFollowing];
 afterAll(() => {
-  stop();
-  stopFollowing();
+  for (const stop of stops) stop();
 });
 const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
@@ -145,27 +145,27 @@ it.each<{
     texts: ['Could not start Bus Monitor!'],
     notice: 'error',
     monitor: IDLE,
-    left: [],
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 8 }),
     texts: ['Could not start Bus Monitor!\nThe analyzer is not connected'],
     notice: 'error',
     monitor: IDLE,
-    left: [],
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_DISABLED', 0),
     texts: ['Standalone disabled'],
     monitor: IDLE,
-    left: [],
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_NOT_DISABLED', { rc: 1 }),
     texts: ['- Could not disable standalone!'],
     notice: 'error',
     monitor: IDLE,
-    left: [],
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED', 0),
@@ -192,14 +192,14 @@ it.each<{
     texts: ['SD Card Cleared'],
     notice: 'info',
     monitor: IDLE,
-    left: [],
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED', 1),
     texts: ['SD Card Failed to clear'],
     notice: 'error',
     monitor: IDLE,
-    left: [],
+    left: ['events'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STARTED', 0),
@@ -329,7 +329,7 @@ describe('the SD card', () => {
 });
 
 describe('another project', () => {
-  const stops = () => hub.sent('VEXA_ANALYZER_MONITOR_FULL_STOP');
+  const asked = () => hub.sent('VEXA_ANALYZER_MONITOR_FULL_STOP');
   const open = () => {
     const { setIsProjectOpen, setProjectState } = projectStore.getState();
     setProjectState((project) => ({ ...project, monitorDevice: { ...settings, pm: PM2 } }));
@@ -343,7 +343,7 @@ describe('another project', () => {
       getState().setMonitorBMSAStatus((card) => ({ ...card, enabled: standalone }));
       open();
       expect(hub.sent('VEXA_ANALYZER_BMSA_DISABLE')).toEqual(standalone ? [[PM1]] : []);
-      expect(stops()).toEqual(standalone ? [] : [[BusMonitor, PM1, false]]);
+      expect(asked()).toEqual(standalone ? [] : [[BusMonitor, PM1, false]]);
       expect(getState().monitorConnectedStatus.isCommunicating).toBe(true);
     },
   );
@@ -358,13 +358,13 @@ describe('another project', () => {
     choose(standalone);
     open();
     choose(!standalone); // as the new project has it
-    expect(stops()).toEqual([]);
+    expect(asked()).toEqual([]);
 
     const { projectState } = projectStore.getState();
     answer();
     await Promise.resolve();
     expect(hub.sent('VEXA_ANALYZER_BMSA_DISABLE')).toEqual(standalone ? [[PM1]] : []);
-    expect(stops()).toEqual(standalone ? [] : [[BusMonitor, PM1, false]]);
+    expect(asked()).toEqual(standalone ? [] : [[BusMonitor, PM1, false]]);
     expect(projectStore.getState().projectState).toBe(projectState);
 
     hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM1 });
@@ -376,12 +376,12 @@ describe('another project', () => {
 
   it('asks once for a new project, and not at all for an idle monitor', () => {
     open();
-    expect(stops()).toEqual([]);
+    expect(asked()).toEqual([]);
     start();
     projectStore.getState().setIsProjectNew(true);
     projectStore.getState().setIsProjectOpen(false);
     open();
-    expect(stops()).toHaveLength(1);
+    expect(asked()).toHaveLength(1);
   });
 });
 

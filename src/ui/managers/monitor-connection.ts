@@ -1,14 +1,12 @@
 import { FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStartAnswer } from '~/shared/sdk-records';
-import { listenToHub, onAnswersLost } from '~/ui/bridge/listen';
-import { onServiceLost } from '~/ui/bridge/service-loss';
+import { listenToHub } from '~/ui/bridge/listen';
 import { deviceStore } from '~/ui/state/device/store';
-import { forgetMonitor, resetMonitorStreams } from '~/ui/state/monitor/reset';
-import { monitorStore } from '~/ui/state/monitor/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { report } from '~/ui/state/report';
-import { getTransceiverOn, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
+import { endMonitor } from './endings';
+import { getTransceiverOn, toWholeNumber, updateMonitor } from './monitor-answers';
 import { followProjects, keepInProject } from './monitor-project';
 import { listenToStandalone } from './monitor-standalone';
 
@@ -29,6 +27,8 @@ export function startMonitorConnection() {
   const stops = [
     listenToHub({
       VEXA_ANALYZER_MONITOR_FULL_STARTED({ rc, id, monitor }) {
+        // A late answer: the analyzer has gone meanwhile, and the monitor with it.
+        if (!deviceStore.getState().deviceState.isConnected) return;
         const { warnMsg, hasProps, props }: Partial<MonitorStartAnswer> = typeof rc === 'number' ? {} : rc;
         if (warnMsg) report(id, WARN, warnMsg, { notice: true });
         report(BusMonitor, INFO, `Started${MODE_TEXTS[monitor.mode] ?? ''}`);
@@ -49,40 +49,24 @@ export function startMonitorConnection() {
         if (isRest) return;
         const reason = rc === SDKCodes.QEL_SDK_FAILED ? '' : `\n${getSdkErrStr(rc)}`;
         report(BusMonitor, ERROR, `Could not start Bus Monitor!${reason}`);
-        updateMonitor({ isConnected: false, play: true });
-        resetMonitor({ events: true });
+        endMonitor();
       },
 
       VEXA_ANALYZER_MONITOR_FULL_STOPPED() {
         report(BusMonitor, INFO, 'Stopped');
-        updateMonitor({ isConnected: false, play: true });
-        resetMonitor();
+        endMonitor();
       },
 
       VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED({ isRest }) {
         if (isRest) return;
         report(BusMonitor, ERROR, '- Could not stop!');
-        updateMonitor({ isConnected: false, play: true });
-        resetMonitor();
+        endMonitor();
       },
     }),
     listenToStandalone(),
-    onAnswersLost(() => updateMonitor({})),
-    onServiceLost(forgetMonitor),
     followProjects(),
-    deviceStore.subscribe(({ deviceState }) => deviceState.isConnected, clearLostStreams),
-    monitorStore.subscribe(isMonitorRunning, clearLostStreams),
   ];
   return () => {
     for (const stop of stops) stop();
   };
-}
-
-function isMonitorRunning({ monitorConnectedStatus: { isConnected, isCommunicating } } = monitorStore.getState()) {
-  return isConnected && !isCommunicating;
-}
-
-/** Without its analyzer a running monitor has no streams to show. */
-function clearLostStreams() {
-  if (!deviceStore.getState().deviceState.isConnected && isMonitorRunning()) resetMonitorStreams();
 }

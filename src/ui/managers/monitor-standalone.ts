@@ -7,7 +7,8 @@ import { resetMonitorStreams } from '~/ui/state/monitor/reset';
 import { type MonitorBMSAStatus, updateStandalone } from '~/ui/state/monitor/standalone-status';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
-import { getTransceiverOn, resetMonitor, toWholeNumber, updateMonitor } from './monitor-answers';
+import { endMonitor } from './endings';
+import { getTransceiverOn, toWholeNumber, updateMonitor } from './monitor-answers';
 import { clearAudioUse, releaseMonitorChannels, resetMonitorAudioSinks } from './monitor-audio';
 
 const { BusMonitor } = FunctionId;
@@ -65,12 +66,11 @@ export function listenToStandalone() {
       report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
       const { isConnected, isCommunicating, play } = getState().monitorConnectedStatus;
       if (isConnected && !isCommunicating && !play) return; // a script asked during a capture, which goes on
-      updateMonitor({ isConnected: false, play: true });
+      endMonitor();
       updateStandalone((standalone) => {
         clearSessions(standalone);
         if (bmsaErrors) standalone.setBMSACardErrors(bmsaErrors);
       });
-      resetMonitor({ events: true });
     },
     VEXA_ANALYZER_BMSA_DISABLED() {
       report(BusMonitor, INFO, 'Standalone disabled');
@@ -160,19 +160,16 @@ function clearSessions(standalone: MonitorBMSAStatus) {
 }
 
 function leaveStandalone() {
-  updateMonitor({ isConnected: false, play: true });
+  endMonitor();
   updateStandalone((standalone) => {
     clearSessions(standalone);
     standalone.clearBMSACurrSession();
   });
-  resetMonitor({ events: true });
 }
 
 /** Clearing the card also ends standalone mode. */
 function forgetCard() {
   const { monitorBMSAStatus, monitorConnectedStatus } = getState();
-  const wasRunning = monitorBMSAStatus.enabled && monitorConnectedStatus.isConnected;
-  if (wasRunning) updateMonitor({ isConnected: false, play: true });
+  if (monitorBMSAStatus.enabled && monitorConnectedStatus.isConnected) endMonitor();
   updateStandalone((standalone) => standalone.clearBMSA());
-  if (wasRunning) resetMonitor({ events: true });
 }

@@ -1,0 +1,119 @@
+import { produce } from 'immer';
+import { defaultAudioStreamDbs, defaultSinkSourceAudioStreams } from '~/shared/audio-streams';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
+import { onAnswersLost } from '~/ui/bridge/listen';
+import { onServiceLost } from '~/ui/bridge/service-loss';
+import { updateAudioControls } from '~/ui/state/audio/controls-status';
+import { audioLevelStore, defaultAwaitingUpdatedStreams, functionStore } from '~/ui/state/audio/function-state';
+import { releaseAudio } from '~/ui/state/audio/release';
+import { forgetRouteRequests } from '~/ui/state/audio/route-request';
+import { getDirections } from '~/ui/state/audio/streams';
+import { connectionStore } from '~/ui/state/device/connection';
+import { deviceStore, updateAudioChannels } from '~/ui/state/device/store';
+import { defaultEmulatorStatus } from '~/ui/state/emulator/status-record';
+import {
+  changeEmulatorConnectedStatus,
+  EMULATORS,
+  emulatorStore,
+  getEmulatorIndex,
+  isEmulatorRunning,
+  updateEmulatorDataTunnels,
+  updateEmulatorEthernetAddressBridgeStatus,
+  updateEmulatorPeriProgram,
+  updateEmulatorRegister,
+  updateEmulatorStatus,
+} from '~/ui/state/emulator/store';
+import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
+import { resetMonitorStreams } from '~/ui/state/monitor/reset';
+import { updateStandalone } from '~/ui/state/monitor/standalone-status';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
+
+const { BusMonitor } = FunctionId;
+
+/**
+ * What ends when. Whoever hears of an end only says so in the record (`isConnected: false`, or by calling `endMonitor` and
+ * `endEmulator`); all that the window has to let go of with it stands here. It comes first among the managers, so that
+ * the others find everything cleared. Events and the user's own work stay.
+ */
+export function startEndings() {
+  const stops = [
+    deviceStore.subscribe(
+      ({ deviceState }) => deviceState.isConnected,
+      (isConnected) => {
+        if (!isConnected) endAnalyzer();
+      },
+    ),
+    onServiceLost(endAnalyzer),
+    onAnswersLost(endRequests),
+    projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, endProject),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** The analyzer is gone, or the service that drives it: with it goes all that ran there. */
+function endAnalyzer() {
+  endRequests();
+  connectionStore.setState({ shownProperties: undefined }); // they are those of the analyzer that is gone
+  endMonitor();
+  updateStandalone((standalone) => standalone.clearBMSA());
+  for (const id of EMULATORS) {
+    // Ending one also puts back its default part, which is right only for one that ran.
+    if (isEmulatorRunning(id)) endEmulator(id);
+    updateEmulatorStatus(id, (status) => status.setNetwork(defaultEmulatorStatus[0]!.network));
+    updateEmulatorPeriProgram(id, (program) => program.reset());
+  }
+}
+
+/** What was asked until now stays without an answer. */
+function endRequests() {
+  deviceStore.getState().setDeviceState((device) => ({ ...device, isCommunicating: false }));
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
+  for (const id of EMULATORS) {
+    changeEmulatorConnectedStatus(id, { request: undefined });
+    updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
+  }
+  functionStore.getState().setAwaitingUpdatedStreams(defaultAwaitingUpdatedStreams);
+  forgetRouteRequests();
+}
+
+/** A closed project takes the warnings about its files along. What runs for it is stopped by `stopWithProject`. */
+function endProject() {
+  for (const id of [BusMonitor, ...EMULATORS]) {
+    for (const direction of getDirections(id, AudioFunctionType.SinkAndSource)) {
+      updateAudioControls(id, direction, (controls) => controls.setAudioInterfaceApplyStatus(SDKCodes.QEL_SDK_SUCCESS));
+    }
+  }
+}
+
+/** The monitor has stopped, or could not be stopped: what it does then is not known, and a start puts it right. */
+export function endMonitor() {
+  const { setMonitorConnectedStatus, setMonitorStatus } = monitorStore.getState();
+  setMonitorConnectedStatus((status) => ({ ...status, isConnected: false, isCommunicating: false, play: true }));
+  setMonitorStatus(produce((status) => new MonitorStatus(status).resetStatus()));
+  releaseAudio([BusMonitor]);
+  updateAudioChannels((channels) => channels.resetChannels(BusMonitor));
+  resetMonitorStreams();
+}
+
+/** Likewise. The register access sequence is the user's work. */
+export function endEmulator(id: FunctionId) {
+  const index = getEmulatorIndex(id);
+  const { setEmulatorAudioStreams } = emulatorStore.getState();
+  changeEmulatorConnectedStatus(id, { isConnected: false, play: true, request: undefined });
+  releaseAudio([id]);
+  updateAudioChannels((channels) => channels.resetChannels(id));
+  setEmulatorAudioStreams((latest) => latest.with(index, { emulator: defaultSinkSourceAudioStreams }));
+  audioLevelStore.getState().setEmulatorAudioStreamDbs((latest) => latest.with(index, defaultAudioStreamDbs));
+  updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
+  updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.reset());
+  updateEmulatorPeriProgram(id, (program) => program.setRunning(false));
+  updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
+  updateEmulatorStatus(id, (status) => {
+    status.setConnected(false);
+    status.reset();
+  });
+}
