@@ -1,5 +1,5 @@
-import { existsSync, statSync } from 'node:fs';
 import { dirname, extname } from 'node:path';
+import { findFile } from '~/node/user-files';
 import type { Shell } from '~/platform/shell/interface';
 import type { FileCheck } from '~/shared/host-channels';
 import { answer, type Handlers } from './channels';
@@ -15,8 +15,8 @@ export interface DialogTools {
 /** File checks, file dialogs and message boxes on the page's behalf, each answered under the identifier it came with. */
 export function dialogChannels({ shell, mainWindow, quitWork }: DialogTools) {
   return {
-    DIRECTORY_FILE_CHECK: (page, identifier, path, directoryOnly, extensions, functionId, direction) => {
-      const check = directoryOnly ? checkDirectory(path) : checkFile(path, extensions);
+    DIRECTORY_FILE_CHECK: async (page, identifier, path, directoryOnly, extensions, functionId, direction) => {
+      const check = await (directoryOnly ? checkDirectory(path) : checkFile(path, extensions));
       answer(page, 'DIRECTORY_FILE_CHECKED', identifier, { ...check, functionId, direction });
     },
 
@@ -45,25 +45,21 @@ export function dialogChannels({ shell, mainWindow, quitWork }: DialogTools) {
   } satisfies Partial<Handlers>;
 }
 
+/** A field waits for the answer. */
+const LONGEST_CHECK_MS = 3_000;
+
 const NOTHING: FileCheck = { isDirectory: false, directoryExists: false, isFile: false, fileExists: false };
 
-function checkDirectory(path: string | undefined): FileCheck {
-  try {
-    return { ...NOTHING, isDirectory: statSync(path ?? '').isDirectory(), directoryExists: true };
-  } catch {
-    return NOTHING;
-  }
+async function checkDirectory(path: string | undefined): Promise<FileCheck> {
+  const found = path ? await findFile(path, LONGEST_CHECK_MS) : undefined;
+  return found ? { ...NOTHING, isDirectory: found.isDirectory(), directoryExists: true } : NOTHING;
 }
 
-function checkFile(path: string | undefined, extensions: readonly string[] = []): FileCheck {
+async function checkFile(path: string | undefined, extensions: readonly string[] = []): Promise<FileCheck> {
   if (typeof path !== 'string' || !isAccepted(extname(path), extensions)) return NOTHING;
-  const directoryExists = existsSync(dirname(path));
-  return {
-    isDirectory: true,
-    directoryExists,
-    isFile: directoryExists,
-    fileExists: directoryExists && existsSync(path),
-  };
+  const directoryExists = !!(await findFile(dirname(path), LONGEST_CHECK_MS));
+  const fileExists = directoryExists && !!(await findFile(path, LONGEST_CHECK_MS));
+  return { isDirectory: true, directoryExists, isFile: directoryExists, fileExists };
 }
 
 function isAccepted(extension: string, extensions: readonly string[]) {

@@ -1,6 +1,6 @@
-import { writeFile } from 'node:fs/promises';
 import { csvLine } from '~/node/csv';
 import { generateOutputFileName } from '~/node/output-names';
+import { replaceFile } from '~/node/user-files';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { EmulatorType, FunctionId } from '~/shared/enums';
 import { hex } from '~/shared/hex';
@@ -39,7 +39,7 @@ export async function exportRegisters(request: RegisterExport) {
   const path = generateOutputFileName('export-regs', request.projectName, fileExportDirectory, format);
   const text = format === '.json' ? describeAsJson(request) : describeAsCsv(request);
   try {
-    await writeFile(path, text);
+    await replaceFile(path, text);
   } catch (error) {
     console.error(`The registers could not be written to ${path}:`, error);
     throw new Error(`Error exporting ${format} file from registers.`);

@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs';
+import { findFile } from '~/node/user-files';
 import { AudioWavHeaderReader } from '~/node/wav-file';
 import type { Shell } from '~/platform/shell/interface';
 import { allowedHosts } from '~/shared/addresses';
@@ -21,7 +21,7 @@ export function systemChannels({ shell, documents }: SystemTools) {
     },
 
     VALIDATE_WAV_FILE: async (_page, path) => {
-      if (!existsSync(path)) return { error: 'File does not exist' };
+      if (!(await findFile(path))?.isFile()) return { error: 'File does not exist' };
       try {
         return await new AudioWavHeaderReader(path).readWavHeader();
       } catch (error) {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { access, readFile, stat, writeFile } from 'node:fs/promises';
 import type Protocol from 'devtools-protocol/types/protocol';
+import { findFile, readUserFile, replaceFile } from '~/node/user-files';
 import type { Page } from './interface';
 import type { Session } from './protocol';
 import { type BridgeSetup, type HostMessage, type PageCall, pack } from './wire';
@@ -78,23 +78,20 @@ export class PageLink implements Page {
   }
 }
 
-/** The page stands still while it reads. */
+/** The page stands still meanwhile: a large file would hold it up, and so would a folder that does not answer. */
 const MAX_READ_BYTES = 16 * 2 ** 20;
+const LONGEST_WAIT_MS = 5_000;
 
 const FILE_CALLS: Record<string, (path: string, ...args: never[]) => Promise<unknown>> = {
-  exists: (path) =>
-    access(path).then(
-      () => true,
-      () => false,
-    ),
+  exists: async (path) => (await findFile(path, LONGEST_WAIT_MS)) !== undefined,
   readFileContent: async (path, encoding?: BufferEncoding) => {
-    const { size } = await stat(path);
-    if (size > MAX_READ_BYTES) throw new Error(`${path} is too large.`);
-    const content = await readFile(path, encoding);
-    return typeof content === 'string' ? content : { bytes: content.toString('base64') };
+    const content = await readUserFile(path, { mostBytes: MAX_READ_BYTES, longestWaitMs: LONGEST_WAIT_MS });
+    return encoding ? content.toString(encoding) : { bytes: content.toString('base64') };
   },
-  writeFileContent: (path, data: string | { bytes: string }, options?: Parameters<typeof writeFile>[2]) =>
-    writeFile(path, typeof data === 'string' ? data : Buffer.from(data.bytes, 'base64'), options),
+  writeFileContent: (path, data: string | { bytes: string }, options?: { encoding?: BufferEncoding }) => {
+    const content = typeof data === 'string' ? Buffer.from(data, options?.encoding) : Buffer.from(data.bytes, 'base64');
+    return replaceFile(path, content, LONGEST_WAIT_MS);
+  },
 };
 
 async function callFile(text: string) {

@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { createWriteStream, existsSync, rmSync } from 'node:fs';
-import { rename, rm } from 'node:fs/promises';
+import { copyFile, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import type Database from 'better-sqlite3';
 import { csvLine } from '~/node/csv';
 import { getErrorMessage } from '~/node/error-message';
 import { generateOutputFileName } from '~/node/output-names';
+import { isHeld, onceFree } from '~/node/user-files';
 import type { JsonSchema } from '~/shared/file-kinds';
 import type { Preferences } from '~/shared/preferences';
 import { openSnapshot } from './database-file';
@@ -123,16 +124,28 @@ const unfinishedFiles = new Set<string>();
 /** The file gets its name once it is complete. */
 async function writeWhole(path: string, folder: string, text: Iterable<string>) {
   const unfinished = join(folder, `unfinished-export-${randomUUID()}.tmp`);
-  unfinishedFiles.add(unfinished);
-  try {
-    await pipeline(text, createWriteStream(unfinished, { flags: 'wx', highWaterMark: WRITE_AHEAD_BYTES }));
-    await rename(unfinished, path);
-  } catch (error) {
+  const discard = async (error: unknown) => {
     await rm(unfinished, { force: true });
     throw error;
-  } finally {
-    unfinishedFiles.delete(unfinished);
+  };
+  unfinishedFiles.add(unfinished);
+  await pipeline(text, createWriteStream(unfinished, { flags: 'wx', highWaterMark: WRITE_AHEAD_BYTES }))
+    .catch(discard)
+    .finally(() => unfinishedFiles.delete(unfinished));
+  await onceFree(() => rename(unfinished, path)).catch((error) =>
+    isHeld(error) ? copyHeld(unfinished, path) : discard(error),
+  );
+}
+
+/** Whoever holds the finished file still lets it be read, and its content is never thrown away. */
+async function copyHeld(finished: string, path: string) {
+  try {
+    await copyFile(finished, path);
+  } catch (cause) {
+    await rm(path, { force: true }).catch(() => {});
+    throw new ExportFailure(`Another program holds the export. It is complete, and lies in ${finished}.`, { cause });
   }
+  onceFree(() => rm(finished)).catch(() => {});
 }
 
 /** No export outlives the process. */

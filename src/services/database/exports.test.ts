@@ -1,4 +1,5 @@
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { rename } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import Database from 'better-sqlite3';
@@ -17,6 +18,11 @@ import {
   saveMonitorMailboxEventsToFile,
   saveMonitorSpiEventsToFile,
 } from './exports';
+
+vi.mock(import('node:fs/promises'), async (load) => {
+  const real = await load();
+  return { ...real, rename: vi.fn(real.rename) };
+});
 
 const { VexaA_10, VexaA_20, VexaA_20_MINI } = AnalyzerType;
 const { PM1, PM2 } = PersonalityModule;
@@ -267,4 +273,13 @@ it('writes nothing in a format that does not exist', async () => {
   manager.emulatorLogTable.flushImmediate();
   expect(await emulator1Log(into('.txt'))).toBe(false);
   expect(readdirSync(exports)).toEqual([]);
+});
+
+it('keeps a finished export that a virus scanner holds', async () => {
+  manager.emulatorLogInsert([{ functionId: Emulator1 } as EmulatorLogRow]);
+  manager.emulatorLogTable.flushImmediate();
+  const real = vi.mocked(rename).getMockImplementation()!;
+  vi.mocked(rename).mockRejectedValue(Object.assign(new Error('EBUSY'), { code: 'EBUSY' }));
+  expect(await emulator1Log(into('.csv')).finally(() => vi.mocked(rename).mockImplementation(real))).toBe(true);
+  await vi.waitFor(() => expect(exported('emu-log-std-power', '.csv')).toContain('\n'));
 });

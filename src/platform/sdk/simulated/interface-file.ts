@@ -1,4 +1,5 @@
-import { readFile, writeFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
+import { replaceFile } from '~/node/user-files';
 import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioInterface, SinkInterface, SourceInterface } from '~/shared/sdk-records';
@@ -17,7 +18,7 @@ const id = `${kind.id}${kind.currVersion}`;
 export async function writeInterfaceFile(path: string, parts: InterfaceFileParts, inputFile = '') {
   const kept = inputFile ? await readInterfaceFile(inputFile).catch(() => ({})) : {};
   const file = { $id: id, schema: { name: id, version: [Number(kind.currVersion)] }, ...kept, ...parts };
-  await writeFile(path, `${JSON.stringify(file, undefined, 2)}\n`);
+  await replaceFile(path, `${JSON.stringify(file, undefined, 2)}\n`);
 }
 
 /** Fails with the SDK's code where the file is no interface file. */

@@ -1,6 +1,7 @@
-import { readFile, writeFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
 import { extname } from 'node:path';
 import { XMLBuilder, XMLParser } from 'fast-xml-parser';
+import { replaceFile } from '~/node/user-files';
 import { EmulatorType } from '~/shared/enums';
 import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
 import { getRegisterGroup } from '~/shared/registers/model';
@@ -57,7 +58,7 @@ export async function writeSteps(path: string, sequence: Sequence, format: Forma
         }).build({
           [sequence]: { step: attributes },
         });
-  await writeFile(path, `${text.trimEnd()}\n`);
+  await replaceFile(path, `${text.trimEnd()}\n`);
 }
 
 /** Bytes written as "0x12 0x34", "12,34" or "1234". */

@@ -1,0 +1,53 @@
+import { execFileSync } from 'node:child_process';
+import { closeSync, constants, mkdtempSync, openSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { answerWithin } from './answers';
+import { onceFree, readUserFile, replaceFile } from './user-files';
+
+let folder: string;
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'vexa-files-'));
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  rmSync(folder, { recursive: true });
+});
+
+it.skipIf(process.platform === 'win32')('waits for no pipe and for no folder that does not answer', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  execFileSync('mkfifo', [path, `${path}.${process.pid}.new`]); // nobody is at their other end
+  await expect(readUserFile(path)).rejects.toThrow(`${path} is not a file.`);
+  await expect(replaceFile(path, 'new', 100)).rejects.toThrow(`The folder ${folder} does not answer.`);
+  await expect(replaceFile(path, 'new')).rejects.toThrow('does not answer'); // not asked again while it is silent
+  const draft = openSync(`${path}.${process.pid}.new`, constants.O_RDONLY | constants.O_NONBLOCK);
+  await vi.waitFor(() => expect(readdirSync(folder)).toEqual(['bus.vexaproj'])); // the waiting thread has gone on
+  closeSync(draft);
+  await replaceFile(path, 'new');
+  expect((await readUserFile(path)).toString()).toBe('new');
+});
+
+it('begins no more work in a folder where two files do not answer', async () => {
+  const silence = () => new Promise<never>(() => {});
+  const work = vi.fn(async () => 'answer');
+  for (const name of ['a', 'b']) await answerWithin(1, join(folder, 'gone', name), silence).catch(() => {});
+  await expect(answerWithin(1000, join(folder, 'gone', 'c'), work)).rejects.toThrow('does not answer');
+  expect(work).not.toHaveBeenCalled();
+  expect(await answerWithin(1000, join(folder, 'there'), work)).toBe('answer');
+});
+
+it.each([
+  { system: 'win32', code: 'EPERM', isHeld: true },
+  { system: 'win32', code: 'ENOENT', isHeld: false },
+  { system: 'linux', code: 'EPERM', isHeld: false },
+  { system: 'linux', code: 'EBUSY', isHeld: true },
+])('takes a file with $code on $system for held by another program: $isHeld', async ({ system, code, isHeld }) => {
+  vi.stubGlobal('process', Object.create(process, { platform: { value: system } }));
+  const rename = vi.fn(async () => {});
+  for (const _ of [1, 2]) rename.mockRejectedValueOnce(Object.assign(new Error(code), { code }));
+  const result = onceFree(rename);
+  if (isHeld) await result;
+  else await expect(result).rejects.toThrow(code);
+  expect(rename).toHaveBeenCalledTimes(isHeld ? 3 : 1);
+});

@@ -1,0 +1,118 @@
+import type { Stats } from 'node:fs';
+import { access, chmod, chown, constants, readFile, realpath, rename, rm, stat, writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { answerWithin } from './answers';
+import { getErrorMessage } from './error-message';
+
+/** A folder that doesn't answer for that long is taken for gone, such as one on a server that was switched off. */
+const LONGEST_WAIT_MS = 15_000;
+
+export interface ReadOptions {
+  longestWaitMs?: number;
+  mostBytes?: number;
+}
+
+/** Fails with the system's own error, which `explainFileError` puts into words. */
+export function readUserFile(
+  path: string,
+  { longestWaitMs = LONGEST_WAIT_MS, mostBytes = Number.POSITIVE_INFINITY }: ReadOptions = {},
+) {
+  return answerWithin(longestWaitMs, path, async () => {
+    const found = await stat(path);
+    if (!found.isFile()) throw new Error(`${path} is not a file.`); // whoever opens a pipe waits for its other end
+    if (found.size > mostBytes) throw new Error(`${path} is too large.`);
+    return readFile(path);
+  });
+}
+
+/** What is there; nothing also where nobody answers. */
+export function findFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
+  return answerWithin(longestWaitMs, path, () => stat(path)).catch(() => undefined);
+}
+
+/**
+ * Writes a user's file. A full disk or a crash while writing must not cost the user the file as it was. It keeps owner and
+ * permissions, and one that is protected against writing stays as it is. A failure says what the user can do about it.
+ */
+export async function replaceFile(path: string, content: string | Uint8Array, longestWaitMs = LONGEST_WAIT_MS) {
+  try {
+    await answerWithin(longestWaitMs, path, (timeLimit) => write(path, content, timeLimit));
+  } catch (error) {
+    throw new Error(explainFileError(error, path, dirname(path)), { cause: error });
+  }
+}
+
+async function write(path: string, content: string | Uint8Array, timeLimit: AbortSignal) {
+  const target = await realpath(path).catch(() => path);
+  const before = await stat(target).catch(() => undefined);
+  if (before) await access(target, constants.W_OK);
+  const draft = `${target}.${process.pid}.new`; // another copy of the application may be writing the same file
+  try {
+    await writeFile(draft, content);
+    if (before) await takeOver(draft, before);
+    await onceFree(() => rename(draft, target), timeLimit); // not once the user has been told that it failed
+  } catch (error) {
+    void onceFree(() => rm(draft, { force: true })).catch(() => {});
+    const isRefused = /^E(ACCES|PERM|ROFS)$/.test((error as NodeJS.ErrnoException).code ?? '');
+    if (!before || !isRefused) throw error;
+    await writeInPlace(target, content);
+  }
+}
+
+async function takeOver(file: string, { mode, uid, gid }: Stats) {
+  const own = await stat(file);
+  if (own.uid !== uid || own.gid !== gid) await chown(file, uid, gid);
+  await chmod(file, mode);
+}
+
+/** Where the folder takes no new files, or a new one could not belong to the owner of the old. */
+async function writeInPlace(path: string, content: string | Uint8Array) {
+  const before = await readFile(path);
+  try {
+    await writeFile(path, content);
+  } catch (error) {
+    await writeFile(path, before).catch(() => {}); // there was room for it before
+    throw error;
+  }
+}
+
+const LONGEST_HOLD_MS = 3_000;
+const LONGEST_PAUSE_MS = 400;
+
+/**
+ * Virus scanners and cloud folders open what was just written, and Windows neither moves nor deletes a file that somebody
+ * has open. It tells this by the same codes as a missing permission.
+ */
+export function isHeld(error: unknown) {
+  const { code = '' } = error as NodeJS.ErrnoException;
+  return code === 'EBUSY' || (process.platform === 'win32' && /^E(ACCES|PERM)$/.test(code));
+}
+
+/** Tries again for a while where another program holds the file. */
+export async function onceFree(change: () => Promise<void>, timeLimit?: AbortSignal) {
+  const endMs = performance.now() + LONGEST_HOLD_MS;
+  for (let pauseMs = 25; ; pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS)) {
+    timeLimit?.throwIfAborted();
+    try {
+      return await change();
+    } catch (error) {
+      if (!isHeld(error) || performance.now() > endMs) throw error;
+    }
+    await sleep(pauseMs);
+  }
+}
+
+/** In words for the user. `needed` has to be there already. */
+export function explainFileError(error: unknown, path: string, needed = path) {
+  const noPermission = `You have no permission for ${path}.`;
+  const texts: Record<string, string> = {
+    ENOENT: `There is no ${needed}.`,
+    EACCES: noPermission,
+    EPERM: noPermission,
+    EROFS: noPermission,
+    ENOSPC: 'The disk is full.',
+    EBUSY: `Another program uses ${path}.`,
+  };
+  return texts[(error as NodeJS.ErrnoException).code ?? ''] ?? getErrorMessage(error);
+}
