@@ -1,17 +1,14 @@
-import { execFileSync } from 'node:child_process';
 import {
   chmodSync,
   chownSync,
-  closeSync,
-  constants,
   mkdirSync,
   mkdtempSync,
-  openSync,
-  readdirSync,
   readFileSync,
+  renameSync,
   rmSync,
   statSync,
   symlinkSync,
+  utimesSync,
   writeFileSync,
 } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -19,7 +16,7 @@ import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '~/platform/shell/shell.fake';
 import type { Preferences } from '~/shared/preferences';
-import type { ProjectFile } from '~/shared/project';
+import type { ProjectFile, RecentProject } from '~/shared/project';
 import { QUIT_WORK_DONE } from '~/shared/quit-work';
 import type { Handlers } from './channels';
 import { registerChannels } from './channels';
@@ -29,13 +26,13 @@ import { MainWindow } from './main-window';
 import { ApplicationMenu } from './menu';
 import { projectChannels } from './project-channels';
 import { PageQuitWork } from './quit-work';
-import { replaceFile } from './replace-file';
 import { Settings } from './settings';
 import { systemChannels } from './system-channels';
 
 let folder: string;
 let host: FakeShell;
 let menu: ApplicationMenu;
+let logged: string[];
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -46,10 +43,12 @@ beforeEach(async () => {
   const mainWindow = new MainWindow(shell);
   const quitWork = new PageQuitWork(shell, mainWindow);
   const documents = new Documents(shell);
+  logged = [];
+  const log = { write: (_level: string, text: string) => void logged.push(text) };
   menu = new ApplicationMenu({ shell, mainWindow, documents, quitWork, checkForUpdates: async () => {} });
   registerChannels(shell, {
     ...documents.handlers,
-    ...projectChannels({ shell, mainWindow, menu, settings: new Settings(folder), quitWork }),
+    ...projectChannels({ shell, mainWindow, menu, settings: new Settings(folder), quitWork, log }),
     ...dialogChannels({ shell, mainWindow, quitWork }),
     ...systemChannels({ shell, documents }),
   } as unknown as Handlers);
@@ -96,11 +95,11 @@ it('keeps the project as it was when it cannot be written, and a link to it when
   const link = join(folder, 'link.vexaproj');
   writeFileSync(path, 'before');
   symlinkSync(path, link);
-  mkdirSync(`${path}.new`);
+  mkdirSync(`${path}.${process.pid}.new`);
   await expect(host.request('PROJECT_SAVE', path, project('Bus'))).rejects.toThrow('EISDIR');
   expect([readFileSync(path, 'utf8'), canSave()]).toEqual(['before', false]);
 
-  rmSync(`${path}.new`, { recursive: true });
+  rmSync(`${path}.${process.pid}.new`, { recursive: true });
   chmodSync(path, 0o660);
   await host.request('PROJECT_SAVE', link, project('Bus'));
   expect(readFileSync(path, 'utf8')).toContain('"Bus"');
@@ -130,12 +129,42 @@ it.skipIf(process.getuid?.() === 0)('writes a project whose folder takes no new 
   expect(readFileSync(path, 'utf8')).toContain('"Bus"');
 });
 
-it.skipIf(process.platform === 'win32')('gives up on a folder that does not answer', async () => {
+it('asks before it replaces what somebody else has written since', async () => {
   const path = join(folder, 'bus.vexaproj');
-  execFileSync('mkfifo', [`${path}.new`]); // nobody ever reads it
-  await expect(replaceFile(path, 'new', 100)).rejects.toThrow(`The folder ${folder} does not answer.`);
-  closeSync(openSync(`${path}.new`, constants.O_RDONLY | constants.O_NONBLOCK)); // lets the waiting thread go
-  await vi.waitFor(() => expect(readdirSync(folder)).toEqual([]));
+  const other = join(folder, 'mine.vexaproj');
+  const read = (file: string) => JSON.parse(readFileSync(file, 'utf8')).projectName;
+  const save = (name: string) => host.request('PROJECT_SAVE', path, project(name));
+  writeFileSync(path, '{"projectName": "Bus"}');
+  await host.request('PROJECT_OPEN', path);
+  await save('Mine');
+  await save('Mine 2');
+  expect(host.boxes).toEqual([]);
+
+  const changeElsewhere = (name: string) => {
+    writeFileSync(`${path}.other`, JSON.stringify({ projectName: name }));
+    utimesSync(`${path}.other`, 1, 1); // its clock is late
+    renameSync(`${path}.other`, path);
+  };
+  changeElsewhere('Theirs');
+  const [overwrite, saveAs, cancel, unseen] = [0, 1, 2, -1];
+  host.pressedButton = cancel;
+  expect(await save('Mine 3')).toBeUndefined();
+  host.pressedButton = unseen;
+  await expect(save('Mine 3')).rejects.toThrow('was changed by somebody else and was not overwritten');
+  expect(logged).toEqual([expect.stringContaining('was not overwritten')]);
+  host.pressedButton = saveAs;
+  host.chosenPaths = [other];
+  expect(await save('Mine 3')).toBe(other);
+  expect([read(path), read(other)]).toEqual(['Theirs', 'Mine 3']);
+
+  await host.request('PROJECT_OPEN', path);
+  changeElsewhere('Theirs 2');
+  host.pressedButton = overwrite;
+  expect(await save('Mine 4')).toBe(path);
+  expect(host.boxes).toHaveLength(4);
+  rmSync(path); // what has gone can't be lost
+  await save('Mine 5');
+  expect([read(path), host.boxes.length]).toEqual(['Mine 5', 4]);
 });
 
 it('opens projects, and fails with a text that the page can show', async () => {
@@ -173,6 +202,28 @@ it('keeps settings and recent projects, also behind a damaged file', async () =>
     ['preferences-loaded', {}],
     ['preferences-loaded', theme],
   ]);
+});
+
+it('keeps what another running copy has stored meanwhile', async () => {
+  const entry = (name: string) => ({ name, path: `/${name}.vexaproj` });
+  const [a, b, c] = ['a', 'b', 'c'].map(entry) as [RecentProject, RecentProject, RecentProject];
+  const defaults = { theme: 'light', tracingLevel: 2, fileExportFormat: '.csv' } as Preferences;
+  const settings = new Settings(folder);
+  settings.isShown('preferences', defaults);
+  await host.request('PROJECT_RECENT_SAVE', [a, b]);
+  const other = new Settings(folder);
+  other.isShown('preferences', defaults);
+  other.isShown('recentProjects', other.read('recentProjects'));
+
+  settings.write('preferences', { ...defaults, theme: 'dark' });
+  other.write('preferences', { ...defaults, fileExportFormat: '.json' });
+  expect(settings.read('preferences')).toEqual({ theme: 'dark', tracingLevel: 2, fileExportFormat: '.json' });
+
+  other.write('recentProjects', [c, a, b]); // opened
+  await host.request('PROJECT_RECENT_SAVE', [b, a]); // opened again
+  expect(settings.read('recentProjects')).toEqual([b, c, a]);
+  await host.request('PROJECT_RECENT_SAVE', [b]); // removed
+  expect(settings.read('recentProjects')).toEqual([b, c]);
 });
 
 it('tells the user when settings can not be kept', async () => {

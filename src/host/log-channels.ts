@@ -2,11 +2,12 @@ import { getErrorMessage } from '~/node/error-message';
 import type { Handlers } from './channels';
 import type { HostLog, LogLevel } from './log';
 import { emitSdkTraceWithAppend } from './sdk-trace';
+import type { Settings } from './settings';
 
 /** By `LogLevels`. */
 const LEVELS: readonly LogLevel[] = ['error', 'warn', 'info', 'verbose', 'debug', 'silly'];
 
-export function logChannels(log: HostLog) {
+export function logChannels(log: HostLog, settings: Settings) {
   /** A capture lies in one file, whatever folder the user chooses meanwhile: that one is for the next start. */
   let isDatabasePlaced = false;
 
@@ -23,6 +24,7 @@ export function logChannels(log: HostLog) {
       });
       isDatabasePlaced = true;
       log.setupLogger(preferences);
+      settings.isShown('preferences', preferences);
     },
 
     VEXAA2_SDK_CLEAR_SDK_TRACE: (_page, preferences) => emitSdkTraceWithAppend(preferences, 0, false),

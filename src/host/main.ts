@@ -74,8 +74,8 @@ const menu = new ApplicationMenu({
 registerChannels(shell, {
   ...documents.handlers,
   ...updater.handlers,
-  ...logChannels(log),
-  ...projectChannels({ shell, mainWindow, menu, settings, quitWork }),
+  ...logChannels(log, settings),
+  ...projectChannels({ shell, mainWindow, menu, settings, quitWork, log }),
   ...dialogChannels({ shell, mainWindow, quitWork }),
   ...systemChannels({ shell, documents }),
   ...registerExportChannels(mainWindow),

@@ -1,29 +1,38 @@
-import { readFile } from 'node:fs/promises';
+import { basename } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
-import type { Shell } from '~/platform/shell/interface';
+import { toFileName } from '~/node/output-names';
+import { explainFileError, readUserFile, replaceFile } from '~/node/user-files';
+import type { Shell, ShellWindow } from '~/platform/shell/interface';
 import { APP_NAME, PROJECT_EXT } from '~/shared/constants';
 import { LogLevels } from '~/shared/enums';
 import type { Preferences } from '~/shared/preferences';
 import type { ProjectFile, RecentProject } from '~/shared/project';
 import { type Handlers, sendTo } from './channels';
+import type { HostLog } from './log';
 import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';
 import type { PageQuitWork } from './quit-work';
-import { explainFileError, replaceFile } from './replace-file';
 import type { Settings, SettingsKey } from './settings';
 
 export interface ProjectTools {
-  shell: Pick<Shell, 'saveDialog'>;
+  shell: Pick<Shell, 'messageBox' | 'saveDialog'>;
   mainWindow: MainWindow;
   menu: ApplicationMenu;
   settings: Settings;
   quitWork: PageQuitWork;
+  log: Pick<HostLog, 'write'>;
 }
+
+/** Nobody could press a button. */
+const UNSEEN = -1;
 
 const NAMES: Record<SettingsKey, string> = { preferences: 'settings', recentProjects: 'recent projects' };
 
 /** The page owns the project and the preferences; the host reads and writes their files. */
-export function projectChannels({ shell, mainWindow, menu, settings, quitWork }: ProjectTools) {
+export function projectChannels({ shell, mainWindow, menu, settings, quitWork, log }: ProjectTools) {
+  /** The open project's file as it was last read or written here. Times would not do: clocks differ, and files are moved. */
+  let known: { path: string; text: string } | undefined;
+
   function showOpenProject(projectName: string, path: string, isModified = false) {
     mainWindow.updateTitle(projectName, path, isModified);
     menu.enableProjectItems(true);
@@ -32,18 +41,45 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
   async function save(path: string, project: ProjectFile) {
     const { window } = mainWindow;
     if (!window) return undefined;
-    const target =
-      path ||
-      (await shell.saveDialog(window, {
-        title: 'Save Project',
-        filters: [{ name: `${APP_NAME} Projects`, extensions: [PROJECT_EXT] }],
-        defaultPath: proposedName(project.projectName),
-      }));
+    const target = path ? await askBeforeOverwriting(window, path, project) : await chooseFile(window, project);
     if (!target) return undefined;
-    await replaceFile(target, JSON.stringify(project, null, 2));
+    const text = JSON.stringify(project, null, 2);
+    await replaceFile(target, text);
+    known = { path: target, text };
     showOpenProject(project.projectName, target);
-    if (!path) mainWindow.send('PROJECT_PATH_UPDATED', target);
+    if (target !== path) mainWindow.send('PROJECT_PATH_UPDATED', target);
     return target;
+  }
+  function chooseFile(window: ShellWindow, { projectName }: ProjectFile) {
+    return shell.saveDialog(window, {
+      title: 'Save Project',
+      filters: [{ name: `${APP_NAME} Projects`, extensions: [PROJECT_EXT] }],
+      defaultPath: `${toFileName(projectName) || 'untitled'}.${PROJECT_EXT}`,
+    });
+  }
+
+  /** Answers the file to write, if any: what somebody else has put there since is not ours to replace. */
+  async function askBeforeOverwriting(window: ShellWindow, path: string, project: ProjectFile) {
+    if (known?.path !== path) return path;
+    const present = await readUserFile(path).catch(() => undefined); // the writing tells what is wrong, if anything is
+    if (!present || present.toString() === known.text) return path;
+    const { response } = await shell.messageBox(window, {
+      type: 'warning',
+      title: 'Overwrite Project?',
+      message: `“${basename(path)}” was changed by somebody else since it was opened or saved here.`,
+      detail: 'Overwriting it loses those changes.',
+      buttons: ['Overwrite', 'Save As...', 'Cancel'],
+      defaultId: 1,
+      cancelId: 2,
+      unseenId: UNSEEN,
+    });
+    if (response === UNSEEN) {
+      const text = `${path} was changed by somebody else and was not overwritten.`;
+      log.write('error', text);
+      throw new Error(text);
+    }
+    if (response === 0) return path;
+    return response === 1 ? chooseFile(window, project) : undefined;
   }
 
   function store(key: SettingsKey, value: unknown) {
@@ -69,13 +105,18 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     PROJECT_SAVE: (_page, path, project) => quitWork.during(() => save(path, project)),
     PROJECT_OPEN: async (_page, path) => {
       if (!mainWindow.window || !path) throw new Error('Invalid project path.');
-      const data = JSON.parse(await readWhole(path));
+      const text = await readProject(path);
+      const data = JSON.parse(text);
+      known = { path, text };
       showOpenProject(data?.projectName, path); // whether it is a project at all is for the page to judge
       return { path, data };
     },
     // Also the first sign of a project that a script made and that could not be written: the user may save it elsewhere
     PROJECT_MODIFIED: (_page, projectName, path, isModified) => showOpenProject(projectName, path, isModified),
-    PROJECT_CLOSED: () => menu.showNoProject(),
+    PROJECT_CLOSED: () => {
+      known = undefined;
+      menu.showNoProject();
+    },
 
     // The page's buttons and the menu reach the page's project handlers the same way
     PROJECT_NEW: () => mainWindow.send('PROJECT_NEW'),
@@ -86,6 +127,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     PROJECT_RECENT_SAVE: (_page, projects) => store('recentProjects', projects),
     PROJECT_RECENT_LOAD: (page) => {
       const projects = load('recentProjects');
+      settings.isShown('recentProjects', projects);
       sendTo(page, 'PROJECT_RECENT_LOADED', Array.isArray(projects) ? (projects as RecentProject[]) : []);
     },
     PREFERENCES_SAVE: (_page, preferences) => store('preferences', preferences),
@@ -96,14 +138,9 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
   } satisfies Partial<Handlers>;
 }
 
-function proposedName(projectName: string | undefined) {
-  const name = projectName?.replace(/\s+/g, '-').replace(/[/\\]/g, '-').toLowerCase();
-  return `${name || 'untitled'}.${PROJECT_EXT}`;
-}
-
-async function readWhole(path: string) {
+async function readProject(path: string) {
   try {
-    return await readFile(path, 'utf8');
+    return (await readUserFile(path)).toString();
   } catch (error) {
     throw new Error(explainFileError(error, path), { cause: error });
   }

@@ -10,6 +10,7 @@ import type { Preferences } from '~/shared/preferences';
 import type { HostLog } from './log';
 import { logChannels } from './log-channels';
 import { emitSdkTraceWithAppend } from './sdk-trace';
+import { Settings } from './settings';
 
 let folder: string;
 let hub: Server;
@@ -47,7 +48,7 @@ it('names the files of this port in a folder that it makes', async () => {
 });
 
 it('leaves the event database in the folder of the start', async () => {
-  const channels = logChannels({ setupLogger() {} } as unknown as HostLog);
+  const channels = logChannels({ setupLogger() {} } as unknown as HostLog, new Settings(folder));
   for (const name of ['a', 'b']) {
     const preferences = { tracingLevel: 2, tracingLogDirectory: join(folder, name) } as Preferences;
     channels.PREFERENCES_SET_TRACE_OPTIONS({ send() {} }, preferences, name === 'a');

@@ -1,14 +1,20 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import { isDeepStrictEqual } from 'node:util';
 import Conf from 'conf';
 import { makeFolder } from '~/node/make-folder';
+import { MAX_RECENT_PROJECTS } from '~/shared/constants';
+import type { RecentProject } from '~/shared/project';
 
 export type SettingsKey = 'preferences' | 'recentProjects';
 
 const FILE = 'settings';
 
-/** The user's records by key, in one JSON file that all running instances share. Reading and writing can fail. */
+/** The user's records by key, in one JSON file that all running copies share. Reading and writing can fail. */
 export class Settings {
+  /** What the window has of each record. Only where it then stores something else has its user changed anything. */
+  private readonly shown = new Map<SettingsKey, unknown>();
+
   constructor(readonly folder: string) {}
 
   /** An empty record when nothing has been written yet. */
@@ -16,9 +22,17 @@ export class Settings {
     return existsSync(join(this.folder, `${FILE}.json`)) ? this.open().get(key, {}) : {};
   }
 
+  /** The window has this record now, the defaults for what has never been stored included. */
+  isShown(key: SettingsKey, value: unknown) {
+    this.shown.set(key, value);
+  }
+
+  /** What another running copy has changed meanwhile is kept, unless the same was changed here. */
   write(key: SettingsKey, value: unknown) {
     makeFolder(this.folder);
-    this.open().set(key, value);
+    const merge = key === 'preferences' ? mergeFields : mergeProjects;
+    this.open().set(key, merge(value as never, this.read(key) as never, this.shown.get(key) as never));
+    this.isShown(key, value);
   }
 
   /** Opened for each access: the folder may be out of reach at the start and come back. */
@@ -30,4 +44,27 @@ export class Settings {
       clearInvalidConfig: true, // a damaged file counts as empty, or no setting could ever be saved again
     });
   }
+}
+
+type Fields = Record<string, unknown>;
+
+function mergeFields(wanted: Fields, stored: Fields, before: Fields = {}) {
+  const changed = Object.entries(wanted).filter(([field, value]) => !isDeepStrictEqual(value, before[field]));
+  return { ...wanted, ...stored, ...Object.fromEntries(changed) };
+}
+
+/** A project comes to the front when it is opened. */
+function mergeProjects(wanted: RecentProject[], stored: unknown, before: unknown) {
+  const known = readProjects(before);
+  const has = (projects: RecentProject[], { path }: RecentProject) => projects.some((other) => other.path === path);
+  const isOpened = (project: RecentProject, index: number) =>
+    !has(known, project) || (index === 0 && !isDeepStrictEqual(project, known[0]));
+  const opened = wanted.filter(isOpened);
+  const removed = known.filter((project) => !has(wanted, project));
+  const kept = readProjects(stored).filter((project) => !has(opened, project) && !has(removed, project));
+  return [...opened, ...kept].slice(0, MAX_RECENT_PROJECTS);
+}
+
+function readProjects(list: unknown): RecentProject[] {
+  return Array.isArray(list) ? list.filter((project) => typeof project?.path === 'string') : [];
 }

@@ -9,6 +9,7 @@ export const EMULATOR2_DEVICE = 'emulator2-device';
 export const EMULATOR2_AUDIO = 'emulator2-audio';
 export const APP_NAME = 'Vexa Analyzer Studio';
 export const PROJECT_EXT = 'vexaproj';
+export const MAX_RECENT_PROJECTS = 10;
 
 /** Newest schema of register sequence files that is read. */
 export const REGISTER_SEQUENCE_SCHEMA = 2;
