@@ -3,6 +3,23 @@ import type { FunctionId } from '~/shared/enums';
 /** Thrown in a run that was stopped while it waited. It ends the run's work; nobody needs to catch it. */
 class Stopped extends Error {}
 
+/** Whatever is being held up by `holdJobs`, all of it. */
+let hold: Promise<unknown> | undefined;
+
+/**
+ * Lets no poller or transfer go on until this work is done. While the analyzer restarts, or refuses to, nobody can tell
+ * whether an answer still means anything: afterwards the jobs have been stopped, or they go on where they were.
+ */
+export async function holdJobs<Result>(work: () => Promise<Result>): Promise<Result> {
+  const result = work();
+  const latest = Promise.allSettled([hold, result]);
+  hold = latest;
+  void latest.then(() => {
+    if (hold === latest) hold = undefined;
+  });
+  return result;
+}
+
 /** The work of a job from one start to the next stop. */
 export class Run {
   isOver = false;
@@ -13,6 +30,7 @@ export class Run {
    */
   async wait<Value>(answer: Promise<Value>): Promise<Value> {
     const [outcome] = await Promise.allSettled([answer]);
+    while (hold) await hold;
     if (this.isOver) throw new Stopped();
     if (outcome.status === 'rejected') throw outcome.reason;
     return outcome.value;

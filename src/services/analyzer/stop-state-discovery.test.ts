@@ -80,7 +80,8 @@ it.each<{ request: keyof HubRequests; args: unknown[]; silent: Poller[]; failing
   { request: 'VEXA_ANALYZER_DEVICE_DISCONNECT', args: [{ unplugged: false, serial: 'other' }], silent: [] },
   { request: 'VEXA_ANALYZER_DEVICE_DISCONNECT', args: [], silent: ALL },
   { request: 'VEXA_ANALYZER_DEVICE_DISCONNECT', args: [], silent: ALL, failing: 'vexa_analyzer_device_disconnect' },
-  { request: 'VEXA_ANALYZER_DEVICE_RESET', args: [device], silent: ALL, failing: 'vexaa2_sdk_device_reset' },
+  { request: 'VEXA_ANALYZER_DEVICE_RESET', args: [device], silent: ALL },
+  { request: 'VEXA_ANALYZER_DEVICE_RESET', args: [device], silent: [], failing: 'vexaa2_sdk_device_reset' },
   { request: 'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET', args: [VexaA_10, 1, 16, RESET_DEVICE], silent: ALL },
   { request: 'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET', args: [VexaA_10, 1, 16, NO_RESET], silent: [] },
   { request: 'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET', args: [VexaA_10, props, RESET_DEVICE], silent: ALL },
@@ -98,4 +99,22 @@ it.each<{ request: keyof HubRequests; args: unknown[]; silent: Poller[]; failing
   hub.sent.length = 0;
   expect(await pollersThatGoOn()).toEqual(ALL.filter((poller) => !silent.includes(poller)));
   if (silent === ALL) expect(hub.sent).toEqual([]);
+});
+
+it.each([
+  { request: 'VEXA_ANALYZER_DEVICE_DISCONNECT', args: [], call: 'vexa_analyzer_device_disconnect' },
+  { request: 'VEXA_ANALYZER_DEVICE_RESET', args: [device], call: 'vexaa2_sdk_device_reset' },
+] as const)('$request reports no trouble of the analyzer that is about to go', async ({ request, args, call }) => {
+  const ending = controls.hold(call);
+  await send(request, ...(args as never));
+  hub.sent.length = 0;
+  for (const name of Object.values(POLLERS)) controls.refuse(name, 8);
+  await pass(2500);
+  expect(hub.sent).toEqual([]);
+  ending.release();
+  await pass(2500);
+  expect(hub.sent.map(([, key]) => key)).toEqual([
+    'VEXA_ANALYZER_DEVICE_DISCONNECTED',
+    ...(request.endsWith('RESET') ? ['VEXA_ANALYZER_DEVICE_RESETTING'] : []),
+  ]);
 });

@@ -37,10 +37,9 @@ it('is read once a second, also after a reconnect and a second connect', async (
   expect(hub.of('VEXA_ANALYZER_DEVICE_CPU_USAGE_FOUND')).toEqual([['all', 'VEXA_ANALYZER_DEVICE_CPU_USAGE_FOUND', 42]]);
   await disconnect();
   await connect();
-  await connect(withEthernet);
+  await connect(withEthernet); // takes the place of the other one
   await vi.advanceTimersByTimeAsync(3000);
-  expect(callsOf('vexa_analyzer_device_cpu_usage')).toBe(1 + 4);
-  expect(callsOf('vexaa2_sdk_device_network_config_get')).toBe(0); // the run that goes on is that of the first analyzer
+  expect(callsOf('vexa_analyzer_device_cpu_usage')).toBe(1 + 1 + 4);
 });
 
 it.each([

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
 import { FakeHub } from '~/services/analyzer/hub.fake';
+import { ResetAction } from '~/shared/enums';
 import type { FlashChunk } from '~/shared/sdk-records';
 
 const hub = new FakeHub();
@@ -109,4 +110,34 @@ it('is carried through once the whole image is written', async () => {
   await hub.request('UPDATE_FIRMWARE_DOWNLOAD_CANCEL');
   close.release();
   await ended('DOWNLOADED');
+});
+
+it('is cut off by nobody: the analyzer keeps its session until the image is written', async () => {
+  const [{ device }] = controls.analyzers as [(typeof controls.analyzers)[0]];
+  await hub.request('VEXA_ANALYZER_DEVICE_CONNECT', device);
+  const write = controls.hold('vexa_analyzer_device_file_write');
+  await update(await image(10));
+  await hub.request('UPDATE_FIRMWARE_DOWNLOAD_CANCEL'); // the piece is still under way
+  await vi.waitFor(() => expect(write.waiting).toBe(1));
+  hub.sent.length = 0;
+  await hub.request('VEXA_ANALYZER_DEVICE_FORCE_CONNECT', device);
+  await hub.request('VEXA_ANALYZER_DEVICE_RESET', device);
+  await hub.request('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET', device.analyzerType, {} as never, ResetAction.RESET_DEVICE);
+  await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+  const reason = 'New firmware is being written to the analyzer';
+  expect(hub.sent).toEqual([
+    ['all', 'VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc: 7, extraInfo: reason }, isRest: false }],
+    ['sender', 'VEXA_ANALYZER_DEVICE_NOT_RESET', 517],
+    ['sender', 'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE', 517],
+    [
+      ...['all', 'VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED'],
+      { rc: 1, reason: 'firmware_update', message: reason, uiErrorRequired: false },
+      false,
+    ],
+  ]);
+
+  write.release();
+  await ended('DOWNLOAD_CANCELED');
+  await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+  expect(hub.sent.at(-1)).toEqual(['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false]);
 });

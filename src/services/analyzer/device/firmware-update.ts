@@ -18,15 +18,26 @@ const WRITE_PAUSE_MS = 2;
 
 const firmwareUpdate = new Job();
 
+/** Also cancelled ones that still have a piece under way. */
+let updatesUnderWay = 0;
+
+/** Nobody may take the analyzer away then: half an image would be left in it. */
+export function isFirmwareBeingWritten() {
+  return updatesUnderWay > 0;
+}
+
 /** One update at a time: while one runs, nothing happens. */
 export function vexaAnalyzerFirmwareUpdateStart(hub: Hub, imagePath: string) {
   firmwareUpdate.start(async (run) => {
+    updatesUnderWay++;
     try {
       await updateFirmware(hub, run, imagePath);
     } catch (error) {
       if (!(error instanceof FailedStep)) throw error;
       console.error(error.message, error.cause);
       hub.emit(ipcMessage.UPDATE_FIRMWARE_ERROR, error.message);
+    } finally {
+      updatesUnderWay--;
     }
   });
 }

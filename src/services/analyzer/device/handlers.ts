@@ -1,17 +1,22 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { holdJobs } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
-import { codeOf } from '~/services/analyzer/sdk-call';
+import { codeOf, failureOf, SdkFailure } from '~/services/analyzer/sdk-call';
 import { stopStateDiscovery } from '~/services/analyzer/stop-state-discovery';
 import { QEL_ANALYZER_CPU_TRACE_IGNORE } from '~/shared/constants';
 import type { Device } from '~/shared/device';
-import { type AnalyzerType, ResetAction } from '~/shared/enums';
+import { ResetAction } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { vexaAnalyzerCpuStateStart, vexaAnalyzerCpuStateStop } from './cpu-usage';
-import { vexaAnalyzerFirmwareUpdateStart, vexaAnalyzerFirmwareUpdateStop } from './firmware-update';
+import {
+  isFirmwareBeingWritten,
+  vexaAnalyzerFirmwareUpdateStart,
+  vexaAnalyzerFirmwareUpdateStop,
+} from './firmware-update';
 import {
   asSdkDevice,
-  connectedAnalyzer,
+  currentConnection,
   noteConnection,
   vexaAnalyzerDeviceAllPropsSet,
   vexaAnalyzerDeviceAudioPropsSet,
@@ -43,8 +48,8 @@ export const deviceHandlers = {
 
   async VEXA_ANALYZER_DEVICE_DISCONNECT({ hub, acknowledge }, request) {
     const unplugged = request?.unplugged === true;
-    const error = await vexaAnalyzerDeviceDisconnect(typeof request?.serial === 'string' ? request.serial : undefined);
-    if (!error || error.uiErrorRequired) stopStateDiscovery();
+    const serial = typeof request?.serial === 'string' ? request.serial : undefined;
+    const error = await vexaAnalyzerDeviceDisconnect(serial, stopStateDiscovery);
     if (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED, error, unplugged);
       acknowledge?.({ success: false, ...error });
@@ -54,10 +59,10 @@ export const deviceHandlers = {
     }
   },
 
-  async VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET({ hub }, analyzerType, sampleRateHz, usbResolution, resetAfterSet) {
+  async VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET({ hub }, _analyzerType, sampleRateHz, usbResolution, resetAfterSet) {
     const setting = () => vexaAnalyzerDeviceAudioPropsSet(sampleRateHz, usbResolution, resetAfterSet);
     try {
-      const rc = await setProps(hub, analyzerType, resetAfterSet, setting);
+      const rc = await setProps(hub, resetAfterSet, setting);
       const answer = { rc, resetAfterSet, sampleRateHz, usbResolution };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS, answer);
     } catch (error) {
@@ -65,9 +70,9 @@ export const deviceHandlers = {
     }
   },
 
-  async VEXA_ANALYZER_DEVICE_ALL_PROPS_SET({ hub, sender }, analyzerType, allProps, reset) {
+  async VEXA_ANALYZER_DEVICE_ALL_PROPS_SET({ hub, sender }, _analyzerType, allProps, reset) {
     try {
-      const rc = await setProps(hub, analyzerType, reset, () => vexaAnalyzerDeviceAllPropsSet(allProps, reset));
+      const rc = await setProps(hub, reset, () => vexaAnalyzerDeviceAllPropsSet(allProps, reset));
       const answer = { rc, resetAfterSet: reset, allProps };
       sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS, answer);
     } catch (error) {
@@ -80,11 +85,14 @@ export const deviceHandlers = {
     sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_VERSIONS_FOUND, versions);
   },
 
-  async VEXA_ANALYZER_DEVICE_RESET({ sender }, device) {
-    stopStateDiscovery();
-    const code = await vexaAnalyzerResetDevice(device);
-    if (code === SDKCodes.QEL_SDK_SUCCESS) sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_RESETTING, code);
-    else sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_RESET, code);
+  async VEXA_ANALYZER_DEVICE_RESET({ hub, sender }, device) {
+    try {
+      await restart(hub, () => vexaAnalyzerResetDevice(device));
+      sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_RESETTING, SDKCodes.QEL_SDK_SUCCESS);
+    } catch (error) {
+      const { code, isRefused } = failureOf(error);
+      sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_RESET, isRefused ? code : SDKCodes.QEL_SDK_FAILED);
+    }
   },
 
   /** The CPU usage is read again after the next connect: until then the analyzer has better things to do. */
@@ -96,20 +104,35 @@ export const deviceHandlers = {
   UPDATE_FIRMWARE_DOWNLOAD_CANCEL: () => vexaAnalyzerFirmwareUpdateStop(),
 } satisfies Partial<RequestHandlers>;
 
-/** With a reset the session ends, and all that runs in it. The CPU usage is not read while the analyzer restarts. */
-async function setProps<Result>(hub: Hub, type: AnalyzerType, reset: ResetAction, setting: () => Promise<Result>) {
-  if (reset !== ResetAction.RESET_DEVICE) return setting();
-  const session = connectedAnalyzer();
-  const isSameSession = () => connectedAnalyzer() === session; // another client may have ended it meanwhile
-  vexaAnalyzerCpuStateStop();
-  try {
-    const result = await setting();
-    if (isSameSession()) stopStateDiscovery();
-    return result;
-  } catch (error) {
-    if (isSameSession()) vexaAnalyzerCpuStateStart(hub, type);
-    throw error;
-  }
+function setProps<Result>(hub: Hub, reset: ResetAction, setting: () => Promise<Result>) {
+  return reset === ResetAction.RESET_DEVICE ? restart(hub, setting) : setting();
+}
+
+/**
+ * Does what makes the analyzer restart. The session ends with it, and all that runs in it; when it fails, all goes on. The
+ * CPU usage is not read meanwhile: an analyzer that restarts looks as if it were gone.
+ */
+function restart<Result>(hub: Hub, work: () => Promise<Result>): Promise<Result> {
+  return holdJobs(async () => {
+    if (isFirmwareBeingWritten()) throw new SdkFailure(SDKCodes.QEL_SDK_INCOMPATIBLE_FEATURES, true);
+    const session = currentConnection();
+    const isSameSession = () => session && currentConnection() === session; // another client may have ended it meanwhile
+    vexaAnalyzerCpuStateStop();
+    try {
+      const result = await work();
+      if (isSameSession()) endSession(hub);
+      return result;
+    } catch (error) {
+      if (isSameSession()) vexaAnalyzerCpuStateStart(hub, session!.device.analyzerType);
+      throw error;
+    }
+  });
+}
+
+/** Every client has to hear of it, or it would show monitor and emulators running for good. */
+function endSession(hub: Hub) {
+  stopStateDiscovery();
+  hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECTED, SDKCodes.QEL_SDK_SUCCESS, false);
 }
 
 /** The one way to a connection. */
@@ -120,6 +143,7 @@ async function connectVexaAnalyzer(hub: Hub, listed: Device, { forceConnect = fa
     hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_CONNECTED, { rc, isRest });
     return;
   }
+  if (currentConnection()) endSession(hub); // taken by force
   noteConnection({ rc, device });
   hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CONNECTED, { rc, device });
   sdk.vexa_analyzer_cpu_usage_set_trace_skip(QEL_ANALYZER_CPU_TRACE_IGNORE);

@@ -81,10 +81,10 @@ describe('a connect', () => {
   });
 
   it.each([
-    { how: 'fail' as const, code: 7, isKept: true },
-    { how: 'fail' as const, code: 16, isKept: false },
-    { how: 'refuse' as const, code: 7, isKept: false },
-  ])('that ends with $code ($how) keeps the earlier session: $isKept', async ({ how, code, isKept }) => {
+    { how: 'fail' as const, code: 7 },
+    { how: 'fail' as const, code: 16 },
+    { how: 'refuse' as const, code: 2 },
+  ])('that ends with $code ($how) leaves the earlier session as it is', async ({ how, code }) => {
     await connect();
     hub.sent.length = 0;
     controls[how]('vexaa2_sdk_device_connect_props', code);
@@ -93,7 +93,17 @@ describe('a connect', () => {
       ['all', 'VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc: code, extraInfo: '' }, isRest: false }],
     ]);
     await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
-    expect(hub.of('VEXA_ANALYZER_DEVICE_DISCONNECTED')).toHaveLength(isKept ? 1 : 0);
+    expect(hub.of('VEXA_ANALYZER_DEVICE_DISCONNECTED')).toHaveLength(1);
+  });
+
+  it('by force tells everybody that the earlier session has ended', async () => {
+    await connect();
+    hub.sent.length = 0;
+    await hub.request('VEXA_ANALYZER_DEVICE_FORCE_CONNECT', second);
+    expect(answers()).toMatchObject([
+      ['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false],
+      ['all', 'VEXA_ANALYZER_DEVICE_CONNECTED', { device: second }],
+    ]);
   });
 
   it('is none when the analyzer is disconnected before it is through', async () => {
@@ -272,16 +282,43 @@ it('reads no CPU usage for a session that has ended while properties were set', 
   expect(callsOf('vexa_analyzer_device_cpu_usage')).toEqual([]);
 });
 
-it('stops every poller before a reset, also when the reset fails', async () => {
-  await connect();
-  controls.fail('vexaa2_sdk_device_reset', 3);
-  hub.sent.length = 0; // the first CPU reading is still under way
-  await hub.request('VEXA_ANALYZER_DEVICE_RESET', { ...first, product: `${first.product} (#1)` });
-  controls.answer('vexaa2_sdk_device_reset', undefined);
-  await hub.request('VEXA_ANALYZER_DEVICE_RESET', first);
-  expect(hub.sent).toEqual([
-    ['sender', 'VEXA_ANALYZER_DEVICE_NOT_RESET', 1],
-    ['sender', 'VEXA_ANALYZER_DEVICE_RESETTING', 0],
-  ]);
-  expect(callsOf('vexaa2_sdk_device_reset')[0]!.args).toEqual([first]);
+describe('a restart of the analyzer', () => {
+  const { VexaA_20 } = AnalyzerType;
+  const reset = () => hub.request('VEXA_ANALYZER_DEVICE_RESET', { ...first, product: `${first.product} (#1)` });
+
+  it.each([
+    { by: 'a reset', ask: reset, answer: ['sender', 'VEXA_ANALYZER_DEVICE_RESETTING'] },
+    {
+      by: 'audio properties',
+      ask: () => hub.request('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET', VexaA_20, 96_000, 32, RESET_DEVICE),
+      answer: ['all', 'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS'],
+    },
+    {
+      by: 'network properties',
+      ask: () => hub.request('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET', VexaA_20, {} as never, RESET_DEVICE),
+      answer: ['sender', 'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS'],
+    },
+  ])('by $by tells everybody that the session has ended', async ({ ask, answer }) => {
+    await connect();
+    hub.sent.length = 0;
+    await ask();
+    expect(answers().map((message) => message.slice(0, 2))).toEqual([
+      ['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED'],
+      answer,
+    ]);
+  });
+
+  it('that fails is told to the sender alone', async () => {
+    await connect();
+    hub.sent.length = 0;
+    controls.fail('vexaa2_sdk_device_reset', 3, 1);
+    await reset();
+    controls.refuse('vexaa2_sdk_device_reset', 3, 1);
+    await reset();
+    expect(answers()).toEqual([
+      ['sender', 'VEXA_ANALYZER_DEVICE_NOT_RESET', 1],
+      ['sender', 'VEXA_ANALYZER_DEVICE_NOT_RESET', 3],
+    ]);
+    expect(callsOf('vexaa2_sdk_device_reset')[0]!.args).toEqual([first]);
+  });
 });

@@ -13,21 +13,20 @@ import type {
 import { EndpointType, type ResetAction } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import { isFirmwareBeingWritten } from './firmware-update';
 import { getAnalyzerType, unknownAnalyzerTypeObj } from './versions';
+
+const FIRMWARE_IS_WRITTEN = 'New firmware is being written to the analyzer';
 
 /** The one analyzer that the service drives. */
 let connectedDevice: Device | undefined;
 
-/** The same record until the session ends. */
-export function connectedAnalyzer() {
-  return connectedDevice;
-}
-
 type Connection = HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0];
 
-/** What everybody was told of the connection, until its end. A reset ends it as well, though a disconnect may follow. */
+/** What everybody was told of the connection, until its end. A reset ends it too, and a disconnect may still follow. */
 let connection: Connection | undefined;
 
+/** The same record until the session ends. */
 export function currentConnection() {
   return connection;
 }
@@ -64,13 +63,13 @@ export function asSdkDevice(device: Device): Device {
   return { ...device, product, endpoint: { ...endpoint, port: endpoint.port || DEFAULT_FW_TCP_PORT } };
 }
 
-/** Connected when the answer holds a `versionResult`. */
+/** Connected when the answer holds a `versionResult`. Otherwise an earlier session goes on. */
 export async function vexaAnalyzerDeviceConnect(
   device: Device,
   forceConnect: boolean,
 ): Promise<DeviceConnectResult | DeviceConnectError> {
   while (disconnecting) await disconnecting;
-  const earlier = connectedDevice;
+  if (isFirmwareBeingWritten()) return { rc: SDKCodes.QEL_SDK_ALREADY_CONNECTED, extraInfo: FIRMWARE_IS_WRITTEN };
   try {
     const answer = await callSdkForValue(sdk.vexaa2_sdk_device_connect_props, device, forceConnect, forceConnect);
     const {
@@ -79,24 +78,25 @@ export async function vexaAnalyzerDeviceConnect(
       audioProps = {},
       networkConfig = {},
     } = typeof answer === 'number' ? { rc: answer } : answer;
-    if (rc !== SDKCodes.QEL_SDK_SUCCESS) {
-      if (rc !== SDKCodes.QEL_SDK_ALREADY_CONNECTED) forget(earlier);
-      return { rc, extraInfo };
-    }
+    if (rc !== SDKCodes.QEL_SDK_SUCCESS) return { rc, extraInfo };
     connectedDevice = device;
     const versionResult = await getAnalyzerType().catch(() => unknownAnalyzerTypeObj);
     // Another client may have disconnected it meanwhile, and the last word on that must be right.
     if (connectedDevice !== device) return { rc: SDKCodes.QEL_SDK_NOT_CONNECTED, extraInfo: '' };
     return { rc, extraInfo, versionResult, audioProps, networkConfig };
   } catch (error) {
-    const rc = codeOf(error);
-    forget(earlier);
-    return { rc, extraInfo: '' };
+    return { rc: codeOf(error), extraInfo: '' };
   }
 }
 
-/** Answers with what went wrong. With a serial number only that analyzer is disconnected. */
-export async function vexaAnalyzerDeviceDisconnect(serial?: string): Promise<DeviceDisconnectError | undefined> {
+/**
+ * Answers with what went wrong. With a serial number only that analyzer is disconnected. `stopAll` is called when nothing
+ * stands in the way any more: while the analyzer lets go, it answers no poller.
+ */
+export async function vexaAnalyzerDeviceDisconnect(
+  serial: string | undefined,
+  stopAll: () => void,
+): Promise<DeviceDisconnectError | undefined> {
   while (disconnecting) await disconnecting;
   const connectedSerial = connectedDevice?.serialNumber;
   if (!connectedDevice || (serial && !connectedSerial)) {
@@ -109,7 +109,14 @@ export async function vexaAnalyzerDeviceDisconnect(serial?: string): Promise<Dev
       connectedSerial,
     };
   }
+  if (isFirmwareBeingWritten()) {
+    return {
+      ...disconnectError(SDKCodes.QEL_SDK_FAILED, 'firmware_update', false),
+      message: FIRMWARE_IS_WRITTEN,
+    };
+  }
   const device = connectedDevice;
+  stopAll();
   const answer = callSdk(sdk.vexa_analyzer_device_disconnect);
   const isOver = () => {
     disconnecting = undefined;
@@ -161,13 +168,6 @@ export async function vexaAnalyzerDeviceAllPropsSet(
   return { rtn: SDKCodes.QEL_SDK_SUCCESS, resetNeeded };
 }
 
-/** Answers with a code. */
-export async function vexaAnalyzerResetDevice(device: Device): Promise<number> {
-  try {
-    await callSdk(sdk.vexaa2_sdk_device_reset, asSdkDevice(device));
-    return SDKCodes.QEL_SDK_SUCCESS;
-  } catch (error) {
-    const { code, isRefused } = failureOf(error);
-    return isRefused ? code : SDKCodes.QEL_SDK_FAILED;
-  }
+export function vexaAnalyzerResetDevice(device: Device): Promise<void> {
+  return callSdk(sdk.vexaa2_sdk_device_reset, asSdkDevice(device));
 }
