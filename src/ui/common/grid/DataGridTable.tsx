@@ -3,6 +3,7 @@ import { AgGridReact } from 'ag-grid-react';
 import { useMemo, useRef, useState } from 'react';
 import { arrangeColumns } from './columns';
 import styles from './grid.module.css';
+import { handleKey } from './keyboard';
 import { type DataGridTableProps, makeOptions, type TableWorkings } from './options';
 import { TextGrid } from './TextGrid';
 import { useCellTooltip } from './useCellTooltip';
@@ -23,7 +24,7 @@ export function DataGridTable<Row>(properties: DataGridTableProps<Row>) {
   const { headerHeight, domLayout, suppressRowClickSelection = true, enableZebraTheme = true } = properties;
   const latest = useRef(properties);
   latest.current = properties;
-  const workings = useRef<TableWorkings<Row>>({ widths: columnWidth, order: columnOrder, grid: null });
+  const workings = useRef<TableWorkings<Row>>({ widths: columnWidth, order: columnOrder, grid: null, element: null });
   const [options] = useState(() => makeOptions(latest, workings.current));
   const columns = useMemo(
     () => arrangeColumns(columnDefs, workings.current.widths, workings.current.order),
@@ -43,8 +44,19 @@ export function DataGridTable<Row>(properties: DataGridTableProps<Row>) {
   ];
   const Grid = hasComponents ? AgGridReact<Row> : TextGrid<Row>;
   return (
-    <div id={id} className={looks.filter(Boolean).join(' ')} {...pointerHandlers}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: what it holds has the roles
+    <div
+      id={id}
+      ref={(element) => {
+        workings.current.element = element;
+      }}
+      className={looks.filter(Boolean).join(' ')}
+      tabIndex={-1}
+      onKeyDown={(press) => workings.current.grid && handleKey(press, workings.current.grid)}
+      {...pointerHandlers}
+    >
       <Grid {...options} columnDefs={columns} rowData={rowData} />
+      <span data-end tabIndex={-1} />
       {tooltip}
     </div>
   );

@@ -1,5 +1,6 @@
 import { createGrid, type GridApi, type GridOptions } from 'ag-grid-community';
 import { useLayoutEffect, useRef } from 'react';
+import { focusRows } from './keyboard';
 
 /** A grid that draws all cells by itself, without React. */
 export function TextGrid<Row>(options: GridOptions<Row>) {
@@ -8,7 +9,10 @@ export function TextGrid<Row>(options: GridOptions<Row>) {
   const shown = useRef(options);
 
   useLayoutEffect(() => {
-    grid.current = createGrid(box.current!, shown.current);
+    const element = box.current!;
+    grid.current = createGrid(element, shown.current);
+    // A click leaves the focus on its row, which may soon be gone.
+    element.addEventListener('focusin', ({ target }) => (target as Element).matches('.ag-row') && focusRows(element));
     return () => grid.current?.destroy();
   }, []);
 

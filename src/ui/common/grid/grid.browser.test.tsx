@@ -3,6 +3,7 @@ import type { GridApi } from 'ag-grid-community';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { CvnButton2 } from '~/ui/kit/react';
 import type { DataGridColumn } from './columns';
 import { DataGridTable } from './DataGridTable';
 import type { DataGridTableProps } from './options';
@@ -150,5 +151,82 @@ describe('cells', () => {
     await rerender(table({ columnDefs: withField, rowData: rows.map((row) => ({ ...row })) }));
     await expect.element(field).toHaveValue('x105');
     await expect.element(field).toHaveFocus();
+  });
+});
+
+describe('keyboard', () => {
+  const manyRows = Array.from({ length: 1000 }, (_, id) => ({ id, name: `REG${id}` }));
+  const withBoxes: DataGridColumn<Row>[] = [
+    { field: 'id', headerName: 'Id', width: 100 },
+    {
+      field: 'name',
+      headerName: 'Name',
+      width: 200,
+      cellRenderer: ({ value }: { value: string }) => (
+        <>
+          <input type="checkbox" aria-label={value} />
+          <CvnButton2>Write {value}</CvnButton2>
+        </>
+      ),
+    },
+  ];
+
+  /** With something before and behind it. */
+  async function showBetween(properties: Partial<DataGridTableProps<Row>>) {
+    await render(
+      <>
+        <button type="button">Before</button>
+        {table({ rowData: manyRows, ...properties })}
+        <button type="button">Behind</button>
+      </>,
+    );
+    await expect.element(page.getByRole('gridcell').first()).toBeVisible();
+    await page.getByText('Before').click();
+  }
+
+  /** What has the focus after each of some keys. */
+  async function press(...keys: string[]) {
+    const seen: string[] = [];
+    for (const key of keys) {
+      await userEvent.keyboard(key);
+      const { ariaLabel, textContent } = document.activeElement!;
+      seen.push(ariaLabel ?? textContent.trim());
+    }
+    return seen;
+  }
+  const BACK = '{Shift>}{Tab}{/Shift}';
+
+  it('goes from the header through the controls in view and on behind the table', async () => {
+    await showBetween({ columnDefs: withBoxes, rowHeight: 80 });
+    const stops = ['Id', 'REG0', 'Write REG0', 'REG1', 'Write REG1', 'REG2', 'Write REG2'];
+    expect(await press(...Array(8).fill('{Tab}'))).toEqual([...stops, 'Behind']);
+    expect(await press(...Array(8).fill(BACK))).toEqual([...stops.toReversed(), 'Before']);
+  });
+
+  it('brings the same control of other rows, which Tab goes on from', async () => {
+    await showBetween({ columnDefs: withBoxes, rowHeight: 80, headerHeight: 0 });
+    await press('{Tab}', '{Tab}');
+    expect(await press('{ArrowDown}', '{PageDown}', '{End}', '{ArrowUp}', '{Tab}', '{Tab}', '{Tab}')).toEqual([
+      'Write REG1',
+      'Write REG3',
+      'Write REG999',
+      'Write REG998',
+      'REG999',
+      'Write REG999',
+      'Behind',
+    ]);
+  });
+
+  it('selects rows from the header and from a click, and passes a table of text in one step', async () => {
+    await showBetween({ suppressRowClickSelection: false });
+    expect(await press('{Tab}', '{ArrowRight}', '{ArrowDown}', '{ArrowDown}')).toEqual(['Id', 'Name', 'Name', 'Name']);
+    expect(selected()).toEqual([1]);
+    await cell('REG4').click();
+    await press('{ArrowDown}', '{ArrowDown}', '{ArrowUp}');
+    expect(selected()).toEqual([5]);
+    await press('{End}', '{ArrowDown}');
+    expect(selected()).toEqual([999]);
+    await expect.element(cell('REG999')).toBeVisible();
+    expect(await press('{Tab}', BACK, '{Tab}')).toEqual(['Behind', 'Id', 'Behind']);
   });
 });

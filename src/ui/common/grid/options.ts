@@ -4,10 +4,10 @@ import {
   createTheme,
   type GridApi,
   type GridOptions,
-  type SuppressKeyboardEventParams,
 } from 'ag-grid-community';
 import type { RefObject } from 'react';
 import type { ColumnWidths, DataGridColumn } from './columns';
+import { enterTable, isForTable } from './keyboard';
 import { sortIcons } from './sort-icons';
 
 /** Besides these, all options and events of the grid underneath. */
@@ -33,6 +33,8 @@ export interface TableWorkings<Row> {
   widths: ColumnWidths;
   order: string[];
   grid: GridApi<Row> | null;
+  /** Around the grid. */
+  element: HTMLElement | null;
 }
 
 /** Only the structure; the style sheet gives the look. */
@@ -79,7 +81,15 @@ export function makeOptions<Row>(
     suppressRowTransform: true,
     rowBuffer: 3, // rows out of sight cost as much as visible ones, whenever new ones arrive
     animateRows: false,
-    defaultColDef: { cellDataType: false, suppressKeyboardEvent: isForInput },
+    defaultColDef: {
+      cellDataType: false,
+      suppressKeyboardEvent: () => true,
+      suppressHeaderKeyboardEvent: isForTable,
+    },
+    focusGridInnerElement({ fromBottom }) {
+      enterTable(workings.element!, fromBottom);
+      return true;
+    },
     ...(!suppressRowClickSelection && {
       rowSelection: {
         mode: rowSelectionMode,
@@ -132,12 +142,3 @@ function callLatest<Row>(given: GridOptions<Row>, latest: RefObject<GridOptions<
 
 const isByUser = ({ finished, source }: ColumnResizedEvent | ColumnMovedEvent) =>
   finished && source.startsWith('uiColumn');
-
-const CARET_KEYS = ['ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown', 'Home', 'End'];
-
-/** Moves the caret in a field of a cell, or the focus from control to control, and not the focus of the table. */
-function isForInput({ event }: SuppressKeyboardEventParams) {
-  const target = event.target as Element;
-  if (event.key === 'Tab') return !target.matches('.ag-cell');
-  return CARET_KEYS.includes(event.key) && target.matches('input, textarea, cvn-input-field');
-}

@@ -67,7 +67,6 @@ export function valueColumn<Row extends Valued>({
     editable: ({ data }) => data !== undefined && isEditable(data) && isEmulatorReady(id),
     cellEditor: ValueField,
     cellEditorParams: { getElementId, submit },
-    suppressKeyboardEvent: () => true,
   };
 }
 

@@ -81,7 +81,6 @@ function getColumns(id: FunctionId): DataGridColumn<EthernetAddressFilterWrite>[
     ...column,
     headerTooltip: column.headerName,
     sortable: false,
-    suppressKeyboardEvent: () => true, // Tab leads from field to field
   }));
 }
 

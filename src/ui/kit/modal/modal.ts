@@ -1,6 +1,7 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { event, flag, kitElement, state, text } from '~/ui/kit/base/element';
+import { focusedElement } from '~/ui/kit/base/focused-element';
 import { CvnButton } from '~/ui/kit/button/button';
 import type { CvnContainerHeader } from '~/ui/kit/container-header/container-header';
 import { CvnIcon } from '~/ui/kit/icon/icon';
@@ -154,11 +155,4 @@ export class CvnModal extends kitElement({
     const traps = [...this.renderRoot.querySelectorAll<HTMLElement>('#start-trap, #end-trap')];
     if (!traps.includes(relatedTarget as HTMLElement)) traps.find((trap) => trap !== target)?.focus();
   }
-}
-
-/** The element that really has the focus, down through all shadow trees. */
-function focusedElement() {
-  let focused = document.activeElement;
-  while (focused?.shadowRoot?.activeElement) focused = focused.shadowRoot.activeElement;
-  return focused as HTMLElement | null;
 }
