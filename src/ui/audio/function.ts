@@ -35,7 +35,7 @@ export function useIsConnected(id: FunctionId) {
 /** The monitor sees its bus, or the emulator's node takes part in it. */
 export function useIsOnBus(id: FunctionId) {
   return useFunction(id, () =>
-    isMonitor(id) ? monitorStore.getState().monitorStatus.active : getEmulatorStatus(id).isActive(),
+    isMonitor(id) ? monitorStore.getState().monitorStatus.active : getEmulatorStatus(id).active,
   );
 }
 

@@ -50,9 +50,11 @@ function work() {
   applyEmulatorSettings(Emulator1);
   changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   updateEmulatorStatus(Emulator1, (status) => {
-    status.setNodeNum(-1);
-    status.setDiscSubNodes(2);
-    status.setDiscStatus(DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS);
+    status.nodeNum = -1;
+    Object.assign(status.network, {
+      numDiscSubNodes: 2,
+      discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS,
+    });
   });
   monitorStore.setState(({ busEvents: [row] }) => ({
     busEvents: [{ ...row!, rowId: '1', message: 'Sub 2 raised IRQ' }],

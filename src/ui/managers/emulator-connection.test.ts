@@ -90,7 +90,7 @@ describe('a start', () => {
         { isConnected: true, play: false },
         { isConnected: false, play: true },
       ],
-      emulatorStatus: [{ nodeNum: -1, hasDatInfo: false, sinkNeeded: true, transceiver: { displayName: 'QN201' } }, {}],
+      emulatorStatus: [{ nodeNum: -1, hasDatInfo: false, transceiver: { displayName: 'QN201' } }, {}],
       emulatorLogStatus: [{ loggingEnabled: false }, {}],
     });
     const registers = getEmulatorRegister(Emulator1);
@@ -124,7 +124,6 @@ describe('a start', () => {
     const known = getState().emulatorStatus[0];
     expect(known).toMatchObject({
       hasDatInfo: true,
-      hasNodeNames: true,
       mainName: 'Head unit',
       subNames: ['Amplifier'],
       datInfo: { mainAddress: 104, discInfo: { mode: 1 }, subInfo: [{ nodeName: 'Amplifier', powerSrc: 'local' }] },
@@ -211,7 +210,7 @@ describe('the end of a run', () => {
     expect(told).toEqual([`Emulator PM2 ${text}`]);
     expect([isEmulatorRunning(Emulator1), isEmulatorRunning(Emulator2)]).toEqual([true, false]);
     expect([isCleared(Emulator1), isCleared(Emulator2)]).toEqual([false, true]);
-    expect(getState().emulatorStatus[1]).toMatchObject({ nodeNum: 254, sinkNeeded: false });
+    expect(getState().emulatorStatus[1]).toMatchObject({ nodeNum: 254, active: false });
     const registers = getEmulatorRegister(Emulator2);
     expect([registers.isAccessListRunning(), registers.getAdvancedRegisters().length]).toEqual([false, 1]);
   });

@@ -12,12 +12,12 @@ import { stopEmulator } from '~/ui/state/emulator/start';
 import type { DatInfoRecord } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorStatus,
   EMULATORS,
   getEmulatorConnectedStatus,
   getEmulatorStatus,
   isEmulatorRunning,
   updateEmulatorLog,
-  updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
@@ -79,9 +79,8 @@ export function startEmulatorConnection() {
       },
 
       VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED(id, { mainNodeAddress, ...datInfo }) {
-        if (getEmulatorStatus(id).getHasDatInfo()) return;
-        const record = { ...datInfo, mainAddress: mainNodeAddress };
-        updateEmulatorStatus(id, (status) => status.setDatInfo(record));
+        if (getEmulatorStatus(id).hasDatInfo) return;
+        changeEmulatorStatus(id, { datInfo: { ...datInfo, mainAddress: mainNodeAddress }, hasDatInfo: true });
       },
 
       VEXA_ANALYZER_EMULATOR_DAT_INFO_NOT_OBTAINED: (id, code) => report(id, ERROR, ` - Dat Info failed: ${code}!`),
@@ -128,16 +127,12 @@ function takeStatus(
   props?: EmulatorStartAnswer['props'],
 ) {
   const { datInfo, nodeNames } = props ?? {};
-  updateEmulatorStatus(id, (status) => {
-    status.setSinkNeeded(true);
-    status.setSourceNeeded(true);
-    status.setUseDatNodeNames(projectStore.getState().projectState.namePreferences.emulatorNode);
-    status.setNodeNum(emulatorNodeNumber);
-    if (datInfo && datInfo.nodeCount > 0) status.setDatInfo(toDatInfoRecord(datInfo));
-    if (!nodeNames) return;
-    status.setMainName(nodeNames.mainName || '');
-    if (Array.isArray(nodeNames.subNames)) status.setSubNames(nodeNames.subNames.map(String));
-    status.setHasNodeNames(true);
+  changeEmulatorStatus(id, {
+    nodeNum: emulatorNodeNumber,
+    useDatNodeNames: projectStore.getState().projectState.namePreferences.emulatorNode,
+    ...(datInfo && datInfo.nodeCount > 0 && { datInfo: toDatInfoRecord(datInfo), hasDatInfo: true }),
+    ...(nodeNames && { mainName: nodeNames.mainName || '' }),
+    ...(Array.isArray(nodeNames?.subNames) && { subNames: nodeNames.subNames.map(String) }),
   });
 }
 

@@ -2,7 +2,7 @@ import { afterAll, expect, it } from 'vitest';
 import { AnalyzerType, FunctionId, NetworkType } from '~/shared/enums';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { updateEmulatorStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorStatus } from '~/ui/state/emulator/store';
 import { startEmulatorInterrupts } from './emulator-interrupts';
 
 const { Emulator1 } = FunctionId;
@@ -10,7 +10,7 @@ const NO_NODE = 254;
 afterAll(startEmulatorInterrupts());
 
 it('shows what each interrupt means, where and how often, and none that means nothing', () => {
-  updateEmulatorStatus(Emulator1, (status) => status.setNodeNum(-1));
+  changeEmulatorStatus(Emulator1, { nodeNum: -1 });
   hub.emit('VEXA_ANALYZER_EMULATOR_IRQS_RETRIEVED', {
     id: Emulator1,
     analyzerType: AnalyzerType.VexaA_20,

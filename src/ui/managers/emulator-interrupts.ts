@@ -1,5 +1,6 @@
 import { LogLevels } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
+import { getInterruptText } from '~/ui/state/emulator/emulator-status';
 import { getEmulatorStatus } from '~/ui/state/emulator/store';
 import { notify, report } from '~/ui/state/report';
 
@@ -9,7 +10,7 @@ export function startEmulatorInterrupts() {
     VEXA_ANALYZER_EMULATOR_IRQS_RETRIEVED({ emuIrqs, id, analyzerType, networkType }) {
       const status = getEmulatorStatus(id);
       for (const { type, nodeNum, count } of emuIrqs.irqs) {
-        const text = status.getIrqStr(type, nodeNum, count, networkType);
+        const text = getInterruptText(status, { code: type, node: nodeNum, count, network: networkType });
         if (text) notify('info', id, text, { analyzerType });
       }
     },

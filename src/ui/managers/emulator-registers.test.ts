@@ -2,7 +2,7 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EmulatorType, FunctionId, PeriFileType } from '~/shared/enums';
 import { RegisterStates } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
-import { PartNumber } from '~/shared/transceivers';
+import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
@@ -10,6 +10,7 @@ import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorStatus,
   emulatorStore,
   getEmulatorRegister,
   updateEmulatorLog,
@@ -36,8 +37,8 @@ function play(nodeNum: number) {
   applyEmulatorSettings(Emulator1);
   changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   updateEmulatorStatus(Emulator1, (status) => {
-    status.setNodeNum(nodeNum);
-    status.setDiscSubNodes(3);
+    status.nodeNum = nodeNum;
+    status.network.numDiscSubNodes = 3;
   });
   updateEmulatorRegister(Emulator1, (registers) => registers.setNodeNum(nodeNum));
 }
@@ -287,7 +288,7 @@ describe('a run of the sequence', () => {
 
   it('does not begin in a network where its registers are others', () => {
     load(SEQUENCE);
-    updateEmulatorStatus(Emulator1, (status) => status.setTransceiver(PartNumber.QN201));
+    changeEmulatorStatus(Emulator1, { transceiver: getTransceiverFromPart(PartNumber.QN201) });
     applyRegisterAccessSequence(Emulator1, false);
     hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
     const reason = [

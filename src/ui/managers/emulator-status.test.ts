@@ -3,11 +3,11 @@ import { DEFAULT_LINE_FAULT } from '~/shared/constants';
 import { DiscStatusValues, EmulatorType, FunctionId } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
-import { PartNumber } from '~/shared/transceivers';
+import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
-import { emulatorStore, updateEmulatorRegister, updateEmulatorStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorStatus, emulatorStore, updateEmulatorRegister } from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
 import { startEmulatorStatus } from './emulator-status';
 
@@ -30,7 +30,7 @@ const setRunning = (...running: boolean[]) =>
 beforeEach(() => {
   resetStore(deviceStore);
   resetStore(emulatorStore);
-  updateEmulatorStatus(Emulator1, (status) => status.setTransceiver(PartNumber.QN132));
+  changeEmulatorStatus(Emulator1, { transceiver: getTransceiverFromPart(PartNumber.QN132) });
   setRunning(true, false);
   takeNotices();
 });
@@ -80,11 +80,10 @@ it('keeps what the analyzer says of the network, and only while the emulator run
     faultNodeNum: 2,
     numDiscSubNodes: 2,
     mainDevice: 'QN132',
-    subDevices: ['A'],
   };
   tell(FAILED, {}, main);
   const { network } = getState().emulatorStatus[0]!;
-  expect(network).toMatchObject({ errorCode: 9, lineFaultCode: 12, lineFaultNode: 2, mainSiRev: 0, subDevices: ['A'] });
+  expect(network).toMatchObject({ errorCode: 9, lineFaultCode: 12, lineFaultNode: 2, mainDevice: 'QN132' });
   const before = getState().emulatorStatus;
   tell(FAILED, {}, main);
   expect(getState().emulatorStatus).toBe(before);

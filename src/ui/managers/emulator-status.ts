@@ -3,7 +3,7 @@ import { DiscStatusValues, type FunctionId, LogLevels } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
-import { type EmulatorStatus, NO_WARNING } from '~/ui/state/emulator/emulator-status';
+import { getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { NO_NODE, StatusErrorCode } from '~/ui/state/emulator/status-record';
 import {
@@ -21,6 +21,8 @@ const { QEL_ANALYZER_DISCOVERY_SUCCESS, QEL_ANALYZER_DISCOVERY_NOT_STARTED, QEL_
   DiscStatusValues;
 
 const VOLTAGE_WARNING = 2;
+
+const NO_FAULT = { errorCode: StatusErrorCode.NO_ERROR, lineFaultCode: DEFAULT_LINE_FAULT };
 
 /** Follows how the running emulators are doing, and tells of each discovery once. */
 export function startEmulatorStatus() {
@@ -43,10 +45,8 @@ export function startEmulatorStatus() {
       }
       known.delete(id);
       updateEmulatorStatus(id, (status) => {
-        status.setActive(false);
-        status.setDiscStatus(QEL_ANALYZER_DISCOVERY_NOT_STARTED);
-        status.setNodeNum(NO_NODE);
-        clearFaults(status);
+        Object.assign(status, { active: false, nodeNum: NO_NODE });
+        Object.assign(status.network, { discoveryStatus: QEL_ANALYZER_DISCOVERY_NOT_STARTED, ...NO_FAULT });
       });
     },
   });
@@ -66,7 +66,7 @@ export function startEmulatorStatus() {
 
 function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus) {
   const { discoveryStatus, nodeNum } = node;
-  const hasChanged = discoveryStatus !== getEmulatorStatus(id).getDiscStatus();
+  const hasChanged = discoveryStatus !== getEmulatorStatus(id).network.discoveryStatus;
   const isNewlyDiscovered = hasChanged && discoveryStatus === QEL_ANALYZER_DISCOVERY_SUCCESS;
   const hasNewlyFailed = hasChanged && discoveryStatus === QEL_ANALYZER_DISCOVERY_FAILED;
   if (isNewlyDiscovered) notify('success', id, describeDiscovery(mainStatus?.numDiscSubNodes));
@@ -74,16 +74,13 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
   // A refused status has no pins; one of each kind that is needed gives no warning.
   const { warning = 0, txPins = 1, rxPins = 1, pdmPins = 0 } = node;
   updateEmulatorStatus(id, (status) => {
-    if (isNewlyDiscovered) status.setNewlyDiscovered(true);
-    if (isNewlyDiscovered || hasNewlyFailed) status.setNewWarningsDisplayed(false);
-    status.setDiscStatus(discoveryStatus);
-    status.setNodeNum(nodeNum);
-    status.setActive(node.active === 1);
-    status.setWarning(warning);
-    const hasVoltageWarning = (warning & VOLTAGE_WARNING) !== 0;
-    status.setWarningMsg(txPins, rxPins, pdmPins, hasVoltageWarning, nodeNum, status.getTransceiverDisplayName());
-    if (mainStatus) takeNetwork(status, mainStatus);
-    else clearFaults(status);
+    const { network } = status;
+    if (isNewlyDiscovered) network.isNewlyDiscovered = true;
+    if (isNewlyDiscovered || hasNewlyFailed) network.isNewWarningsDisplayed = false;
+    network.discoveryStatus = discoveryStatus;
+    Object.assign(network, mainStatus ? toNetwork(mainStatus) : NO_FAULT);
+    Object.assign(status, { nodeNum, warning, active: node.active === 1 });
+    status.warningMsg = getWarningText(status, { txPins, rxPins, pdmPins }, (warning & VOLTAGE_WARNING) !== 0);
   });
   warnOnce(id, hasNewlyFailed);
 
@@ -98,27 +95,24 @@ function describeDiscovery(subNodes = 0) {
 }
 
 /** Of the network of a main node. The analyzer leaves out what it does not know. */
-function takeNetwork(status: EmulatorStatus, network: Partial<NonNullable<ReportedStatus['mainStatus']>>) {
-  status.setNetworkError(network.errCode ?? StatusErrorCode.NO_ERROR);
-  status.setLineFault(network.lineFaultErr ?? 0);
-  status.setLineFaultNode(network.faultNodeNum ?? 0);
-  status.setDiscSubNodes(network.numDiscSubNodes ?? DEFAULT_SUBNODES);
-  status.setMainPwr(network.mainPwr ?? 0);
-  status.setMainDevice(network.mainDevice ?? 'UNKNOWN');
-  status.setMainRev(network.mainSiRev ?? 0);
-  status.setSubNodeType(Array.isArray(network.subDevices) ? network.subDevices : []);
-}
-
-function clearFaults(status: EmulatorStatus) {
-  status.setNetworkError(StatusErrorCode.NO_ERROR);
-  status.setLineFault(DEFAULT_LINE_FAULT);
+function toNetwork(reported: Partial<NonNullable<ReportedStatus['mainStatus']>>) {
+  return {
+    errorCode: reported.errCode ?? StatusErrorCode.NO_ERROR,
+    lineFaultCode: reported.lineFaultErr ?? 0,
+    lineFaultNode: reported.faultNodeNum ?? 0,
+    numDiscSubNodes: reported.numDiscSubNodes ?? DEFAULT_SUBNODES,
+    mainPwr: reported.mainPwr ?? 0,
+    mainDevice: reported.mainDevice ?? 'UNKNOWN',
+  };
 }
 
 /** Each discovery shows its warning at most once, also when the warning comes later than the discovery. */
 function warnOnce(id: FunctionId, hasNewlyFailed: boolean) {
-  const status = getEmulatorStatus(id);
-  if (!hasNewlyFailed && !status.getNewlyDiscovered()) return;
-  if (status.getNewWarningsDisplayed() || status.getWarning() === 0 || status.getWarningMsg() === NO_WARNING) return;
-  report(id, WARN, ` - ${status.getWarningMsg()}`, { notice: true });
-  updateEmulatorStatus(id, (draft) => draft.setNewWarningsDisplayed(true));
+  const { network, warning, warningMsg } = getEmulatorStatus(id);
+  if (!hasNewlyFailed && !network.isNewlyDiscovered) return;
+  if (network.isNewWarningsDisplayed || warning === 0 || warningMsg === NO_WARNING) return;
+  report(id, WARN, ` - ${warningMsg}`, { notice: true });
+  updateEmulatorStatus(id, (status) => {
+    status.network.isNewWarningsDisplayed = true;
+  });
 }

@@ -11,9 +11,11 @@ import { forgetRouteRequests } from '~/ui/state/audio/route-request';
 import { getDirections } from '~/ui/state/audio/streams';
 import { connectionStore } from '~/ui/state/device/connection';
 import { deviceStore, updateAudioChannels } from '~/ui/state/device/store';
+import { endStatus } from '~/ui/state/emulator/emulator-status';
 import { defaultEmulatorStatus } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorStatus,
   EMULATORS,
   emulatorStore,
   getEmulatorIndex,
@@ -63,7 +65,7 @@ function endAnalyzer() {
   for (const id of EMULATORS) {
     // Ending one also puts back its default part, which is right only for one that ran.
     if (isEmulatorRunning(id)) endEmulator(id);
-    updateEmulatorStatus(id, (status) => status.setNetwork(defaultEmulatorStatus[0]!.network));
+    changeEmulatorStatus(id, { network: defaultEmulatorStatus[0]!.network });
     updateEmulatorPeriProgram(id, (program) => program.reset());
   }
 }
@@ -112,8 +114,5 @@ export function endEmulator(id: FunctionId) {
   updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.reset());
   updateEmulatorPeriProgram(id, (program) => program.setRunning(false));
   updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
-  updateEmulatorStatus(id, (status) => {
-    status.setConnected(false);
-    status.reset();
-  });
+  updateEmulatorStatus(id, endStatus);
 }

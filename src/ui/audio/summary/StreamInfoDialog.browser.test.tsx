@@ -12,7 +12,7 @@ import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor
 import { defaultSingleTone } from '~/ui/state/audio/controls-record';
 import { updateAudioControls } from '~/ui/state/audio/controls-status';
 import { setVerticalSelectedRoute } from '~/ui/state/audio/function-state';
-import { updateEmulatorStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorStatus } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 
@@ -109,7 +109,7 @@ it('leads to the channels of each table and back', async () => {
   await choose(Emulator1, SINK, 'Channel Summary');
   const edit = page.getByRole('button', { name: 'Edit channel numbers' });
   await expect.element(edit.first()).toBeDisabled();
-  updateEmulatorStatus(Emulator1, (status) => status.setActive(true));
+  changeEmulatorStatus(Emulator1, { active: true });
   await edit.last().click();
   await expect.element(dialog('Edit Source Channels')).toBeVisible();
   await userEvent.keyboard('{Escape}');

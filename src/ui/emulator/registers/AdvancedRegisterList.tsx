@@ -6,6 +6,7 @@ import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { EllipsisText } from '~/ui/common/layout';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { getNodeName } from '~/ui/state/emulator/emulator-status';
 import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from '~/ui/state/emulator/store';
 import styles from './AdvancedRegisterList.module.css';
 
@@ -68,6 +69,6 @@ function addToSequence(id: FunctionId, register: RegisterEntry) {
   const node = getEmulatorRegister(id).getSelectedNodeNum();
   const accessType = register.access === 'R' ? READ : WRITE;
   updateEmulatorRegister(id, (draft) =>
-    draft.addAdvancedRegister(register, accessType, node, getEmulatorStatus(id).getNodeName(node)),
+    draft.addAdvancedRegister(register, accessType, node, getNodeName(getEmulatorStatus(id), node)),
   );
 }

@@ -7,6 +7,7 @@ import { InfoIcon } from '~/ui/common/toolbar';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { useFileCheck } from '~/ui/common/use-file-check';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
+import { getNodeName } from '~/ui/state/emulator/emulator-status';
 import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   getEmulatorPeriProgram,
@@ -25,9 +26,9 @@ const FILE_TYPES = [
 
 /** Runs the accesses to peripherals that a file describes, on one node of the network. */
 export function PeriProgramView({ id }: { id: FunctionId }) {
-  const status = useEmulatorStatus(id);
+  const isActive = useEmulatorStatus(id).active;
   const isMain = useEmulatorSettings(id).emulatorType === EmulatorType.MAIN;
-  const isReady = useEmulatorReady(id) && status.isActive();
+  const isReady = useEmulatorReady(id) && isActive;
   if (!isMain || !isReady) return <p className={styles.hint}>Emulator not discovered or Emulating Sub Node</p>;
   return <PeripheralForm id={id} />;
 }
@@ -38,7 +39,7 @@ function PeripheralForm({ id }: { id: FunctionId }) {
   // A file that is not there yet counts too, in a folder that is.
   const { isFile: isInputUsable } = useFileCheck(`peripheralInput-${id}`, program.getInOutFileName(true));
   const { isFile: isOutputUsable } = useFileCheck(`peripheralOutput-${id}`, program.getInOutFileName(false));
-  const nodes = [-1, ...Array(status.getDiscSubNodes()).keys()];
+  const nodes = [-1, ...Array(status.network.numDiscSubNodes).keys()];
   // A node that this network lacks is neither shown nor used.
   const node = nodes.includes(program.getTargetNode()) ? program.getTargetNode() : -1;
 
@@ -61,7 +62,7 @@ function PeripheralForm({ id }: { id: FunctionId }) {
           id={`emulator-peripheral-access-file-node-${id}`}
           size="sm"
           aria-label="Peripheral Node"
-          title={status.getNodeName(node)}
+          title={getNodeName(status, node)}
           value={String(node)}
           onChanged={({ detail }) =>
             updateEmulatorPeriProgram(id, (draft) => draft.setTargetNode(Number(detail.value)))
@@ -69,7 +70,7 @@ function PeripheralForm({ id }: { id: FunctionId }) {
         >
           {nodes.map((each) => (
             <CvnDropdownOption2 key={each} size="sm" value={String(each)}>
-              {status.getNodeName(each)}
+              {getNodeName(status, each)}
             </CvnDropdownOption2>
           ))}
         </CvnDropdown2>

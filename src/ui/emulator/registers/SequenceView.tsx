@@ -6,6 +6,7 @@ import { commonDialog } from '~/ui/bridge/dialogs';
 import { ConfirmationDialog } from '~/ui/common/ConfirmationDialog';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
 import { RegisterDiagram } from '~/ui/registers/RegisterDiagram';
+import { getDescribedNodes, getNodeName } from '~/ui/state/emulator/emulator-status';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
@@ -36,7 +37,7 @@ interface SequenceViewProperties {
 export function SequenceView({ id, search, onSearch }: SequenceViewProperties) {
   const isReady = useEmulatorReady(id);
   const registers = useEmulatorRegister(id);
-  const isWide = useEmulatorStatus(id).getTransceiver().family === 'QN20x'; // with longer names
+  const isWide = useEmulatorStatus(id).transceiver.family === 'QN20x'; // with longer names
   const isFilled = registers.getAdvancedRegisters().length > 0;
   return (
     <div className={`${styles.view} ${isWide ? styles.wide : ''} ${isFilled ? styles.filled : ''}`}>
@@ -71,7 +72,7 @@ function NodeChoice({ id }: { id: FunctionId }) {
   const status = useEmulatorStatus(id);
   const registers = useEmulatorRegister(id);
   const isReady = useEmulatorReady(id);
-  const nodes = status.getDescribedNodes();
+  const nodes = getDescribedNodes(status);
   if (nodes.length < 2) return null;
   const chosen = registers.getSelectedNodeNum();
   return (
@@ -79,14 +80,14 @@ function NodeChoice({ id }: { id: FunctionId }) {
       id={`emulator-device-config-node-type-dropdown-${id}`}
       size="sm"
       placeholder="Nodes"
-      title={status.getNodeName(chosen)}
+      title={getNodeName(status, chosen)}
       isDisabled={!isReady}
       value={String(chosen)}
       onChanged={({ detail }) => chooseSequenceNode(id, Number(detail.value))}
     >
       {nodes.map((node) => (
-        <CvnDropdownOption2 key={node} size="sm" value={String(node)} title={status.getNodeName(node)}>
-          {status.getNodeName(node)}
+        <CvnDropdownOption2 key={node} size="sm" value={String(node)} title={getNodeName(status, node)}>
+          {getNodeName(status, node)}
         </CvnDropdownOption2>
       ))}
     </CvnDropdown2>

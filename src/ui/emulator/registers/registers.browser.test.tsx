@@ -63,10 +63,8 @@ function play(emulatorType: EmulatorType) {
   applyEmulatorSettings(Emulator1);
   changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   updateEmulatorStatus(Emulator1, (status) => {
-    status.setNodeNum(nodeNum);
-    status.setActive(true);
-    status.setDiscSubNodes(2);
-    status.setDiscStatus(QEL_ANALYZER_DISCOVERY_SUCCESS);
+    Object.assign(status, { nodeNum, active: true });
+    Object.assign(status.network, { numDiscSubNodes: 2, discoveryStatus: QEL_ANALYZER_DISCOVERY_SUCCESS });
   });
   updateEmulatorRegister(Emulator1, (registers) => registers.setNodeNum(nodeNum));
 }

@@ -9,8 +9,14 @@ import { startEmulatorConnection } from '~/ui/managers/emulator-connection';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { defaultDeviceState } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
+import { endStatus } from '~/ui/state/emulator/emulator-status';
 import { getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
-import { emulatorStore, getEmulatorStatus, updateEmulatorStatus } from '~/ui/state/emulator/store';
+import {
+  changeEmulatorStatus,
+  emulatorStore,
+  getEmulatorStatus,
+  updateEmulatorStatus,
+} from '~/ui/state/emulator/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { EmulatorToolbar } from './EmulatorToolbar';
@@ -129,7 +135,7 @@ describe('a main node', () => {
     await expect.element(settings).toBeDisabled();
     const emulator = getEmulatorSettings(Emulator1);
     hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: 0, id: Emulator1, emulator, logEnabled: true });
-    const { datInfo } = getEmulatorStatus(Emulator1).getState();
+    const { datInfo } = getEmulatorStatus(Emulator1);
     const node = { vendor: 94, device: 'QN201', siRev: 16, powerSrc: 'Local', powerCfg: 'Standard' };
     const known = {
       ...datInfo,
@@ -140,7 +146,7 @@ describe('a main node', () => {
         { ...node, nodeName: '' },
       ],
     };
-    updateEmulatorStatus(Emulator1, (status) => status.setDatInfo(known));
+    changeEmulatorStatus(Emulator1, { datInfo: known, hasDatInfo: true });
     await settings.click();
 
     for (const text of ['44.1KHz', '400KHz', 'Unknown']) await expect.element(page.getByText(text)).toBeVisible();
@@ -160,7 +166,9 @@ describe('a main node', () => {
 
 it('tells of a failed discovery once in each run, and of each emulator', async () => {
   const setDiscovery = (id: FunctionId, state: DiscStatusValues) =>
-    updateEmulatorStatus(id, (status) => status.setDiscStatus(state));
+    updateEmulatorStatus(id, ({ network }) => {
+      network.discoveryStatus = state;
+    });
   const { QEL_ANALYZER_DISCOVERY_FAILED: FAILED, QEL_ANALYZER_DISCOVERY_SUCCESS: SUCCESS } = DiscStatusValues;
   setDiscovery(Emulator2, FAILED); // while another page was shown
   const { rerender } = await render(<EmulatorToolbar id={Emulator1} />);
@@ -171,7 +179,7 @@ it('tells of a failed discovery once in each run, and of each emulator', async (
   await rerender(<EmulatorToolbar id={Emulator2} />);
   expect(takeNotices()).toEqual([notice]);
 
-  updateEmulatorStatus(Emulator2, (status) => status.setConnected(false));
+  updateEmulatorStatus(Emulator2, endStatus);
   setDiscovery(Emulator2, FAILED);
   await expect.poll(takeNotices).toEqual([notice]);
 });

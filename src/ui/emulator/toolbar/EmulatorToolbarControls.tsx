@@ -130,7 +130,7 @@ function ChoiceList({
 function NetworkFileSettings({ id }: { id: FunctionId }) {
   const [isOpen, setIsOpen] = useState(false);
   const isConnected = useEmulatorConnectedStatus(id).isConnected;
-  const hasDatInfo = useEmulatorStatus(id).getHasDatInfo();
+  const hasDatInfo = useEmulatorStatus(id).hasDatInfo;
   return (
     <div className={styles.settings}>
       <ToolbarButton size="xs" kind="tertiary" isDisabled={!isConnected || !hasDatInfo} onClick={() => setIsOpen(true)}>

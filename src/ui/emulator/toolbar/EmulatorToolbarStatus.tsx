@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { DiscStatusValues, FunctionId } from '~/shared/enums';
 import { StatusIndicator, StatusIndicatorBase, StatusIndicatorGroup } from '~/ui/common/status-indicator';
+import { getDiscoveryText, getNetworkErrorText } from '~/ui/state/emulator/emulator-status';
 import { updateEmulatorStatus, useEmulatorConnectedStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
 import { notify } from '~/ui/state/report';
 import styles from './EmulatorToolbar.module.css';
@@ -14,7 +15,7 @@ export function EmulatorToolbarStatus({ id }: { id: FunctionId }) {
       <StatusIndicator
         id={`emulator-active-${id}`}
         title="Node Active"
-        active={useEmulatorStatus(id).isActive()}
+        active={useEmulatorStatus(id).active}
         disabled={!isConnected}
       />
     </StatusIndicatorGroup>
@@ -26,18 +27,20 @@ function DiscIndicator({ id }: { id: FunctionId }) {
   const status = useEmulatorStatus(id);
 
   useEffect(() => {
-    const hasFailed = status.getDiscStatus() === DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED;
-    if (!hasFailed || status.getFaultShown()) return;
-    notify('error', FunctionId.AllFunction, `Discovery error - ${status.getNetworkErrorStr()}!`);
-    updateEmulatorStatus(id, (latest) => latest.setFaultShown(true));
+    const { discoveryStatus, faultShown } = status.network;
+    if (discoveryStatus !== DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED || faultShown) return;
+    notify('error', FunctionId.AllFunction, `Discovery error - ${getNetworkErrorText(status, id)}!`);
+    updateEmulatorStatus(id, ({ network }) => {
+      network.faultShown = true;
+    });
   }, [id, status]);
 
   return (
     <StatusIndicatorBase
       id={`emulator-disc-status-${id}`}
       label={<span className={styles.discovery}>Discovery</span>}
-      state={status.getDiscStatus()}
-      tooltip={status.getDiscStatusStr()}
+      state={status.network.discoveryStatus}
+      tooltip={getDiscoveryText(status, id)}
     />
   );
 }

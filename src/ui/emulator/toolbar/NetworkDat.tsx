@@ -34,7 +34,7 @@ const nodeInfoColumns: DataGridColumn<DatNodeInfo>[] = [
 
 /** What the analyzer has read from the network file of a running main node. */
 export function NetworkDat({ id, open, onClose }: { id: FunctionId; open: boolean; onClose: () => void }) {
-  const { hasDatInfo, datInfo } = useEmulatorStatus(id).getState();
+  const { hasDatInfo, datInfo } = useEmulatorStatus(id);
   const size = hasDatInfo ? { width: '700px', height: '595px' } : {};
   return (
     <CvnModalWrapper {...size}>

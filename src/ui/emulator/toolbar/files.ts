@@ -8,7 +8,7 @@ import { fs, socket } from '~/ui/bridge/bridge';
 import { checkFilePath } from '~/ui/bridge/dialogs';
 import { listenToHub } from '~/ui/bridge/listen';
 import { useLookAgain } from '~/ui/common/use-look-again';
-import { getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorStatus, getEmulatorStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
 import { locateFile } from '~/ui/state/project/locate-file';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 
@@ -40,15 +40,12 @@ export function useNetworkFile(
   isConnected: boolean,
   isRunning: boolean,
 ): NetworkFile {
-  const { validDat, validJson, jsonError } = useEmulatorStatus(id).getState();
+  const { validDat, validJson, jsonError } = useEmulatorStatus(id);
   const path = locateFile(datFileLocation, projectBasePath);
 
   useEffect(() => {
     const setVerdict = (judgedId: FunctionId, isValidJson: boolean, error: string) =>
-      updateEmulatorStatus(judgedId, (status) => {
-        status.setValidJson(isValidJson);
-        status.setJsonError(error);
-      });
+      changeEmulatorStatus(judgedId, { validJson: isValidJson, jsonError: error });
     return listenToHub({
       VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE: (judgedId) => setVerdict(judgedId, true, ''),
       VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE: (judgedId, error) => setVerdict(judgedId, false, error),
@@ -60,13 +57,13 @@ export function useNetworkFile(
     return check(id, 'dat', path, extensions, (isFound) => {
       const isOfKind = !isFound || isValidJsonSchema(path, 'EmuNetworkDefinition', readText);
       const isForAnalyzer = isConnected && isFound && path.endsWith('.json');
-      updateEmulatorStatus(id, (status) => {
-        status.setValidDat(isFound && isOfKind);
-        status.setValidJson(isOfKind);
-        if (!isForAnalyzer) status.setJsonError(''); // else it stays until the analyzer has judged
+      changeEmulatorStatus(id, {
+        validDat: isFound && isOfKind,
+        validJson: isOfKind,
+        ...(!isForAnalyzer && { jsonError: '' }), // else it stays until the analyzer has judged
       });
       if (!isForAnalyzer) return;
-      const node = getEmulatorStatus(id).getNodeNum();
+      const node = getEmulatorStatus(id).nodeNum;
       socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID, path, id, getCurrentPM(id), node);
     });
   }, [id, path, vexaTransceiver, isConnected]);

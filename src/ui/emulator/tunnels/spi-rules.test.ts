@@ -1,9 +1,9 @@
 import '~/ui/bridge/bridge.fake';
 import { afterEach, expect, it } from 'vitest';
 import { FunctionId, InOutType } from '~/shared/enums';
-import { PartNumber } from '~/shared/transceivers';
+import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { type DataTunnelsRecord, defaultDataTunnelsState } from '~/ui/state/emulator/data-tunnel-status';
-import { emulatorStore, getEmulatorStatus, updateEmulatorStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorStatus, emulatorStore, getEmulatorStatus } from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
 import { getTargetNodes, hasBytesError, hasPatternError, isSendDisabled, numWithinLimit } from './spi-rules';
 
@@ -63,10 +63,7 @@ it.each([
   { nodeNum: -1, part: PartNumber.QN201, first: 0, count: 10 },
   { nodeNum: 3, part: PartNumber.QN132, first: -1, count: 17 },
 ])('lets node $nodeNum address $count nodes', ({ nodeNum, part, first, count }) => {
-  updateEmulatorStatus(FunctionId.Emulator1, (status) => {
-    status.setTransceiver(part);
-    status.setNodeNum(nodeNum);
-  });
+  changeEmulatorStatus(FunctionId.Emulator1, { transceiver: getTransceiverFromPart(part), nodeNum });
   const nodes = getTargetNodes(getEmulatorStatus(FunctionId.Emulator1));
   expect([nodes[0]!.node, nodes.length]).toEqual([first, count]);
 });

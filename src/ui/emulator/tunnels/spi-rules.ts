@@ -1,8 +1,7 @@
-import { DEFAULT_SUBNODES } from '~/shared/constants';
 import { InOutType } from '~/shared/enums';
-import { DEFAULT_SUBNODES_VEXA2 } from '~/shared/ui-constants';
 import type { DataTunnelsRecord } from '~/ui/state/emulator/data-tunnel-status';
-import type { EmulatorStatus } from '~/ui/state/emulator/emulator-status';
+import { getAnyNodeName, getMostSubNodes } from '~/ui/state/emulator/emulator-status';
+import type { EmulatorStatusRecord } from '~/ui/state/emulator/status-record';
 
 /** Whether the files can be written and read, as far as their names tell. */
 export interface UsableFiles {
@@ -11,13 +10,11 @@ export interface UsableFiles {
 }
 
 /** The nodes that an owner may address: the sub nodes, and the main node where a sub node is emulated. */
-export function getTargetNodes(status: EmulatorStatus) {
-  const most = status.isNetworkVexa2() ? DEFAULT_SUBNODES_VEXA2 : DEFAULT_SUBNODES;
-  const count = status.getHasDatInfo() ? status.getState().network.numDiscSubNodes : most;
-  const nodeNum = status.getNodeNum();
+export function getTargetNodes(status: EmulatorStatusRecord) {
+  const count = status.hasDatInfo ? status.network.numDiscSubNodes : getMostSubNodes(status);
   const subNodes = Array.from({ length: count }, (_, node) => node);
-  const nodes = subNodes.includes(nodeNum) ? [-1, ...subNodes] : subNodes;
-  return nodes.map((node) => ({ node, name: status.getAnyNodeName(node) }));
+  const nodes = subNodes.includes(status.nodeNum) ? [-1, ...subNodes] : subNodes;
+  return nodes.map((node) => ({ node, name: getAnyNodeName(status, node) }));
 }
 
 /** Whether a field for a byte takes the text. */

@@ -31,7 +31,9 @@ beforeEach(async () => {
   stops.push(startDataTunnel(), startEthernetTunnel());
   emulatorStore.setState({ emulatorConnectedStatus: [1, 2].map(() => ({ isConnected: true, play: false })) });
   for (const id of [Emulator1, Emulator2])
-    updateEmulatorStatus(id, (status) => status.setDiscStatus(DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS));
+    updateEmulatorStatus(id, ({ network }) => {
+      network.discoveryStatus = DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS;
+    });
 });
 afterEach(() => {
   for (const stop of stops.splice(0)) stop();

@@ -1,8 +1,15 @@
 import { produce } from 'immer';
 import { describe, expect, it } from 'vitest';
 import { DiscStatusValues, FunctionId, NetworkType } from '~/shared/enums';
-import { PartNumber } from '~/shared/transceivers';
-import { EmulatorStatus } from './emulator-status';
+import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import {
+  getAnyNodeName,
+  getDiscoveryText,
+  getInterruptText,
+  getNodeName,
+  getNodeType,
+  getWarningText,
+} from './emulator-status';
 import { defaultEmulatorStatus, type EmulatorNetworkStatus, type EmulatorStatusRecord } from './status-record';
 
 const { Emulator1, Emulator2 } = FunctionId;
@@ -15,12 +22,9 @@ interface Given extends Partial<Omit<EmulatorStatusRecord, 'network' | 'transcei
 }
 
 function emulator({ id = Emulator1, part = PartNumber.QN132, network, ...fields }: Given = {}) {
-  const records = produce(defaultEmulatorStatus, (draft) => {
-    Object.assign(draft[id - 1]!, fields);
-    Object.assign(draft[id - 1]!.network, network);
-    new EmulatorStatus(draft, id).setTransceiver(part);
-  });
-  return new EmulatorStatus(records, id);
+  const status = defaultEmulatorStatus[id - 1]!;
+  const transceiver = getTransceiverFromPart(part);
+  return { ...status, ...fields, transceiver, network: { ...status.network, ...network } };
 }
 
 it.each<Given & { txPins: number; rxPins: number; pdmPins: number; voltage?: boolean; text: string }>([
@@ -55,12 +59,9 @@ it.each<Given & { txPins: number; rxPins: number; pdmPins: number; voltage?: boo
   { part: PartNumber.QN201, txPins: 0, rxPins: 3, pdmPins: 0, text: 'No warning' },
 ])(
   'warns of $txPins Tx, $rxPins Rx and $pdmPins PDM pins: $text',
-  ({ txPins, rxPins, pdmPins, voltage, text, ...given }) => {
-    const [record] = produce([emulator({ nodeNum: -1, ...given }).getState()], (draft) => {
-      const status = new EmulatorStatus(draft, Emulator1);
-      status.setWarningMsg(txPins, rxPins, pdmPins, voltage ?? false, -1, status.getTransceiverDisplayName());
-    });
-    expect(record!.warningMsg).toBe(text);
+  ({ txPins, rxPins, pdmPins, voltage = false, text, ...given }) => {
+    const status = emulator({ nodeNum: -1, ...given });
+    expect(getWarningText(status, { txPins, rxPins, pdmPins }, voltage)).toBe(text);
   },
 );
 
@@ -79,19 +80,19 @@ describe('the label of a node', () => {
     { nodeNum: -1, useDatNodeNames: true, hasDatInfo: true, datInfo, labels: { [-1]: 'Head unit', 1: 'Microphone' } },
   ])('of emulated node $nodeNum is $labels', ({ labels, ...given }) => {
     const status = emulator(given);
-    const found = Object.keys(labels).map((node) => [node, status.getNodeName(Number(node))]);
+    const found = Object.keys(labels).map((node) => [node, getNodeName(status, Number(node))]);
     expect(Object.fromEntries(found)).toEqual(labels);
   });
 
   it('is known for every node in lists, and the part with it', () => {
-    expect(emulator({ nodeNum: 3 }).getAnyNodeName(5)).toBe('5: Sub5');
+    expect(getAnyNodeName(emulator({ nodeNum: 3 }), 5)).toBe('5: Sub5');
     const main = emulator({ nodeNum: -1, part: PartNumber.QN201, hasDatInfo: true, datInfo });
-    expect([1, 5, -1].map((node) => main.getNodeType(node))).toEqual([
+    expect([1, 5, -1].map((node) => getNodeType(main, node))).toEqual([
       PartNumber.QN200,
       PartNumber.QN132,
       PartNumber.QN132,
     ]);
-    expect(emulator({ part: PartNumber.QN201 }).getNodeType(7)).toBe(PartNumber.QN201);
+    expect(getNodeType(emulator({ part: PartNumber.QN201 }), 7)).toBe(PartNumber.QN201);
   });
 });
 
@@ -100,9 +101,9 @@ it.each([
   { code: 200, node: 2, count: 3, network: Vexa_10, text: 'Irq 200 at node 2: Sub2 occurred 3 times' },
   { code: 41, node: 2, count: 1, network: Vexa_10, text: 'Cable shorted to ground at node 2: Sub2 occurred 1 time' },
   { code: 0, node: 254, count: 0, network: Vexa_20, text: '' },
-  { code: 0, node: 254, count: 0, network: Vexa_20, discovery: true, text: 'Undetermined TDR error (0)' },
-])('says "$text" for interrupt $code', ({ code, node, count, network, discovery, text }) => {
-  expect(emulator({ nodeNum: -1 }).getIrqStr(code, node, count, network, discovery)).toBe(text);
+  { code: 0, node: 254, count: 0, network: Vexa_20, isDiscoveryErr: true, text: 'Undetermined TDR error (0)' },
+])('says "$text" for interrupt $code', ({ text, ...interrupt }) => {
+  expect(getInterruptText(emulator({ nodeNum: -1 }), interrupt)).toBe(text);
 });
 
 const { QEL_ANALYZER_DISCOVERY_FAILED: FAILED } = DiscStatusValues;
@@ -138,5 +139,5 @@ it.each<Given & { text: string }>([
   },
   { nodeNum: -1, network: { discoveryStatus: FAILED, errorCode: 12 as 11 }, text: 'Unknown error' },
 ])('describes a discovery: "$text"', ({ text, ...given }) => {
-  expect(emulator(given).getDiscStatusStr()).toBe(text);
+  expect(getDiscoveryText(emulator(given), given.id ?? Emulator1)).toBe(text);
 });

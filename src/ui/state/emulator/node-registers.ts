@@ -1,5 +1,6 @@
 import { EmulatorType, type FunctionId } from '~/shared/enums';
 import { getRegisterModel, type RegisterEntry } from '~/shared/registers/model';
+import { getNodeType } from './emulator-status';
 import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from './store';
 
 /** Registers of any node of an emulated network; -1 is the main node. Each node may be another part. */
@@ -8,7 +9,7 @@ const roleOf = (nodeNum: number) => (nodeNum === -1 ? EmulatorType.MAIN : Emulat
 
 /** Offers the registers of a node for the register access sequence. */
 export function chooseSequenceNode(id: FunctionId, nodeNum: number) {
-  const model = getRegisterModel(id, getEmulatorStatus(id).getNodeType(nodeNum), false, roleOf(nodeNum));
+  const model = getRegisterModel(id, getNodeType(getEmulatorStatus(id), nodeNum), false, roleOf(nodeNum));
   updateEmulatorRegister(id, (registers) => {
     registers.setSelectedNodeNum(nodeNum);
     registers.setAdvRegisterModel(model);
@@ -23,7 +24,7 @@ export function createRegisterFinder(id: FunctionId) {
   return (name: string, nodeNum: number) => {
     let catalogue = catalogues.get(nodeNum);
     if (!catalogue) {
-      const offered = registers.getAllNodeAdvRegisters(status.getNodeType(nodeNum), roleOf(nodeNum));
+      const offered = registers.getAllNodeAdvRegisters(getNodeType(status, nodeNum), roleOf(nodeNum));
       catalogue = new Map(offered.map((register) => [register.name, register]));
       catalogues.set(nodeNum, catalogue);
     }

@@ -6,6 +6,7 @@ import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { notify, report } from '~/ui/state/report';
+import { getNodeName } from './emulator-status';
 import { createRegisterLogRow } from './register-log';
 import { getEmulatorSettings } from './settings';
 import {
@@ -34,7 +35,7 @@ export function readSelectedRegisters(id: FunctionId) {
   if (addresses.length === 0) return;
   // The user wants to see what the node has, also in place of what he typed.
   updateEmulatorRegister(id, (registers) => registers.releaseTyped(addresses.map(({ regAddr }) => regAddr)));
-  const nodeNum = getEmulatorStatus(id).getNodeNum();
+  const nodeNum = getEmulatorStatus(id).nodeNum;
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS, id, getEmulatorSettings(id), nodeNum, addresses);
 }
 
@@ -48,7 +49,7 @@ export function writeSelectedRegisters(id: FunctionId) {
     notify('info', id, `${left} selected ${left === 1 ? 'register has' : 'registers have'} no value to write.`);
   }
   if (writes.length === 0) return;
-  const nodeNum = getEmulatorStatus(id).getNodeNum();
+  const nodeNum = getEmulatorStatus(id).nodeNum;
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS, id, getEmulatorSettings(id), nodeNum, writes);
 }
 
@@ -115,7 +116,7 @@ function pairResults({ id, nodeNum, rc }: Answer) {
 
 function logResults({ id, nodeNum, now }: Answer, results: readonly Result[], access: 'READ' | 'WRITE') {
   if (getEmulatorSettings(id).emulatorType !== EmulatorType.SUB || !getEmulatorLog(id).isEnabled()) return;
-  const nodeName = access === 'READ' ? getEmulatorStatus(id).getNodeName(nodeNum) : getShortNodeName(nodeNum);
+  const nodeName = access === 'READ' ? getNodeName(getEmulatorStatus(id), nodeNum) : getShortNodeName(nodeNum);
   const rows = results.map(({ register, value, status }) =>
     createRegisterLogRow(register, { access, nodeNum, nodeName, value, status, now }),
   );

@@ -7,6 +7,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { fs, path, socket } from '~/ui/bridge/bridge';
 import { commonDialog } from '~/ui/bridge/dialogs';
 import { notify } from '~/ui/state/report';
+import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
 import { type AccessStep, createStepId, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings, updateEmulatorSettings } from './settings';
@@ -80,8 +81,8 @@ function createStepReader(id: FunctionId) {
   const findRegister = createRegisterFinder(id);
 
   function canReach(node: number) {
-    if (status.getNodeNum() !== -1) return node === status.getNodeNum();
-    return node === -1 || (node >= 0 && node < status.getDiscSubNodes());
+    if (status.nodeNum !== -1) return node === status.nodeNum;
+    return node === -1 || (node >= 0 && node < status.network.numDiscSubNodes);
   }
 
   return (entry: Fields, schema: number): AccessStep | string => {
@@ -99,7 +100,7 @@ function createStepReader(id: FunctionId) {
     return {
       ...register,
       stepId: createStepId(),
-      node: status.getNodeName(accessNode),
+      node: getNodeName(status, accessNode),
       state: getStateBeforeRun(accessType),
       accessType,
       accessNode,

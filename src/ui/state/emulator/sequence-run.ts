@@ -6,6 +6,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { RegisterAccess } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
 import { notify, report } from '~/ui/state/report';
+import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
 import { createRegisterLogRow } from './register-log';
 import { type AccessStep, getStateBeforeRun } from './register-status';
@@ -164,7 +165,7 @@ function logResults(id: FunctionId, table: readonly RegisterEntry[], results: re
   const rows = results.flatMap((result) => {
     const register = result.step && table.find(({ address }) => address === result.regAddr);
     if (!register) return [];
-    const [access, nodeName] = [result.accessType.toUpperCase(), status.getNodeName(result.nodeNum)];
+    const [access, nodeName] = [result.accessType.toUpperCase(), getNodeName(status, result.nodeNum)];
     return [createRegisterLogRow(register, { ...result, access, nodeName, now })];
   });
   if (rows.length > 0) updateEmulatorLog(id, (log) => log.addEvents(rows));

@@ -4,10 +4,10 @@ import type { EmulatorRequest, EmulatorSettings } from '~/shared/emulator';
 import { EmulatorType, type FunctionId } from '~/shared/enums';
 import { getDeviceFullName } from '~/shared/names';
 import { getRegisterModel } from '~/shared/registers/model';
-import { getNetworkType, PartNumber } from '~/shared/transceivers';
+import { getNetworkType, getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { projectStore } from '~/ui/state/project/store';
 import { chooseSequenceNode } from './node-registers';
-import { getEmulatorIndex, updateEmulatorRegister, updateEmulatorStatus } from './store';
+import { changeEmulatorStatus, getEmulatorIndex, updateEmulatorRegister } from './store';
 
 /** What the open project says about an emulator. A script may run one that the project does not have. */
 export function getEmulatorSettings(id: FunctionId): EmulatorRequest {
@@ -38,7 +38,7 @@ export function getEmulatorFullName(id: FunctionId) {
 /** Gives the emulator the part and the registers that it is started with. */
 export function applyEmulatorSettings(id: FunctionId, settings = getEmulatorSettings(id)) {
   const { vexaTransceiver: part = PartNumber.QN132, emulatorType: role = EmulatorType.SUB } = settings;
-  updateEmulatorStatus(id, (status) => status.setTransceiver(part));
+  changeEmulatorStatus(id, { transceiver: getTransceiverFromPart(part) });
   updateEmulatorRegister(id, (registers) => registers.setRegisterModel(getRegisterModel(id, part, true, role)));
   chooseSequenceNode(id, role === EmulatorType.MAIN ? -1 : 0);
 }

@@ -1,14 +1,7 @@
 import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '~/shared/analyzers';
-import {
-  DEFAULT_LINE_FAULT,
-  DEFAULT_POWER,
-  DEFAULT_REV,
-  DEFAULT_SAMPLE_RATE,
-  DEFAULT_SUBNODES,
-} from '~/shared/constants';
+import { DEFAULT_LINE_FAULT, DEFAULT_POWER, DEFAULT_SAMPLE_RATE, DEFAULT_SUBNODES } from '~/shared/constants';
 import type { DatInfo } from '~/shared/emulator';
 import { DiscStatusValues } from '~/shared/enums';
-import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { getTransceiverFromPart, type PartNumber, type TransceiverRecord } from '~/shared/transceivers';
 
 /** What is wrong with the network of an emulated main node. */
@@ -47,10 +40,7 @@ export interface EmulatorStatusRecord {
   network: EmulatorNetworkStatus;
   datInfo: DatInfoRecord;
   transceiver: TransceiverRecord;
-  sinkNeeded: boolean;
-  sourceNeeded: boolean;
-  /** The analyzer gave `mainName` and `subNames` at the start. */
-  hasNodeNames: boolean;
+  /** As the analyzer gave them at the start. */
   subNames: string[];
   mainName: string;
   /** Nodes go by their names instead of their numbers. */
@@ -71,12 +61,8 @@ export interface EmulatorNetworkStatus {
   numDiscSubNodes: number;
   // The main node as the analyzer found it
   mainDevice: string;
-  mainSiRev: MainStatus['mainSiRev'];
-  mainPwr: MainStatus['mainPwr'];
-  subDevices: unknown[];
+  mainPwr: number | string;
 }
-
-type MainStatus = NonNullable<ReportedStatus['mainStatus']>;
 
 /** Summary of the network file. */
 export interface DatInfoRecord extends Omit<DatInfo, 'mainNodeAddress'> {
@@ -120,15 +106,10 @@ function newStatus(part: PartNumber): EmulatorStatusRecord {
       lineFaultNode: 0,
       numDiscSubNodes: DEFAULT_SUBNODES,
       mainDevice: transceiver.displayName,
-      mainSiRev: DEFAULT_REV,
       mainPwr: DEFAULT_POWER,
-      subDevices: [],
     },
     datInfo: defaultDatInfo,
     transceiver,
-    sinkNeeded: false,
-    sourceNeeded: false,
-    hasNodeNames: false,
     subNames: [],
     mainName: '',
     useDatNodeNames: false,

@@ -7,7 +7,6 @@ import { DiscStatusValues, FunctionId } from '~/shared/enums';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { defaultEmulatorConnectedStatus } from './connected-status';
 import { DataTunnelsStatus, defaultDataTunnelsState } from './data-tunnel-status';
-import { EmulatorStatus } from './emulator-status';
 import {
   defaultEthernetTunnelsAddressBridge,
   defaultEthernetTunnelsInfo,
@@ -53,12 +52,10 @@ export function getEmulatorIndex(id: FunctionId) {
  */
 export const [getEmulatorConnectedStatus, changeEmulatorConnectedStatus, , useEmulatorConnectedStatus] =
   accessTo('emulatorConnectedStatus');
+export const [getEmulatorStatus, changeEmulatorStatus, updateEmulatorStatus, useEmulatorStatus] =
+  accessTo('emulatorStatus');
 
 // Those that follow still lend an accessor class instead of the record.
-export const [getEmulatorStatus, updateEmulatorStatus, useEmulatorStatus] = accessorTo(
-  'emulatorStatus',
-  EmulatorStatus,
-);
 export const [getEmulatorRegister, updateEmulatorRegister, useEmulatorRegister] = accessorTo(
   'emulatorRegStatus',
   EmulatorRegStatus,
@@ -100,7 +97,7 @@ export function useEmulatorsRunning() {
 
 /** Whether the emulator runs and has discovered its network, so that its nodes can be reached. */
 export function isEmulatorReady(id: FunctionId) {
-  return isEmulatorRunning(id) && getEmulatorStatus(id).getDiscStatus() === QEL_ANALYZER_DISCOVERY_SUCCESS;
+  return isEmulatorRunning(id) && getEmulatorStatus(id).network.discoveryStatus === QEL_ANALYZER_DISCOVERY_SUCCESS;
 }
 
 export function useEmulatorReady(id: FunctionId) {
