@@ -1,4 +1,3 @@
-import { ipcMessage } from '~/shared/messages';
 import { socket } from './bridge';
 import { listenToHub } from './listen';
 
@@ -10,7 +9,7 @@ let stopWatching = () => {};
 
 /**
  * Runs when the analyzer service has ended, and all that it drove with it. A short break of the connection, as on a
- * machine that has slept, changes nothing there: then the service is asked whether it still has its analyzer.
+ * machine that has slept, changes nothing there: then the service says that it still has its analyzer.
  */
 export function onServiceLost(handler: () => void) {
   if (handlers.size === 0) stopWatching = watchConnection();
@@ -23,12 +22,11 @@ export function onServiceLost(handler: () => void) {
 
 function watchConnection() {
   let limit: ReturnType<typeof setTimeout> | undefined;
-  let stopAsking = () => {};
 
   function endBreak(isServiceLost: boolean) {
+    if (limit === undefined) return;
     clearTimeout(limit);
     limit = undefined;
-    stopAsking();
     if (isServiceLost) for (const handler of [...handlers]) handler();
   }
 
@@ -36,20 +34,12 @@ function watchConnection() {
     limit ??= setTimeout(endBreak, LONGEST_BREAK_MS, true);
   }
 
-  function ask() {
-    if (limit === undefined) return;
-    stopAsking();
-    stopAsking = listenToHub({
-      VEXA_ANALYZER_DEVICE_VERSIONS_FOUND: ({ vexaaVersion }) => endBreak(vexaaVersion === 'Unknown'),
-    });
-    socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_VERSIONS, '', true);
-  }
-
   socket.on('disconnect', startBreak);
-  socket.on('connect', ask);
+  // The window asks for it whenever it is connected.
+  const stopListening = listenToHub({ VEXA_ANALYZER_DEVICE_SESSION_FOUND: ({ device }) => endBreak(!device) });
   return () => {
     socket.off('disconnect', startBreak);
-    socket.off('connect', ask);
+    stopListening();
     endBreak(false);
   };
 }

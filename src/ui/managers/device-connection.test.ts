@@ -6,7 +6,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber } from '~/shared/transceivers';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { applicationStore, defaultVersionInfo } from '~/ui/state/application/store';
+import { applicationStore } from '~/ui/state/application/store';
 import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
 import { connectionStore } from '~/ui/state/device/connection';
 import { DeviceStatus, empty, emptyTcp } from '~/ui/state/device/device-status';
@@ -134,9 +134,14 @@ describe('a connect', () => {
     expect(device()).toMatchObject({ analyzerType: 3, selectedEndpointType: ENDPOINT_TYPE_TCP });
   });
 
-  it('to an analyzer that the window has never seen leaves its kind open', () => {
+  it('to an analyzer that the window has never seen adds it to the list, where it stays while it is connected', () => {
     connected(usb('Analyzer', '5'));
-    expect(device()).toMatchObject({ isConnected: true, analyzerType: VexaA_UNKNOWN, selectedDevice: empty });
+    const selectedDevice = { product: 'Analyzer (5)' };
+    expect(device()).toMatchObject({ isConnected: true, analyzerType: VexaA_20, selectedDevice });
+    found(usb('Analyzer', '1'));
+    expect(device()).toMatchObject({ selectedDevice });
+    const names = connectionStore.getState().foundDevices.map(({ product }) => product);
+    expect(names).toEqual(['Analyzer (1)', 'Analyzer (5)']);
   });
 
   const standalone =
@@ -236,16 +241,6 @@ it.each<{
   expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
   expect(isUsed()).toBe(false);
   expect(sequences()).toEqual([1, 1]); // the user's work
-});
-
-it('goes on after a short break of the connection to the service', () => {
-  work();
-  hub.setConnected(false);
-  hub.setConnected(true);
-  expect(hub.sent('VEXA_ANALYZER_DEVICE_VERSIONS').at(-1)).toEqual(['', true]);
-  hub.emit('VEXA_ANALYZER_DEVICE_VERSIONS_FOUND', { ...defaultVersionInfo, vexaaVersion: '2' });
-  expect(told()).toEqual(['Device connected - Serial 1.']);
-  expect(device().isConnected).toBe(true);
 });
 
 it('goes on when a script names another analyzer, or a reset fails', () => {

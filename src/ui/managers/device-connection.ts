@@ -1,11 +1,11 @@
 import { produce } from 'immer';
-import type { AnalyzerTypeInfo, Device, DeviceConnectResult } from '~/shared/device';
+import type { AnalyzerTypeInfo, Device } from '~/shared/device';
 import { AnalyzerType, AudioFunctionType, EndpointType, FunctionId, LogLevels } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber, Transceivers } from '~/shared/transceivers';
 import { listenToHub } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
-import { applicationStore } from '~/ui/state/application/store';
 import { AudioControlsStatus } from '~/ui/state/audio/controls-status';
 import { connectionStore } from '~/ui/state/device/connection';
 import { DeviceStatus, empty } from '~/ui/state/device/device-status';
@@ -40,8 +40,8 @@ export function startDeviceConnection() {
       const isTcp = device.endpointType === EndpointType.ENDPOINT_TYPE_TCP;
       const name = isTcp ? `Hostname ${device.endpoint.hostname}` : `Serial ${device.serialNumber}`;
       report(AllFunction, INFO, `Device connected - ${name}.`);
-      takeConnection(device, rc);
-      setFileRates(rc.audioProps?.sampleRate ?? 0);
+      endRequest();
+      takeConnection({ device, rc });
     },
 
     VEXA_ANALYZER_DEVICE_NOT_CONNECTED({ rc: { rc, extraInfo }, isRest }) {
@@ -119,10 +119,18 @@ function nameDevices(devices: Device[]) {
   });
 }
 
+/** A connected analyzer stays chosen. */
 function takeFoundDevices(found: Device[]) {
-  const [first, ...others] = found.length > 0 ? found : [empty];
-  setDeviceState((device) => ({ ...device, isCommunicating: false, selectedDevice: first! }));
-  setFoundDevices([first!, ...others]);
+  const { isConnected, selectedEndpointType, selectedDevice } = deviceStore.getState().deviceState;
+  const isUsed = isConnected && selectedEndpointType === EndpointType.ENDPOINT_TYPE_USB;
+  if (isUsed && !found.some(({ product }) => product === selectedDevice.product)) found.push(selectedDevice);
+  if (found.length === 0) found.push(empty);
+  setDeviceState((device) => ({
+    ...device,
+    isCommunicating: false,
+    selectedDevice: isUsed ? selectedDevice : found[0]!,
+  }));
+  setFoundDevices(found);
 }
 
 // -------------------------------------------------------------------------------------------------------------- connect
@@ -135,14 +143,14 @@ function explainFailedConnect(code: number, extraInfo: string) {
   return extraInfo ? `${text}\n${extraInfo}.` : text;
 }
 
-function takeConnection(connected: Device, { versionResult, audioProps, networkConfig }: DeviceConnectResult) {
+/** What the analyzer is and can do; a script may have connected to another one than the one shown. */
+export function takeConnection({ device: connected, rc }: HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0]) {
+  const { versionResult, audioProps, networkConfig } = rc;
   const analyzerType = Number.parseInt(versionResult.analyzerBoxType, 10) || VexaA_UNKNOWN;
   setDeviceState(
     produce((draft) => {
       const device = new DeviceStatus(draft);
-      device.setCommunicating(false);
-      device.setConnected(true);
-      if (!select(device, connected, analyzerType)) return;
+      select(device, connected, analyzerType);
       device.setAnalyzerType(analyzerType);
       takeModules(device, versionResult);
       if (audioProps) {
@@ -153,27 +161,26 @@ function takeConnection(connected: Device, { versionResult, audioProps, networkC
         device.setNetworkConfig(readNetworkConfig(networkConfig));
         device.setPendingNetworkConfig(readNetworkConfig(networkConfig));
       }
+      device.setConnected(true);
     }),
   );
+  setFileRates(audioProps?.sampleRate ?? 0);
 }
 
-/** A script may have connected to another analyzer than the one shown. False when the window does not know it. */
 function select(device: DeviceStatus, connected: Device, analyzerType: AnalyzerType) {
-  if (connected.endpointType === EndpointType.ENDPOINT_TYPE_USB) {
-    const found = connectionStore
-      .getState()
-      .foundDevices.find(({ serialNumber }) => serialNumber === connected.serialNumber);
-    if (!found) return false;
-    device.setSelectedDevice(found);
-  } else {
+  device.setSelectedEndpointType(connected.endpointType);
+  if (connected.endpointType === EndpointType.ENDPOINT_TYPE_TCP) {
     const { hostname, port } = connected.endpoint;
     // The service adds the analyzer's own port where the user typed none.
     const address = device.getSelectedTcpDevice().endpoint.port ? `${hostname}:${port}` : hostname;
-    if (!applicationStore.getState().preferences.ipAddress.includes(address)) return false;
     device.setSelectedTcpDevice(address, analyzerType);
+    return;
   }
-  device.setSelectedEndpointType(connected.endpointType);
-  return true;
+  const { foundDevices } = connectionStore.getState();
+  const found = foundDevices.find(({ serialNumber }) => serialNumber === connected.serialNumber);
+  const selected = found ?? nameDevices([connected])[0]!;
+  if (!found) setFoundDevices([...foundDevices.filter((each) => each !== empty), selected]);
+  device.setSelectedDevice(selected);
 }
 
 function takeModules(device: DeviceStatus, info: AnalyzerTypeInfo) {

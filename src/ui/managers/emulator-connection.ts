@@ -1,6 +1,7 @@
 import { produce } from 'immer';
 import type { DatNodeInfo, EmulatorRequest } from '~/shared/emulator';
 import { EmulatorType, FunctionId, LogLevels } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
 import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
@@ -26,6 +27,8 @@ import { stopWithProject } from './project-functions';
 
 const { ERROR, WARN, INFO } = LogLevels;
 
+type Started = HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0];
+
 /**
  * Follows the emulators from start to stop, whoever asked for it. What a script asked for in vain is told to the script
  * alone.
@@ -33,21 +36,16 @@ const { ERROR, WARN, INFO } = LogLevels;
 export function startEmulatorConnection() {
   const stops = [
     listenToHub({
-      VEXA_ANALYZER_EMULATOR_CONNECTED({ rc, id, emulator, logEnabled = true }) {
+      VEXA_ANALYZER_EMULATOR_CONNECTED(answer) {
         // A late answer: the analyzer has gone meanwhile, and the emulator with it.
         if (!deviceStore.getState().deviceState.isConnected) return;
-        const { warnMsg, props }: Partial<EmulatorStartAnswer> = typeof rc === 'number' ? {} : rc;
+        const { rc, id, emulator } = answer;
         const isOutdated = getEmulatorConnectedStatus(id).request === 'outdated start';
         report(id, INFO, 'enabled');
-        if (warnMsg) report(id, WARN, warnMsg, { notice: true });
+        if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         if (!isOutdated) keepInProject(emulator);
-        applyEmulatorSettings(id, emulator);
-        takeStatus(id, emulator, props);
-        changeEmulatorConnectedStatus(id, { isConnected: true, play: false, request: undefined });
-        updateEmulatorLog(id, (log) => {
-          log.reset();
-          log.setEnabled(logEnabled);
-        });
+        takeRunningEmulator(answer);
+        updateEmulatorLog(id, (log) => log.clear());
         report(id, INFO, ' - Capturing audio and log data');
         if (isOutdated) stopEmulator(id);
       },
@@ -97,6 +95,13 @@ export function startEmulatorConnection() {
   return () => {
     for (const stop of stops) stop();
   };
+}
+
+export function takeRunningEmulator({ rc, id, emulator, logEnabled = true }: Started) {
+  applyEmulatorSettings(id, emulator);
+  takeStatus(id, emulator, typeof rc === 'number' ? undefined : rc.props);
+  changeEmulatorConnectedStatus(id, { isConnected: true, play: false, request: undefined });
+  updateEmulatorLog(id, (log) => log.setEnabled(logEnabled));
 }
 
 /** A script may have chosen other settings than the project. */

@@ -4,6 +4,7 @@ import { startAudioLevels } from './audio-levels';
 import { startRouteStreams } from './audio-route-streams';
 import { startAudioRoutes } from './audio-routes';
 import { startAudioTones } from './audio-tones';
+import { startCurrentSession } from './current-session';
 import { startDataTunnel } from './data-tunnel';
 import { startDeviceConnection } from './device-connection';
 import { startDeviceProperties } from './device-properties';
@@ -49,6 +50,7 @@ const MANAGERS = [
   startEmulatorInterrupts,
   startDataTunnel,
   startEthernetTunnel,
+  startCurrentSession, // last: its answer finds everybody listening
 ];
 
 /** Starts them for the life of the window; the answer stops them. */

@@ -98,7 +98,7 @@ describe('a start', () => {
     expect(getState().monitorConnectedStatus).toMatchObject({ ...RUNNING, hotattach, numUpStream: 0 });
   });
 
-  it('by a script puts its settings into the project, and shows the module that the project had', () => {
+  it('by a script puts its settings into the project, and shows the module that it runs on', () => {
     const { nextNodeId: _, ...rest } = settings;
     start({ ...rest, nextNodeId: undefined, pm: PM1 });
     const monitorDevice = { pm: PM1, nextNodeId: 0, networkCfgFileLocation: 'net.json' };
@@ -107,7 +107,7 @@ describe('a start', () => {
       pm: PM1,
       nextNodeId: 0,
       cfgFile: 'net.json',
-      transceiver: { partNumber: PartNumber.QN201 },
+      transceiver: { partNumber: PartNumber.QN132 },
     });
   });
 
@@ -255,12 +255,14 @@ it('leaves failures to the script that asked', () => {
 describe('the SD card', () => {
   const card = { schema: 2, numSessions: 3, sessionsDuration: ['1000', 'long', '2500'], error: NO_ERRORS };
 
-  it('shows its sessions, and warns when it is full', () => {
+  it('shows its sessions in the mode that goes with them, and warns when it is full', () => {
     hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, {
       ...card,
       error: { ...NO_ERRORS, fullCard: true, maxSessionsReached: true },
     });
     expect(told).toEqual(['Standalone enabled']);
+    expect(projectStore.getState().projectState.monitorDevice.mode).toBe(QEL_ANALYZER_STANDALONE);
+    expect(getState().monitorBMSAStatus.enabled).toBe(true);
     expect(notices()).toEqual([
       'warning: Card Full. No more data can be recorded\nMaximum number of sessions reached in SD card',
     ]);

@@ -1,9 +1,9 @@
 import { FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStartAnswer } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { deviceStore } from '~/ui/state/device/store';
-import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { report } from '~/ui/state/report';
 import { endMonitor } from './endings';
 import { getTransceiverOn, toWholeNumber, updateMonitor } from './monitor-answers';
@@ -26,23 +26,14 @@ const MODE_TEXTS: Partial<Record<MonitorOperationModes, string>> = {
 export function startMonitorConnection() {
   const stops = [
     listenToHub({
-      VEXA_ANALYZER_MONITOR_FULL_STARTED({ rc, id, monitor }) {
+      VEXA_ANALYZER_MONITOR_FULL_STARTED(answer) {
         // A late answer: the analyzer has gone meanwhile, and the monitor with it.
         if (!deviceStore.getState().deviceState.isConnected) return;
-        const { warnMsg, hasProps, props }: Partial<MonitorStartAnswer> = typeof rc === 'number' ? {} : rc;
-        if (warnMsg) report(id, WARN, warnMsg, { notice: true });
+        const { rc, id, monitor } = answer;
+        if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         report(BusMonitor, INFO, `Started${MODE_TEXTS[monitor.mode] ?? ''}`);
-        updateMonitor({
-          isConnected: true,
-          play: false,
-          hotattach: monitor.mode === QEL_ANALYZER_POST_DISCOVERY,
-          pm: monitor.pm,
-          nextNodeId: toWholeNumber(monitor.nextNodeId, 0),
-          cfgFile: monitor.networkCfgFileLocation,
-          transceiver: getTransceiverOn(getCurrentPM(BusMonitor)), // as the project has it
-          ...(hasProps && { numDownStream: props?.nJsonDnStream ?? 0, numUpStream: props?.nJsonUpStream ?? 0 }),
-        });
         keepInProject(monitor);
+        takeRunningMonitor(answer);
       },
 
       VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED({ rc, isRest }) {
@@ -69,4 +60,18 @@ export function startMonitorConnection() {
   return () => {
     for (const stop of stops) stop();
   };
+}
+
+export function takeRunningMonitor({ rc, monitor }: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0]) {
+  const { hasProps, props }: Partial<MonitorStartAnswer> = typeof rc === 'number' ? {} : rc;
+  updateMonitor({
+    isConnected: true,
+    play: false,
+    hotattach: monitor.mode === QEL_ANALYZER_POST_DISCOVERY,
+    pm: monitor.pm,
+    nextNodeId: toWholeNumber(monitor.nextNodeId, 0),
+    cfgFile: monitor.networkCfgFileLocation,
+    transceiver: getTransceiverOn(monitor.pm),
+    ...(hasProps && { numDownStream: props?.nJsonDnStream ?? 0, numUpStream: props?.nJsonUpStream ?? 0 }),
+  });
 }

@@ -1,5 +1,5 @@
 import { produce } from 'immer';
-import { FunctionId } from '~/shared/enums';
+import { FunctionId, MonitorOperationModes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { socket } from '~/ui/bridge/bridge';
@@ -8,7 +8,9 @@ import { projectStore } from '~/ui/state/project/store';
 import { toWholeNumber } from './monitor-answers';
 import { stopWithProject } from './project-functions';
 
-/** The monitor runs for one project, and ends with it. */
+const { QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
+
+/** The monitor runs for one project, in the mode that it names, and ends with it. */
 
 /** Set while a request of the project before is without its answer: ends what the answer has started. */
 let stopAfterAnswer: (() => void) | undefined;
@@ -21,6 +23,7 @@ export function followProjects() {
       // The answer is still being handled.
       (isCommunicating) => !isCommunicating && queueMicrotask(stopOutdated),
     ),
+    projectStore.subscribe(({ projectState }) => projectState.monitorDevice.mode, takeMode, { fireImmediately: true }),
   ];
   return () => {
     for (const stop of stops) stop();
@@ -40,9 +43,32 @@ export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: 
   );
 }
 
+/** Likewise for standalone recording, which is switched on by itself. */
+export function keepModeInProject(mode: MonitorOperationModes) {
+  if (stopAfterAnswer) return;
+  projectStore.getState().setProjectState(
+    produce(({ monitorDevice }) => {
+      monitorDevice.mode = mode;
+    }),
+  );
+}
+
+/** The project has the say: it may have been opened, or changed by a script. */
+function takeMode(mode: MonitorOperationModes, previous = mode) {
+  const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
+  // A session that was still played back ends with standalone mode.
+  const hasLeft = previous === QEL_ANALYZER_STANDALONE && mode !== QEL_ANALYZER_STANDALONE;
+  setMonitorConnectedStatus((status) => ({
+    ...status,
+    hotattach: mode === QEL_ANALYZER_POST_DISCOVERY,
+    play: status.play || hasLeft,
+  }));
+  setMonitorBMSAStatus((standalone) => ({ ...standalone, enabled: mode === QEL_ANALYZER_STANDALONE }));
+}
+
 function stopForProject() {
   const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
-  const isStandalone = monitorBMSAStatus.enabled; // until the toolbar takes over the mode of the new project
+  const isStandalone = monitorBMSAStatus.enabled; // as it was until now: the new project's mode is taken over after this
   const stop = () => stopMonitor(isStandalone);
   if (monitorConnectedStatus.isCommunicating) stopAfterAnswer ??= stop;
   else stop();

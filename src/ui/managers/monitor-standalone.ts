@@ -1,5 +1,6 @@
 import { getAnalyzerByType } from '~/shared/analyzers';
-import { FunctionId, LogLevels } from '~/shared/enums';
+import { FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
+import type { AnalyzerSession } from '~/shared/hub-reports';
 import { getCardErrStr } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
 import { deviceStore } from '~/ui/state/device/store';
@@ -10,6 +11,7 @@ import { report } from '~/ui/state/report';
 import { endMonitor } from './endings';
 import { getTransceiverOn, toWholeNumber, updateMonitor } from './monitor-answers';
 import { clearAudioUse, releaseMonitorChannels, resetMonitorAudioSinks } from './monitor-audio';
+import { keepModeInProject } from './monitor-project';
 
 const { BusMonitor } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
@@ -48,18 +50,10 @@ const { getState } = monitorStore;
 export function listenToStandalone() {
   return listenToHub({
     VEXA_ANALYZER_BMSA_ENABLED(_code, card) {
-      const { schema, numSessions, sessionsDuration = [], error } = card || UNREPORTED_CARD;
-      warn(findTexts(CARD_WARNINGS, error));
+      if (card) warn(findTexts(CARD_WARNINGS, card.error));
       report(BusMonitor, INFO, 'Standalone enabled');
-      // The answer does not name the module, and the project may be another one than that of the request.
-      const pm = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm.defaultMonPm;
-      updateMonitor({ isConnected: true, play: true, pm, transceiver: getTransceiverOn(pm) });
-      updateStandalone((standalone) => {
-        standalone.setBMSASchema(schema);
-        standalone.setBMSANumSessions(numSessions);
-        standalone.setBMSASessions(numSessions ? sessionsDuration.map((duration) => toWholeNumber(duration, 0)) : []);
-        standalone.setBMSACardErrors(error);
-      });
+      keepModeInProject(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
+      takeStandalone({ card, isPlaying: false });
     },
     VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors }) {
       const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';
@@ -83,19 +77,9 @@ export function listenToStandalone() {
     },
 
     VEXA_ANALYZER_BMSA_SESSION_CONNECTED(_code, sessionNum, session) {
-      const { error, triggers = [] } = session || UNREPORTED_SESSION;
-      warn(findTexts(SESSION_WARNINGS, error));
+      if (session) warn(findTexts(SESSION_WARNINGS, session.error));
       report(BusMonitor, INFO, 'Standalone Session Connected');
-      updateStandalone((standalone) => {
-        standalone.setBMSACurrSessionNum(sessionNum);
-        standalone.setBMSACurrSessionEnabled(true);
-        standalone.setBMSASessionTime(0);
-        standalone.setBMSASessionTimeError(false);
-        standalone.setBMSACurrSessionErrors(error);
-        standalone.setBMSACurrSessionTriggers(
-          triggers.map(({ Start, End }) => ({ start: toWholeNumber(Start, -1), end: toWholeNumber(End, -1) })),
-        );
-      });
+      takeCardSession({ sessionNum, session });
     },
     VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED() {
       report(BusMonitor, ERROR, 'Could not connect to Standalone Session!');
@@ -142,6 +126,36 @@ export function listenToStandalone() {
       updateMonitor({ play: true });
       if (getState().monitorBMSAStatus.enabled) resetMonitorAudioSinks();
     },
+  });
+}
+
+type Standalone = NonNullable<AnalyzerSession['standalone']>;
+
+export function takeStandalone({ card, connected, isPlaying }: Standalone) {
+  const { schema, numSessions, sessionsDuration = [], error } = card || UNREPORTED_CARD;
+  // The answer does not name the module, and the project may be another one than that of the request.
+  const pm = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm.defaultMonPm;
+  updateMonitor({ isConnected: true, play: !isPlaying, pm, transceiver: getTransceiverOn(pm) });
+  updateStandalone((standalone) => {
+    standalone.setBMSASchema(schema);
+    standalone.setBMSANumSessions(numSessions);
+    standalone.setBMSASessions(numSessions ? sessionsDuration.map((duration) => toWholeNumber(duration, 0)) : []);
+    standalone.setBMSACardErrors(error);
+  });
+  if (connected) takeCardSession(connected);
+}
+
+function takeCardSession({ sessionNum, session }: NonNullable<Standalone['connected']>) {
+  const { error, triggers = [] } = session || UNREPORTED_SESSION;
+  updateStandalone((standalone) => {
+    standalone.setBMSACurrSessionNum(sessionNum);
+    standalone.setBMSACurrSessionEnabled(true);
+    standalone.setBMSASessionTime(0);
+    standalone.setBMSASessionTimeError(false);
+    standalone.setBMSACurrSessionErrors(error);
+    standalone.setBMSACurrSessionTriggers(
+      triggers.map(({ Start, End }) => ({ start: toWholeNumber(Start, -1), end: toWholeNumber(End, -1) })),
+    );
   });
 }
 

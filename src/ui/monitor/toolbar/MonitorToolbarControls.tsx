@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { FunctionId } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
 import { StartStop } from '~/ui/common/start/StartStop';
@@ -11,7 +11,6 @@ import { StandaloneControls } from '~/ui/monitor/standalone/StandaloneControls';
 import { TriggerButtons } from '~/ui/monitor/standalone/TriggerButtons';
 import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from './capture';
 import { ModeList } from './ModeList';
-import { getModeValue, setMode } from './mode';
 import { getMonPartNumber, getMonToolbarName } from './monitor-part';
 import { NetworkFileField } from './NetworkFileField';
 import { NodePositionList } from './NodePositionList';
@@ -30,10 +29,6 @@ const MONITOR = {
 export function MonitorToolbarControls({ id }: { id: FunctionId }) {
   const { judgeAgain, ...networkFile } = useNetworkFile(id);
   const state = useToolbarState(networkFile);
-  const { mode } = state.project.monitorDevice;
-  // The project has the say: it may have been opened or changed by a script while the monitor knew another mode.
-  useEffect(() => setMode(getModeValue(mode)), [mode]);
-
   const [isCardShown, setIsCardShown] = useState(false);
 
   const part = getTransceiverFromPart(getMonPartNumber(state));

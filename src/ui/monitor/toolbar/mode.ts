@@ -2,7 +2,6 @@ import { produce } from 'immer';
 import { getAnalyzerByType } from '~/shared/analyzers';
 import { MonitorOperationModes } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
-import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { getConnectedPart, getMonPartNumber, isTransceiverError } from './monitor-part';
 import type { ToolbarState } from './toolbar-state';
@@ -37,30 +36,12 @@ export function getModeValue(mode: MonitorOperationModes) {
   return (MODES.find((each) => each.mode === mode) ?? NORMAL).value;
 }
 
-/** Brings project and monitor to the mode of an option. */
+/** Into the project; the monitor follows it. */
 export function setMode(value: unknown) {
   const { mode } = MODES.find((each) => each.value === value) ?? NORMAL;
-  const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
-  const { projectState, setProjectState } = projectStore.getState();
-  const previous = projectState.monitorDevice.mode;
-
-  if (mode !== previous) {
-    setProjectState(
-      produce(({ monitorDevice }) => {
-        monitorDevice.mode = mode;
-      }),
-    );
-  }
-  setMonitorConnectedStatus(
-    produce((status) => {
-      status.hotattach = mode === QEL_ANALYZER_POST_DISCOVERY;
-      // A session that was still played back ends with standalone mode.
-      if (previous === QEL_ANALYZER_STANDALONE && mode !== QEL_ANALYZER_STANDALONE) status.play = true;
-    }),
-  );
-  setMonitorBMSAStatus(
-    produce((standalone) => {
-      standalone.enabled = mode === QEL_ANALYZER_STANDALONE;
+  projectStore.getState().setProjectState(
+    produce(({ monitorDevice }) => {
+      monitorDevice.mode = mode;
     }),
   );
 }

@@ -1,0 +1,45 @@
+import type { AnalyzerSession } from '~/shared/hub-reports';
+import { ipcMessage } from '~/shared/messages';
+import { socket } from '~/ui/bridge/bridge';
+import { listenToHub } from '~/ui/bridge/listen';
+import { deviceStore } from '~/ui/state/device/store';
+import { EMULATORS, isEmulatorRunning } from '~/ui/state/emulator/store';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { takeConnection } from './device-connection';
+import { takeRunningEmulator } from './emulator-connection';
+import { endEmulator, endMonitor } from './endings';
+import { takeRunningMonitor } from './monitor-connection';
+import { takeStandalone } from './monitor-standalone';
+
+/**
+ * The hub tells what happens from now on. What runs already, because a script was faster than the window or the connection
+ * was broken for a while, the window asks for whenever it joins.
+ */
+export function startCurrentSession() {
+  const ask = () => socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SESSION);
+  if (socket.connected) ask();
+  socket.on('connect', ask);
+  const stopListening = listenToHub({ VEXA_ANALYZER_DEVICE_SESSION_FOUND: takeSession });
+  return () => {
+    socket.off('connect', ask);
+    stopListening();
+  };
+}
+
+function takeSession({ device, monitor, standalone, emulators }: AnalyzerSession) {
+  if (!device) {
+    deviceStore.getState().setDeviceState((latest) => ({ ...latest, isConnected: false }));
+    return;
+  }
+  takeConnection(device);
+
+  if (monitor) takeRunningMonitor(monitor);
+  else if (standalone) takeStandalone(standalone);
+  else if (monitorStore.getState().monitorConnectedStatus.isConnected) endMonitor();
+
+  for (const id of EMULATORS) {
+    const running = emulators.find((emulator) => emulator.id === id);
+    if (running) takeRunningEmulator(running);
+    else if (isEmulatorRunning(id)) endEmulator(id);
+  }
+}
