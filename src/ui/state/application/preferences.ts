@@ -1,6 +1,7 @@
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { ipc, userDirectory } from '~/ui/bridge/bridge';
+import { fitTo } from '~/ui/state/fit';
 import { Theme } from './theme';
 
 /** Layout of the stored record. */
@@ -26,7 +27,9 @@ export const defaultPreferences: Preferences = {
  */
 export async function loadPreferences() {
   const stored = await new Promise<Partial<Preferences>>((resolve) => {
-    ipc.once(ipcMessage.PREFERENCES_LOADED, (_event, preferences) => resolve(preferences ?? {}));
+    ipc.once(ipcMessage.PREFERENCES_LOADED, (_event, preferences) =>
+      resolve(fitTo<Partial<Preferences>>(defaultPreferences, preferences)),
+    );
     ipc.send(ipcMessage.PREFERENCES_LOAD);
   });
   const { tracingLogDirectory } = defaultPreferences;

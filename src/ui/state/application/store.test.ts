@@ -61,6 +61,12 @@ it.each([
   expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[{ ...defaultPreferences, ...stored }, true]]);
 });
 
+it('takes the default for a setting that can not be right', async () => {
+  const stored = { fileExportDirectory: null, tracingLogDirectory: 5, ipAddress: null, theme: 'dark' };
+  const { preferences } = await start(stored as unknown as Partial<Preferences>, [userDirectory]);
+  expect(preferences).toEqual({ ...defaultPreferences, theme: 'dark', loaded: true });
+});
+
 it('saves the whole record and changes only what is new', () => {
   savePreferences({ ...defaultPreferences, tracingLogDirectory: '/trace' });
   const saved = { ...defaultPreferences, tracingLogDirectory: '/trace' };

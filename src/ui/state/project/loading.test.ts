@@ -1,10 +1,11 @@
-import '~/ui/bridge/bridge.fake';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { AnalyzerType, EmulatorType, PersonalityModule } from '~/shared/enums';
-import { Page } from '~/shared/project';
+import { AnalyzerType, EmulatorType, PersonalityModule, PowerMode } from '~/shared/enums';
+import { Page, type RecentProject } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';
+import { host } from '~/ui/bridge/bridge.fake';
 import { defaultProjectState } from './defaults';
 import { loadProject } from './loading';
+import { loadRecentProjects } from './recent';
 
 /** One project, as each version of the application would have saved it. */
 const files = import.meta.glob<string>('../../../../test/fixtures/projects/*', {
@@ -83,14 +84,41 @@ it('opens a file of an unknown early schema as far as it can', () => {
   expect(warn).toHaveBeenCalledWith('No migration function found for schema 0');
 });
 
-it.each([
-  { content: null },
-  { content: [] },
-  { content: 'text' },
-  { content: { schema: 3, emulatorDevice: [1] } },
-  { content: { schema: 17, activeFeatures: null } },
-  { content: { schema: 17, audioTrafficStreams: null } },
-  { content: { schema: 17, audioTrafficStreams: [{ streamAliases: [{}] }] } },
-])('refuses $content', ({ content }) =>
+it.each([{ content: null }, { content: [] }, { content: 'text' }])('refuses $content', ({ content }) =>
   expect(() => loadProject(content, 'a')).toThrow('The file does not hold a project.'),
 );
+
+const { projectName, activeFeatures, emulatorDevice, monitorDevice } = defaultProjectState;
+const alias = { streamId: 1, idAlias: 1, nameAlias: 'Door' };
+const aliases = (...streamIdNames: unknown[]) => ({
+  audioTrafficStreams: [{ streamAliases: [{ streamIdNames }] }],
+});
+it.each([
+  {
+    stored: { projectName: null, activeFeatures: null, layout: [] },
+    taken: { projectName, activeFeatures, layout: {} },
+  },
+  {
+    stored: { emulatorDevice: [{ ...emulatorDevice[0], datFileLocation: null, regsFileLocation: 'a.xml' }, null] },
+    taken: { emulatorDevice: [{ datFileLocation: '', regsFileLocation: 'a.xml' }, { powerMode: PowerMode.HIGH }] },
+  },
+  {
+    stored: { monitorDevice: { ...monitorDevice, networkCfgFileLocation: 5, tableColumnConfig: { busEvents: null } } },
+    taken: { monitorDevice: { networkCfgFileLocation: '', tableColumnConfig: { busEvents: { columnWidths: {} } } } },
+  },
+  { stored: aliases(null, { ...alias, nameAlias: null }, alias), taken: aliases(alias) },
+  // Parts were numbered otherwise then, and nothing plus seven would be one of them
+  {
+    stored: { schema: 2, emulatorDevice: [{ vexaTransceiver: null }] },
+    taken: { emulatorDevice: [{ vexaTransceiver: PartNumber.QN132 }] },
+  },
+])('takes the default for a value that can not be right: $stored', ({ stored, taken }) =>
+  expect(loadProject({ schema: 17, ...stored }, 'a')).toMatchObject(taken),
+);
+
+it('lists only recent projects that can be opened', async () => {
+  const project = { name: 'Door', path: '/door.vexaproj' };
+  const stored = [null, { ...project, path: null }, project] as RecentProject[];
+  host.on('PROJECT_RECENT_LOAD', () => host.emit('PROJECT_RECENT_LOADED', stored));
+  expect(await loadRecentProjects()).toEqual([project]);
+});

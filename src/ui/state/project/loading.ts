@@ -1,40 +1,46 @@
 import * as v from 'valibot';
+import { defaultStreamIdNameAliases } from '~/shared/audio-streams';
 import { AnalyzerType } from '~/shared/enums';
+import { isRecord } from '~/shared/file-kinds';
 import { Page, type ProjectFile } from '~/shared/project';
 import { path } from '~/ui/bridge/bridge';
+import { fitTo, hollow } from '~/ui/state/fit';
 import { defaultProjectState, defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from './defaults';
 import { checkUpgradeProjectSchema, type StoredProject } from './migrations';
 import { PAGES } from './pages';
 
-/** A list would pass for a record without fields. */
-const recordWith = <Fields extends v.ObjectEntries>(fields: Fields) =>
-  v.pipe(
-    v.custom<object>((value) => !Array.isArray(value)),
-    v.looseObject(fields),
-  );
-const record = recordWith({});
-const aliases = recordWith({ streamIdNames: v.array(record) });
+const column = { columnWidths: {}, columnOrder: [] };
+/** Optional in a project. */
+const tableColumnConfig = { busEvents: column, spiEvents: column, enetEvents: column, mailboxEvents: column };
 
-/** What the window takes apart as soon as a project is open. All else comes along as it is, also from later versions. */
-const storedProject = recordWith({
-  projectName: v.optional(v.string()),
-  activeFeatures: v.optional(record),
-  namePreferences: v.optional(record),
-  deviceProjectInfo: v.optional(record),
-  emulatorDevice: v.optional(v.array(record)),
-  monitorDevice: v.optional(record),
-  audioTrafficStreams: v.optional(v.array(recordWith({ streamAliases: v.array(aliases) }))),
-  layout: v.optional(record),
-});
+const isAlias = (alias: unknown) => v.is(v.looseObject({ streamId: v.number(), nameAlias: v.string() }), alias);
 
-/** Turns the content of a project file into the project; fails with a readable text when it holds none. */
+/**
+ * Turns the content of a project file into the project; fails with a readable text when it holds none. A single value that
+ * can't be right takes its default, or the pages on which the user could correct it would not open.
+ */
 export function loadProject(content: unknown, projectPath: string): ProjectFile {
-  if (!v.is(storedProject, content)) throw new Error('The file does not hold a project.');
-  const project = addProjectPaths(checkUpgradeProjectSchema(content as StoredProject), projectPath);
-  const { activePage = Page.Home } = project;
-  const defaults = getDefaultProject(project.analyzerType);
-  return { ...defaults, ...project, activePage: activePage in PAGES ? activePage : Page.Home };
+  if (!isRecord(content)) throw new Error('The file does not hold a project.');
+  // What an earlier version has written is converted first, and that must not make a number out of nothing.
+  const { schema: _, ...sample } = sampleOf(defaultProjectState);
+  const lifted = checkUpgradeProjectSchema(fitTo(sample as StoredProject, content, hollow));
+  const defaults = getDefaultProject(lifted.analyzerType);
+  const project = addProjectPaths(fitTo(sampleOf(defaults) as StoredProject, lifted), projectPath);
+  const { activePage = Page.Home, audioTrafficStreams = defaults.audioTrafficStreams } = project;
+  return {
+    ...defaults,
+    ...project,
+    activePage: activePage in PAGES ? activePage : Page.Home,
+    audioTrafficStreams: audioTrafficStreams.map(({ streamAliases = defaultStreamIdNameAliases }) => ({
+      streamAliases: streamAliases.map(({ streamIdNames = [] }) => ({ streamIdNames: streamIdNames.filter(isAlias) })),
+    })),
+  };
 }
+
+const sampleOf = (project: ProjectFile): ProjectFile => ({
+  ...project,
+  monitorDevice: { ...project.monitorDevice, tableColumnConfig },
+});
 
 /** Notes the folder of the project's file, from which its relative file locations are resolved. */
 export function addProjectPaths<Project extends StoredProject>(project: Project, projectPath: string): Project {

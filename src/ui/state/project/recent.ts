@@ -1,13 +1,15 @@
+import * as v from 'valibot';
+import { MAX_RECENT_PROJECTS } from '~/shared/constants';
 import { ipcMessage } from '~/shared/messages';
 import type { RecentProject } from '~/shared/project';
 import { ipc } from '~/ui/bridge/bridge';
 import { projectStore } from './store';
 
-export const MAX_RECENT_PROJECTS = 10;
+const isProject = (stored: unknown) => v.is(v.looseObject({ name: v.string(), path: v.string() }), stored);
 
 export function loadRecentProjects() {
   return new Promise<RecentProject[]>((resolve) => {
-    ipc.once(ipcMessage.PROJECT_RECENT_LOADED, (_event, projects) => resolve(projects));
+    ipc.once(ipcMessage.PROJECT_RECENT_LOADED, (_event, projects) => resolve(projects.filter(isProject)));
     ipc.send(ipcMessage.PROJECT_RECENT_LOAD);
   });
 }
