@@ -13,6 +13,7 @@ import { loadAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { emulatorStore } from '~/ui/state/emulator/store';
 import { hasEvents } from '~/ui/state/event-rows';
+import { eventStore } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { analyzerClient } from './analyzer-client';
@@ -24,7 +25,7 @@ const { Emulator1 } = FunctionId;
 let stop: () => void;
 beforeEach(() => {
   connectBridge({ ...fakeBridge, socket: getSocket() as unknown as Bridge['socket'] });
-  resetStore(emulatorStore);
+  resetStore(emulatorStore, eventStore);
   resetStore(projectStore);
   stop = startManagers();
 });
@@ -83,13 +84,13 @@ it('shows the network of an emulated main node, and works with its registers', a
   applyRegisterAccessSequence(Emulator1, false);
   const steps = () => new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1).getAdvancedRegisters();
   await vi.waitFor(() => expect(steps()).toMatchObject([{ accessResult: 0 }, { accessResult: 0, value: 0xa1 }]), 5_000);
-  await vi.waitFor(() => expect(hasEvents(getState().emulatorLogStatus[0]!.loggingEvents)).toBe(true), 5_000);
+  await vi.waitFor(() => expect(hasEvents(eventStore.getState().emulator1Log.rows)).toBe(true), 5_000);
 
   await disconnect(device);
   await vi.waitFor(() => expect(deviceStore.getState().deviceState.isConnected).toBe(false));
   expect(getState()).toMatchObject(IDLE);
   expect(steps()).toHaveLength(2); // they are the user's work
-  expect(hasEvents(getState().emulatorLogStatus[0]!.loggingEvents)).toBe(true);
+  expect(hasEvents(eventStore.getState().emulator1Log.rows)).toBe(true);
 }, 25_000);
 
 it('knows that a crash of the service ends an emulator, and follows the next run', async () => {

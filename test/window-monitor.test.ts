@@ -5,6 +5,7 @@ import { fakeBridge } from '~/ui/bridge/bridge.fake';
 import { startManagers } from '~/ui/managers';
 import { audioLevelStore } from '~/ui/state/audio/function-state';
 import { hasEvents } from '~/ui/state/event-rows';
+import { eventStore } from '~/ui/state/events';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
@@ -19,17 +20,19 @@ const { PM1 } = PersonalityModule;
 let stop: () => void;
 beforeEach(() => {
   connectBridge({ ...fakeBridge, socket: getSocket() as unknown as Bridge['socket'] });
-  resetStore(monitorStore);
+  resetStore(monitorStore, eventStore);
   projectStore.getState().setProjectState(defaultProjectStateVexaA1);
   stop = startManagers();
 });
 afterEach(() => stop());
 
+const getRows = () => eventStore.getState().busEvents.rows;
+
 async function capture() {
   await connect(AnalyzerType.VexaA_10);
   const settings = { ...defaultProjectStateVexaA1.monitorDevice, nextNodeId: 2 };
   send('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, settings, NetworkType.Vexa_10);
-  await vi.waitFor(() => expect(getState().errorEvents.NUMEVENTS).toBeGreaterThan(200), 5_000);
+  await vi.waitFor(() => expect(getRows().length).toBeGreaterThan(200), 5_000);
 }
 
 /** The names of the streams that have a level. */
@@ -41,10 +44,10 @@ function getHeardStreams() {
 
 it('shows what the monitor captures, until another project is opened', async () => {
   await capture();
-  const { monitorConnectedStatus, monitorStatus, busEvents, errorEvents } = getState();
+  const { monitorConnectedStatus, monitorStatus, errorEvents } = getState();
   expect(monitorConnectedStatus).toMatchObject({ isConnected: true, play: false, pm: PM1, nextNodeId: 2 });
   expect(monitorStatus).toMatchObject({ bias: true, locked: true, active: true });
-  expect(busEvents).toHaveLength(errorEvents.NUMEVENTS);
+  expect(getRows()).toHaveLength(errorEvents.NUMEVENTS);
   expect(errorEvents).toMatchObject({ EVENTFORMAT: NetworkType.Vexa_10, NUMDISCOVERY: 1 });
   expect(errorEvents.NODELIST).toContain('0: Sub0');
   await vi.waitFor(() => expect(getHeardStreams()).toContain('Music Left'), 5_000);
@@ -53,7 +56,7 @@ it('shows what the monitor captures, until another project is opened', async () 
   projectStore.getState().setIsProjectOpen(true);
   expect(await stopped).toEqual([{ rc: 0, pm: PM1 }]);
   await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject({ isConnected: false, play: true }));
-  expect(hasEvents(getState().busEvents)).toBe(true);
+  expect(hasEvents(getRows())).toBe(true);
 }, 15_000);
 
 it('knows that a crash of the service ends a capture, and follows the next one', async () => {
@@ -63,8 +66,10 @@ it('knows that a crash of the service ends a capture, and follows the next one',
   await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject(ended), 5_000);
   expect(getState().monitorStatus.active).toBe(false);
 
-  const before = getState().errorEvents.NUMEVENTS;
+  const [first] = getRows();
   await capture();
-  await vi.waitFor(() => expect(getState().errorEvents.NUMEVENTS).toBeGreaterThan(before));
-  expect(getState().errorEvents.NUMDISCOVERY).toBe(2);
+  await vi.waitFor(() => {
+    expect(getRows()).not.toContain(first);
+    expect(getState().errorEvents).toMatchObject({ NUMDISCOVERY: 1, NUMEVENTS: getRows().length });
+  });
 }, 15_000);

@@ -82,7 +82,7 @@ export function FilterControlsPanel(panel: FilterPanelProperties) {
   return (
     <Panel flex>
       <HeaderContainer className={styles.header}>
-        <span>{title}</span>
+        <h2 className={styles.title}>{title}</h2>
         <CvnButton2
           id={`${idPrefix}-filter-reset-filters-button-${id}`}
           kind="ghost"

@@ -2,7 +2,8 @@ import { produce } from 'immer';
 import { useState } from 'react';
 import { FunctionId, NetworkType } from '~/shared/enums';
 import { CvnButton2 } from '~/ui/kit/react';
-import { defaultEventTrafficFilters } from '~/ui/state/monitor/filters';
+import { busEventFilters } from '~/ui/state/monitor/filters';
+import { getDefaultFilters } from '~/ui/state/table-filters';
 import { DataExportDialog } from './DataExportDialog';
 import { EventPanelLayout } from './EventPanelLayout';
 import { createFilterHandlers, FilterControlsPanel } from './filters';
@@ -27,7 +28,7 @@ const columns = [
 
 function Filters() {
   const [state, setState] = useState(() => ({
-    filters: produce(defaultEventTrafficFilters.filters, (filters) => {
+    filters: produce(getDefaultFilters(busEventFilters), (filters) => {
       filters[0][0].filterEnabled = true;
       filters[1][0].filterEnabled = true;
     }),
@@ -36,7 +37,7 @@ function Filters() {
   const handlers = createFilterHandlers(
     setState,
     (slice) => slice,
-    () => defaultEventTrafficFilters.filters,
+    () => getDefaultFilters(busEventFilters),
   );
   const labels = ['Frame', 'Direction', 'Access', 'Node', 'Node Position', 'Type', 'Reg Address', 'Message'];
   return (

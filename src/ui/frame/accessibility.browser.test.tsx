@@ -11,7 +11,8 @@ import { applicationStore } from '~/ui/state/application/store';
 import { deviceStore } from '~/ui/state/device/store';
 import { applyEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { changeEmulatorConnectedStatus, updateEmulatorStatus } from '~/ui/state/emulator/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { addEvents } from '~/ui/state/events';
+import { defaultBusEvents } from '~/ui/state/monitor/defaults';
 import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { App } from './App';
@@ -56,9 +57,7 @@ function work() {
       discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS,
     });
   });
-  monitorStore.setState(({ busEvents: [row] }) => ({
-    busEvents: [{ ...row!, rowId: '1', message: 'Sub 2 raised IRQ' }],
-  }));
+  addEvents('busEvents', [{ ...defaultBusEvents[0]!, message: 'Sub 2 raised IRQ' }]);
 }
 
 it.each(pages)('leaves nobody out on the page %s', async (_name, activePage) => {

@@ -91,7 +91,7 @@ describe('a start', () => {
         { isConnected: false, play: true },
       ],
       emulatorStatus: [{ nodeNum: -1, hasDatInfo: false, transceiver: { displayName: 'QN201' } }, {}],
-      emulatorLogStatus: [{ loggingEnabled: false }, {}],
+      isLogging: [false, true],
     });
     const registers = getEmulatorRegister(Emulator1);
     expect(registers.getAllRegisters()[0]).toMatchObject({ width: 16, functionId: Emulator1 });

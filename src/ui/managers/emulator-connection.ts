@@ -18,8 +18,9 @@ import {
   getEmulatorConnectedStatus,
   getEmulatorStatus,
   isEmulatorRunning,
-  updateEmulatorLog,
+  setEmulatorLogging,
 } from '~/ui/state/emulator/store';
+import { clearEvents, getLogTable } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
 import { endEmulator } from './endings';
@@ -45,7 +46,7 @@ export function startEmulatorConnection() {
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         if (!isOutdated) keepInProject(emulator);
         takeRunningEmulator(answer);
-        updateEmulatorLog(id, (log) => log.clear());
+        clearEvents(getLogTable(id));
         report(id, INFO, ' - Capturing audio and log data');
         if (isOutdated) stopEmulator(id);
       },
@@ -101,7 +102,7 @@ export function takeRunningEmulator({ rc, id, emulator, logEnabled = true }: Sta
   applyEmulatorSettings(id, emulator);
   takeStatus(id, emulator, typeof rc === 'number' ? undefined : rc.props);
   changeEmulatorConnectedStatus(id, { isConnected: true, play: false, request: undefined });
-  updateEmulatorLog(id, (log) => log.setEnabled(logEnabled));
+  setEmulatorLogging(id, logEnabled);
 }
 
 /** A script may have chosen other settings than the project. */

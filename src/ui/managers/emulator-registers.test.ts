@@ -13,10 +13,11 @@ import {
   changeEmulatorStatus,
   emulatorStore,
   getEmulatorRegister,
-  updateEmulatorLog,
+  setEmulatorLogging,
   updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
+import { eventStore } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { startEmulatorRegisters } from './emulator-registers';
@@ -44,7 +45,7 @@ function play(nodeNum: number) {
 }
 
 beforeEach(() => {
-  resetStore(emulatorStore);
+  resetStore(emulatorStore, eventStore);
   resetStore(projectStore);
   files.clear();
   hub.forget();
@@ -340,8 +341,8 @@ describe('a run of the sequence', () => {
       answer([{ value: 10 }, { value: undefined, status: undefined }]);
     };
     run();
-    const { loggingEvents } = getState().emulatorLogStatus[0]!;
-    expect(loggingEvents).toMatchObject([
+    const { rows } = eventStore.getState().emulator1Log;
+    expect(rows).toMatchObject([
       {
         functionId: Emulator1,
         date: '2026-01-31',
@@ -357,12 +358,12 @@ describe('a run of the sequence', () => {
       },
       { address: 'CONTROL (0x0012)', data: '0xFF', status: 'UNKNOWN' },
     ]);
-    expect(loggingEvents[1]!.__uid).toBe(loggingEvents[0]!.__uid! + 1);
+    expect(rows[1]!.__uid).toBe(rows[0]!.__uid! + 1);
     expect(steps()[1]).toMatchObject({ value: 255, state: UNKNOWN });
 
-    updateEmulatorLog(Emulator1, (log) => log.setEnabled(false));
+    setEmulatorLogging(Emulator1, false);
     run();
-    expect(getState().emulatorLogStatus[0]!.loggingEvents).toHaveLength(2);
+    expect(eventStore.getState().emulator1Log.rows).toHaveLength(2);
   });
 
   it.each([5, { rtn: 5, accessInfo: { accessInfo: [] } }])('ends when the analyzer refuses it with %j', (rc) => {

@@ -11,15 +11,14 @@ import { startDeviceProperties } from './device-properties';
 import { startDeviceWatch } from './device-watch';
 import { startEmulatorConnection } from './emulator-connection';
 import { startEmulatorInterrupts } from './emulator-interrupts';
-import { startEmulatorLog } from './emulator-log';
 import { startEmulatorRegisters } from './emulator-registers';
 import { startEmulatorStatus } from './emulator-status';
 import { startEndings } from './endings';
 import { startEthernetTunnel } from './ethernet-tunnel';
+import { startEvents } from './events';
 import { startFirmwareUpdateWatch } from './firmware-update';
 import { startHostNotices } from './host-notices';
 import { startMonitorConnection } from './monitor-connection';
-import { startMonitorEvents } from './monitor-events';
 import { startMonitorStatusCheck } from './monitor-status';
 import { startNamePreferences } from './name-preferences';
 import { startVersionCheck } from './version-check';
@@ -43,10 +42,9 @@ const MANAGERS = [
   startEmulatorRegisters,
   startMonitorStatusCheck,
   startMonitorConnection,
-  startMonitorEvents,
+  startEvents,
   startEmulatorConnection,
   startAudioFiles,
-  startEmulatorLog,
   startEmulatorInterrupts,
   startDataTunnel,
   startEthernetTunnel,

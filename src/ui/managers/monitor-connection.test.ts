@@ -9,7 +9,7 @@ import { takeNotices } from '~/ui/notices/notices.fake';
 import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
 import { DeviceStatus } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
-import { defaultBMSA, defaultBusEvents } from '~/ui/state/monitor/defaults';
+import { defaultBMSA } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultMonitorDevice } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
@@ -46,7 +46,7 @@ afterAll(() => {
 });
 const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
-/** A monitor in the middle of things: it has captured events and streams, and uses a channel. */
+/** A monitor in the middle of things: it hears streams, and uses a channel. */
 beforeEach(() => {
   resetStore(deviceStore, projectStore, monitorStore);
   deviceStore.getState().setDeviceState(
@@ -65,7 +65,6 @@ beforeEach(() => {
     }),
   );
   monitorStore.setState({
-    busEvents: [{ ...defaultBusEvents[0]!, __uid: 1 }],
     audioStreams: [{ ...defaultAudioStreams[0]!, streamId: 5 }],
   });
   told = [];
@@ -81,7 +80,6 @@ const start = (monitor: Partial<MonitorSettings> = {}, rc: object | 0 = 0) =>
     monitor: { ...settings, ...monitor },
     isRest: true,
   });
-const hasEvents = () => getState().busEvents !== defaultBusEvents;
 const hasStreams = () => getState().audioStreams !== defaultAudioStreams;
 const usedChannels = () =>
   new AudioChannelsStatus(deviceStore.getState().audioChannels).getUsedChannels(RouteTypes.USB);
@@ -125,105 +123,105 @@ it.each<{
   texts: string[];
   notice?: 'error' | 'info';
   monitor: object;
-  left: ('events' | 'streams' | 'channel')[];
+  left: ('streams' | 'channel')[];
 }>([
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM2 }),
     texts: ['Stopped'],
     monitor: IDLE,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 1 }),
     texts: ['- Could not stop!'],
     notice: 'error',
     monitor: IDLE,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 1 }),
     texts: ['Could not start Bus Monitor!'],
     notice: 'error',
     monitor: IDLE,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 8 }),
     texts: ['Could not start Bus Monitor!\nThe analyzer is not connected'],
     notice: 'error',
     monitor: IDLE,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_DISABLED', 0),
     texts: ['Standalone disabled'],
     monitor: IDLE,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_NOT_DISABLED', { rc: 1 }),
     texts: ['- Could not disable standalone!'],
     notice: 'error',
     monitor: IDLE,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED', 0),
     texts: ['Standalone Session disconnected'],
     monitor: PENDING,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED', { disconnectRc: 1, isRest: false }),
     texts: ['Standalone Session - Could not disconnect!'],
     notice: 'error',
     monitor: PENDING,
-    left: ['events', 'channel'],
+    left: ['channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED', { sdkRtn: 1 }),
     texts: ['Could not connect to Standalone Session!'],
     notice: 'error',
     monitor: PENDING,
-    left: ['events', 'streams', 'channel'],
+    left: ['streams', 'channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_CLEARED', 0),
     texts: ['SD Card Cleared'],
     notice: 'info',
     monitor: IDLE,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED', 1),
     texts: ['SD Card Failed to clear'],
     notice: 'error',
     monitor: IDLE,
-    left: ['events'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STARTED', 0),
     texts: ['- Capturing audio and event traffic data'],
     monitor: RUNNING,
-    left: ['events', 'streams', 'channel'],
+    left: ['streams', 'channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED', 1),
     texts: ['- Unable to capture audio and event traffic data'],
     monitor: READY,
-    left: ['events', 'streams', 'channel'],
+    left: ['streams', 'channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STOPPED', 0),
     texts: ['- Stopped capturing audio and event traffic data'],
     monitor: READY,
-    left: ['events', 'streams'],
+    left: ['streams'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED', 1),
     texts: ['- Unable to stop capturing audio and event traffic data'],
     monitor: READY,
-    left: ['events', 'streams'],
+    left: ['streams'],
   },
 ])('tells $texts', ({ send, texts, notice, monitor, left }) => {
   getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING }));
@@ -233,8 +231,7 @@ it.each<{
   expect(told).toEqual(texts);
   expect(notices()).toEqual(notice ? texts.map((text) => `${notice}: ${text}`) : []);
   expect(getState().monitorConnectedStatus).toMatchObject(monitor);
-  expect({ events: hasEvents(), streams: hasStreams(), channel: usedChannels().includes(3) }).toEqual({
-    events: left.includes('events'),
+  expect({ streams: hasStreams(), channel: usedChannels().includes(3) }).toEqual({
     streams: left.includes('streams'),
     channel: left.includes('channel'),
   });
@@ -326,7 +323,6 @@ describe('the SD card', () => {
     hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_CLEARED', 0);
     expect(getState().monitorBMSAStatus).toEqual(defaultBMSA);
     expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
-    expect(hasEvents()).toBe(true);
   });
 });
 
@@ -390,7 +386,7 @@ describe('another project', () => {
 it('has no streams to show once the analyzer is unplugged', () => {
   start();
   deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: false }));
-  expect([hasStreams(), hasEvents()]).toEqual([false, true]);
+  expect(hasStreams()).toBe(false);
 });
 
 it('has stopped when the analyzer service is gone, also in the middle of a request', () => {
@@ -398,5 +394,5 @@ it('has stopped when the analyzer service is gone, also in the middle of a reque
   getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
   hub.restartService();
   expect(getState().monitorConnectedStatus).toMatchObject(IDLE);
-  expect([hasStreams(), hasEvents()]).toEqual([false, true]);
+  expect(hasStreams()).toBe(false);
 });

@@ -7,7 +7,7 @@ import { createStore } from 'zustand/vanilla';
  * The window's stores. Each holds named slices of plain records, stands outside the component tree and lives as long as
  * the page.
  *
- *     export const monitorStore = createSliceStore({ monitorStatus: defaultMonitorStatus, busEvents: defaultBusEvents });
+ *     export const monitorStore = createSliceStore({ monitorStatus: defaultMonitorStatus });
  *     export const useMonitorStatus = sliceHook(monitorStore, 'monitorStatus');
  *
  * Screens call the hook for values and setters, and are drawn again only when one of its slices changes. Hub handlers
@@ -17,7 +17,6 @@ import { createStore } from 'zustand/vanilla';
  *
  *     setMonitorStatus(produce((status) => new MonitorStatus(status).resetStatus()));
  *
- * Long lists of rows go without `produce`, which would wrap every row.
  * `monitorStore.subscribe(selector, listener)` follows one value. Tests start afresh with `resetStore(monitorStore)`.
  */
 export function createSliceStore<Slices extends object>(initial: Slices) {

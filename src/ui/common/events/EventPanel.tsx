@@ -5,36 +5,44 @@ import type { Preferences } from '~/shared/preferences';
 import { DataExportDialog } from '~/ui/common/DataExportDialog';
 import { type EventPanelAction, EventPanelLayout } from '~/ui/common/EventPanelLayout';
 import { hasEvents } from '~/ui/state/event-rows';
+import { changeEventTable, type EventTableKey, toggleSidePanel, useEventTable } from '~/ui/state/events';
 import { EventFilterControls } from './EventFilterControls';
 import { EventTable } from './EventTable';
-import type { EventKind, EventTableChanges, EventTableState } from './event-kind';
+import type { EventKind } from './event-kind';
 
 interface Properties {
   kind: EventKind;
   id: FunctionId;
-  state: EventTableState;
-  changes: EventTableChanges;
+  table: EventTableKey;
   /** Clearing and exporting have to wait. */
   isLocked: boolean;
   onClear: () => void;
   onExport: (preferences: Preferences) => void;
-  /** Stands in the place of the filters while they are closed. */
-  otherSidePanel?: ReactNode;
+  /** Can stand in the place of the filters. */
+  statistics?: ReactNode;
   headerContent?: ReactNode;
-  actionsBeforeFilter?: EventPanelAction[];
   actionsAfterFilter?: EventPanelAction[];
   columnPersistence?: Parameters<typeof EventTable>[0]['columnPersistence'];
 }
 
-/** A table of events with what can be done to it, and its filters or something else beside it. */
-export function EventPanel({ kind, id, state, changes, isLocked, onClear, onExport, ...more }: Properties) {
+/** A table of events with what can be done to it, and its filters or statistics beside it. */
+export function EventPanel({ kind, id, table, isLocked, onClear, onExport, statistics, ...more }: Properties) {
   const [isExporting, setIsExporting] = useState(false);
   const { ids } = kind;
-  const { rows, selected, filters } = state;
+  const { rows, selected, filters, accordionsOpen, isDropped, sidePanel } = useEventTable(table);
   const isFilled = hasEvents(rows);
-  const isFilterShown = isFilled && state.isFilterOpen;
+  const shownPanel = isFilled ? sidePanel : undefined;
   const eventFormat = kind.getEventFormat?.(rows);
 
+  const statisticsToggle: EventPanelAction = {
+    type: 'toggle',
+    id: `event-traffic-enable-statistics-button-${id}`,
+    title: 'Event Traffic Summary',
+    icon: 'bar-chart-m',
+    disabled: !isFilled,
+    active: shownPanel === 'statistics',
+    onToggle: () => toggleSidePanel(table, 'statistics'),
+  };
   const actions: EventPanelAction[] = [
     {
       type: 'button',
@@ -42,7 +50,7 @@ export function EventPanel({ kind, id, state, changes, isLocked, onClear, onExpo
       title: 'Scroll to Selected Row',
       icon: 'focus-m',
       disabled: !selected || !isFilled,
-      onClick: () => changes.setScrollWanted(true),
+      onClick: () => changeEventTable(table, { isScrollWanted: true }),
     },
     {
       type: 'button',
@@ -60,20 +68,33 @@ export function EventPanel({ kind, id, state, changes, isLocked, onClear, onExpo
       disabled: isLocked,
       onClick: () => setIsExporting(true),
     },
-    ...(more.actionsBeforeFilter ?? []),
+    ...(statistics ? [statisticsToggle] : []),
     {
       type: 'toggle',
       id: `${ids.filterButton}${id}`,
       title: 'Filter',
       icon: 'filter-m',
       disabled: !isFilled,
-      active: isFilterShown,
+      active: shownPanel === 'filters',
       badgeCount: getActiveFilterCategoryCount(filters),
-      onToggle: changes.toggleFilterPanel,
+      onToggle: () => toggleSidePanel(table, 'filters'),
     },
     ...(more.actionsAfterFilter ?? []),
   ];
 
+  const sidePanels = {
+    filters: (
+      <EventFilterControls
+        kind={kind}
+        id={id}
+        table={table}
+        filters={filters}
+        accordionsOpen={accordionsOpen}
+        eventFormat={eventFormat}
+      />
+    ),
+    statistics,
+  };
   return (
     <>
       <EventPanelLayout
@@ -85,28 +106,14 @@ export function EventPanel({ kind, id, state, changes, isLocked, onClear, onExpo
           <EventTable
             kind={kind}
             id={`${ids.table}${id}`}
-            state={state}
-            changes={changes}
+            table={table}
             eventFormat={eventFormat}
             columnPersistence={more.columnPersistence}
           />
         }
-        sidePanel={
-          isFilterShown ? (
-            <EventFilterControls
-              kind={kind}
-              id={id}
-              filters={filters}
-              accordionsOpen={state.accordionsOpen}
-              changeFilters={changes.changeFilters}
-              eventFormat={eventFormat}
-            />
-          ) : (
-            more.otherSidePanel
-          )
-        }
+        sidePanel={shownPanel && sidePanels[shownPanel]}
         showSidePanel={isFilled}
-        eventsDropped={state.isDropped}
+        eventsDropped={isDropped}
         eventCount={rows.length}
         eventType={kind.noun}
       />

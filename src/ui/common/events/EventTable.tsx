@@ -5,7 +5,8 @@ import { compileFilters, type FilterArray, getCategoryFilters } from '~/shared/e
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import type { DataGridTableProps } from '~/ui/common/grid/options';
 import { filterNewRows, getEventRowId, hasEvents } from '~/ui/state/event-rows';
-import type { EventKind, EventRow, EventTableChanges, EventTableState, RowOfKind } from './event-kind';
+import { changeEventTable, EVENT_TABLES, type EventTableKey, useEventTable } from '~/ui/state/events';
+import type { EventKind, EventRow, RowOfKind } from './event-kind';
 import { usePaced } from './paced';
 import { useView } from './view';
 
@@ -15,8 +16,7 @@ const DRAW_EVERY_MS = 250;
 interface Properties {
   kind: EventKind;
   id: string;
-  state: EventTableState;
-  changes: EventTableChanges;
+  table: EventTableKey;
   eventFormat: NetworkType | undefined;
   columnPersistence?: Pick<
     DataGridTableProps<RowOfKind>,
@@ -25,13 +25,13 @@ interface Properties {
 }
 
 /** The rows that pass the filters. */
-export function EventTable({ kind, id, state, changes, eventFormat, columnPersistence }: Properties) {
-  const { filters, selected } = state;
-  const rows = usePaced(state.rows, DRAW_EVERY_MS);
+export function EventTable({ kind, id, table, eventFormat, columnPersistence }: Properties) {
+  const { filters, selected, isScrollWanted, ...latest } = useEventTable(table);
+  const rows = usePaced(latest.rows, DRAW_EVERY_MS);
   const [grid, setGrid] = useState<GridApi>();
   const filter = useMemo(
-    () => filterNewRows(compileEventFilters(kind, filters, eventFormat)),
-    [kind, filters, eventFormat],
+    () => filterNewRows(compileEventFilters(table, filters, eventFormat)),
+    [table, filters, eventFormat],
   );
 
   useEffect(() => {
@@ -44,8 +44,8 @@ export function EventTable({ kind, id, state, changes, eventFormat, columnPersis
     rows: filter(rows),
     content: hasEvents(rows) && filter,
     isHeld,
-    scrollTo: state.isScrollWanted ? selected : undefined,
-    onScrolledTo: () => changes.setScrollWanted(false),
+    scrollTo: isScrollWanted ? selected : undefined,
+    onScrolledTo: () => changeEventTable(table, { isScrollWanted: false }),
   });
 
   return (
@@ -57,11 +57,13 @@ export function EventTable({ kind, id, state, changes, eventFormat, columnPersis
       getRowId={getRowId}
       suppressRowClickSelection={false}
       isRowSelectable={isSelectable}
-      onSelectionChanged={({ selectedNodes }: SelectionChangedEvent) => changes.select(selectedNodes?.[0]?.id ?? '')}
+      onSelectionChanged={({ selectedNodes }: SelectionChangedEvent) =>
+        changeEventTable(table, { selected: selectedNodes?.[0]?.id ?? '' })
+      }
       onGridReady={({ api }) => {
         setGrid(api);
         // The side panel came or went, and the table was made anew under the user's eyes.
-        if (isHeld) changes.setScrollWanted(true);
+        if (isHeld) changeEventTable(table, { isScrollWanted: true });
       }}
       onBodyScroll={handleScroll}
       onSortChanged={handleSort}
@@ -71,9 +73,9 @@ export function EventTable({ kind, id, state, changes, eventFormat, columnPersis
 }
 
 /** The test that a row has to pass. */
-export function compileEventFilters(kind: EventKind, filters: FilterArray, eventFormat?: NetworkType) {
+export function compileEventFilters(table: EventTableKey, filters: FilterArray, eventFormat?: NetworkType) {
   return compileFilters<EventRow>(
-    kind.filters.flatMap(({ column, matchesPart }, category) =>
+    EVENT_TABLES[table].filters.flatMap(({ column, matchesPart }, category) =>
       getCategoryFilters<RowOfKind>(filters[category], column, { matchExactly: !matchesPart, eventFormat }),
     ),
   );

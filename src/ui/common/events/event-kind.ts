@@ -1,11 +1,10 @@
 import type { NetworkType } from '~/shared/enums';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import type { Numbered } from '~/ui/state/event-rows';
-import type { TableFilter, TableFilters } from '~/ui/state/table-filters';
 
 export type EventRow = Numbered<object>;
 
-/** Columns and filters name the fields that only the rows of their own table have. */
+/** Columns name the fields that only the rows of their own table have. */
 // biome-ignore lint/suspicious/noExplicitAny: which one it is depends on the kind
 export type RowOfKind = any;
 
@@ -22,7 +21,6 @@ export interface EventKind {
   /** New rows don't move the view while a row is selected. */
   selectionHoldsView?: boolean;
   filterTitle: string;
-  filters: TableFilter<RowOfKind>[];
   clearTitle: string;
   exportTitle: string;
   /** What the ids of its elements start with; the function's id ends them. */
@@ -30,24 +28,4 @@ export interface EventKind {
     'table' | 'layout' | 'filters' | 'exportDialog' | `${'scroll' | 'clear' | 'export' | 'filter'}Button`,
     string
   >;
-}
-
-/** What a table shows, and how the user has left it. */
-export interface EventTableState extends TableFilters {
-  rows: EventRow[];
-  /** The table has lost its oldest rows. */
-  isDropped: boolean;
-  /** Id of the selected row; empty for none. */
-  selected: string;
-  /** The table is to bring the selected row into view. */
-  isScrollWanted: boolean;
-  isFilterOpen: boolean;
-}
-
-/** What the user does. Keep them as long as the table stays: its filters are drawn again with new ones. */
-export interface EventTableChanges {
-  select(rowId: string): void;
-  setScrollWanted(isWanted: boolean): void;
-  changeFilters(change: (latest: TableFilters) => TableFilters): void;
-  toggleFilterPanel(): void;
 }

@@ -5,10 +5,11 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FunctionId } from '~/shared/enums';
 import type { EmulatorLogRow } from '~/shared/events';
-import { startEmulatorLog } from '~/ui/managers/emulator-log';
+import { startEvents } from '~/ui/managers/events';
 import { deviceStore } from '~/ui/state/device/store';
-import { defaultLogEvents } from '~/ui/state/emulator/log-status';
-import { emulatorStore, getEmulatorLog } from '~/ui/state/emulator/store';
+import { defaultLogEvents } from '~/ui/state/emulator/log-rows';
+import { emulatorStore, isEmulatorLogging } from '~/ui/state/emulator/store';
+import { eventStore } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { EmulatorDeviceLogging } from './EmulatorDeviceLogging';
@@ -26,7 +27,7 @@ let rerender: Awaited<ReturnType<typeof render>>['rerender'];
 let stop: () => void;
 beforeEach(async () => {
   await page.viewport(1365, 768);
-  resetStore(emulatorStore, projectStore);
+  resetStore(emulatorStore, eventStore, projectStore);
   hub.forget();
   host.on('DIRECTORY_FILE_CHECK', (identifier) =>
     host.answer('DIRECTORY_FILE_CHECKED', identifier, {
@@ -36,7 +37,7 @@ beforeEach(async () => {
       fileExists: false,
     }),
   );
-  stop = startEmulatorLog();
+  stop = startEvents();
   ({ rerender } = await render(panelOf(Emulator2)));
 });
 afterEach(() => stop());
@@ -95,7 +96,7 @@ it('tells the analyzer whether to log, and keeps the rows', async () => {
   expect(hub.sent('VEXA_ANALYZER_EMULATOR_LOG_STOP')).toEqual([[Emulator2]]);
   await page.getByText('Enable').click();
   expect(hub.sent('VEXA_ANALYZER_EMULATOR_LOG_START')).toEqual([[Emulator2]]);
-  expect(getEmulatorLog(Emulator2).isEnabled()).toBe(true);
+  expect(isEmulatorLogging(Emulator2)).toBe(true);
   await expect.element(cell('0x01')).toBeVisible();
 });
 
@@ -132,7 +133,7 @@ it('lets the user type, scroll and select while a full log grows', async () => {
   await userEvent.keyboard('1');
   await expect.element(field).toHaveValue('#1');
   clearInterval(growing);
-  expect(getEmulatorLog(Emulator2).getTableFilters().filters[8]![0]!.filterText).toBe('#1');
+  expect(eventStore.getState().emulator2Log.filters[8]![0]!.filterText).toBe('#1');
   await userEvent.fill(field, `#${count}`);
   await cell(`#${count}`).click();
   const selected = count;
@@ -140,7 +141,7 @@ it('lets the user type, scroll and select while a full log grows', async () => {
   await button('Scroll to Selected Row').click();
   await expect.element(cell(`#${selected}`)).toBeInViewport();
   expect(document.querySelector('.ag-row-selected')).toHaveTextContent(`#${selected}`);
-  expect(getEmulatorLog(Emulator1).getSelectedRow()).toBe('');
+  expect(eventStore.getState().emulator1Log.selected).toBe('');
 });
 
 it.each([

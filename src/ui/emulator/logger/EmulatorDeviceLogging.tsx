@@ -1,13 +1,13 @@
-import { useMemo } from 'react';
 import { type FunctionId, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
 import { getMaximizeAction } from '~/ui/common/EventPanelLayout';
 import { EventPanel } from '~/ui/common/events/EventPanel';
-import type { EventTableChanges } from '~/ui/common/events/event-kind';
 import { CvnToggle2 } from '~/ui/kit/react';
-import { getEmulatorLog, updateEmulatorLog, useEmulatorLog } from '~/ui/state/emulator/store';
+import { isEmulatorLogging, setEmulatorLogging, useEmulatorLogging } from '~/ui/state/emulator/store';
+import { hasEvents } from '~/ui/state/event-rows';
+import { clearEvents, getLogTable, useEventTable } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
 import { logEvents } from './log-events';
@@ -20,24 +20,14 @@ interface Properties {
 
 /** The configuration log of an emulator. */
 export function EmulatorDeviceLogging({ id, maximized, toggleMaximize }: Properties) {
-  const log = useEmulatorLog(id);
-  const { filters, accordionsOpen } = log.getTableFilters();
-  const changes = useMemo(() => makeChanges(id), [id]);
+  const table = getLogTable(id);
+  const isEmpty = !hasEvents(useEventTable(table).rows);
   return (
     <EventPanel
       kind={logEvents}
       id={id}
-      state={{
-        rows: log.getEvents(),
-        isDropped: log.getEventsDropped(),
-        selected: log.getSelectedRow(),
-        isScrollWanted: log.getScrollToRow(),
-        filters,
-        accordionsOpen,
-        isFilterOpen: log.isFilterOpen(),
-      }}
-      changes={changes}
-      isLocked={!log.hasEvents()}
+      table={table}
+      isLocked={isEmpty}
       onClear={() => clearConfigLoggerData(id)}
       onExport={(preferences) => onExportLog(id, preferences)}
       headerContent={
@@ -45,7 +35,7 @@ export function EmulatorDeviceLogging({ id, maximized, toggleMaximize }: Propert
           id={`emulator-device-config-logger-enable-toggle-${id}`}
           label="Enable"
           size="xs"
-          isChecked={log.isEnabled()}
+          isChecked={useEmulatorLogging(id)}
           onChanged={() => toggleLoggerEnable(id)}
         />
       }
@@ -56,28 +46,16 @@ export function EmulatorDeviceLogging({ id, maximized, toggleMaximize }: Propert
   );
 }
 
-function makeChanges(id: FunctionId): EventTableChanges {
-  return {
-    select: (rowId) => updateEmulatorLog(id, (log) => log.setSelectedRow(rowId)),
-    setScrollWanted: (isWanted) => updateEmulatorLog(id, (log) => log.setScrollToRow(isWanted)),
-    changeFilters(change) {
-      const changed = change(getEmulatorLog(id).getTableFilters());
-      updateEmulatorLog(id, (log) => log.setTableFilters(changed));
-    },
-    toggleFilterPanel: () => updateEmulatorLog(id, (log) => log.setFilterOpen(!log.isFilterOpen())),
-  };
-}
-
 /** Turned on again, the log in the event database begins anew; what the table shows stays. */
 function toggleLoggerEnable(id: FunctionId) {
-  const isEnabled = getEmulatorLog(id).isEnabled();
-  updateEmulatorLog(id, (log) => log.setEnabled(!isEnabled));
-  socket.emit(ipcMessage[isEnabled ? 'VEXA_ANALYZER_EMULATOR_LOG_STOP' : 'VEXA_ANALYZER_EMULATOR_LOG_START'], id);
+  const wasLogging = isEmulatorLogging(id);
+  setEmulatorLogging(id, !wasLogging);
+  socket.emit(ipcMessage[wasLogging ? 'VEXA_ANALYZER_EMULATOR_LOG_STOP' : 'VEXA_ANALYZER_EMULATOR_LOG_START'], id);
 }
 
 function clearConfigLoggerData(id: FunctionId) {
   socket.emit(ipcMessage.VEXA_ANALYZER_DBASE_LOG_DELETE, id);
-  updateEmulatorLog(id, (log) => log.clear());
+  clearEvents(getLogTable(id));
   report(id, LogLevels.INFO, 'Configuration logger data cleared');
 }
 

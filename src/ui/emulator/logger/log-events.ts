@@ -2,7 +2,7 @@ import type { EmulatorLogRow } from '~/shared/events';
 import { tip } from '~/ui/common/events/columns';
 import type { EventKind } from '~/ui/common/events/event-kind';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
-import { logEventFilters, NO_LOG_DATA } from '~/ui/state/emulator/log-status';
+import { NO_LOG_DATA } from '~/ui/state/emulator/log-rows';
 
 const LONGEST_DATA_TIP = 1536;
 
@@ -43,7 +43,6 @@ export const logEvents: EventKind = {
   rowHeight: 20,
   selectionHoldsView: true,
   filterTitle: 'Log Filter Controls',
-  filters: logEventFilters,
   clearTitle: 'Clear the configuration logger data',
   exportTitle: 'Export the logger data',
   ids: {

@@ -16,6 +16,7 @@ import {
   updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
+import { eventStore } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { EmulatorDeviceRegisterViewPanel } from './EmulatorDeviceRegisterViewPanel';
@@ -208,7 +209,7 @@ it('logs what is done through an emulated sub node', () => {
     { nodeNum: 0 },
   );
   answer('SET', [{ name: 'CHIP', value: 6 }], { nodeNum: 0 });
-  expect(emulatorStore.getState().emulatorLogStatus[0]!.loggingEvents).toMatchObject([
+  expect(eventStore.getState().emulator1Log.rows).toMatchObject([
     { access: 'READ', node: '0: Sub0', nodePosition: '00', address: 'CHIP (0x0000)', data: '0x05', status: 'SUCCESS' },
     { access: 'READ', address: 'CONTROL (0x0012)' },
     { access: 'WRITE', node: '0: Sub0', data: '0x06' },

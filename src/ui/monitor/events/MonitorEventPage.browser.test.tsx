@@ -6,8 +6,9 @@ import { cleanup, render } from 'vitest-browser-react';
 import { FunctionId } from '~/shared/enums';
 import { newCaptureBusEvent, triggerBusEvent } from '~/shared/event-markers';
 import type { BusEventRow } from '~/shared/events';
-import { startMonitorEvents } from '~/ui/managers/monitor-events';
+import { startEvents } from '~/ui/managers/events';
 import { deviceStore } from '~/ui/state/device/store';
+import { eventStore } from '~/ui/state/events';
 import { defaultEnetBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState, defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
@@ -30,8 +31,8 @@ beforeEach(async () => {
       fileExists: false,
     }),
   );
-  resetStore(monitorStore);
-  stop = startMonitorEvents();
+  resetStore(monitorStore, eventStore);
+  stop = startEvents();
   await open(defaultProjectState);
 });
 afterEach(() => stop());

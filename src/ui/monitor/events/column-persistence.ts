@@ -1,15 +1,13 @@
 import { produce } from 'immer';
 import { useStore } from 'zustand';
 import type { TableColumnConfig } from '~/shared/project';
+import type { MonitorTableKey } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
-
-/** Names a table in the project. */
-export type EventTableKey = 'busEvents' | 'spiEvents' | 'enetEvents' | 'mailboxEvents';
 
 const AS_DEFINED: TableColumnConfig = { columnWidths: {}, columnOrder: [] };
 
 /** Keeps the widths and the order of a table's columns in the project. */
-export function useColumnPersistence(tableKey: EventTableKey) {
+export function useColumnPersistence(tableKey: MonitorTableKey) {
   const stored = useStore(projectStore, ({ projectState }) => projectState.monitorDevice.tableColumnConfig?.[tableKey]);
   const { columnWidths, columnOrder } = { ...AS_DEFINED, ...stored };
 

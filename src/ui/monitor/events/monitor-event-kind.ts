@@ -3,22 +3,12 @@ import type { HubReports } from '~/shared/hub-reports';
 import type { HubRequests } from '~/shared/hub-requests';
 import type { Preferences } from '~/shared/preferences';
 import type { EventKind } from '~/ui/common/events/event-kind';
-import type { monitorStore } from '~/ui/state/monitor/store';
-import type { EventTableKey } from './column-persistence';
+import type { MonitorTableKey } from '~/ui/state/events';
 
 /** The monitor has four event tables: the trace of the bus, and the events of its SPI, Ethernet and mailbox tunnels. */
 export interface MonitorEventKind extends EventKind {
-  columnsKey: EventTableKey;
+  table: MonitorTableKey;
   hasStatistics?: boolean;
-
-  // In the monitor store
-  rows: 'busEvents' | 'busSpiEvents' | 'enetBusEvents' | 'mailboxBusEvents';
-  dropped: 'busEventsDropped' | 'spiEventsDropped' | 'enetEventsDropped' | 'mailboxEventsDropped';
-  selection: 'monitorEventTable' | 'monitorSpiEventTable' | 'monitorEnetEventTable' | 'monitorMailboxEventTable';
-  filterState: 'eventTrafficState' | 'spiEventTrafficState' | 'enetEventTrafficState' | 'mailboxEventTrafficState';
-  filterOpen: 'eventFilterOpen' | 'spiFilterOpen' | 'enetFilterOpen' | 'mailboxFilterOpen';
-  /** The values after the user has cleared the table. */
-  cleared: Partial<ReturnType<typeof monitorStore.getState>>;
 
   clearReport: string;
   clearRequest: keyof HubRequests & `VEXA_ANALYZER_DBASE_${string}EVENT_DELETE`;

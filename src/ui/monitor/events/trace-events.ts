@@ -5,8 +5,6 @@ import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
 import { tip, withUnknowns } from '~/ui/common/events/columns';
-import { defaultBusEvents, defaultErrorEvents } from '~/ui/state/monitor/defaults';
-import { busEventFilters } from '~/ui/state/monitor/filters';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
@@ -45,7 +43,7 @@ export const traceEvents: MonitorEventKind = {
   title: 'Event Traffic',
   noun: 'bus events',
   ids: getElementIds('', 'events-traffic-table-'),
-  columnsKey: 'busEvents',
+  table: 'busEvents',
   getColumns,
   // A recording of the other generation may have been played since
   getEventFormat: (rows: BusEventRow[]) => rows.findLast(({ formatType }) => formatType !== 0)?.formatType ?? 0,
@@ -53,15 +51,7 @@ export const traceEvents: MonitorEventKind = {
   selectionHoldsView: true,
   hasStatistics: true,
 
-  rows: 'busEvents',
-  dropped: 'busEventsDropped',
-  selection: 'monitorEventTable',
-  filterState: 'eventTrafficState',
-  filterOpen: 'eventFilterOpen',
-  cleared: { busEvents: defaultBusEvents, busEventsDropped: false, errorEvents: defaultErrorEvents },
-
   filterTitle: 'Event Filters',
-  filters: busEventFilters,
 
   clearTitle: 'Clear the statistics, and event traffic data.',
   clearReport: 'Clear statistics, audio, and event traffic data',

@@ -6,8 +6,6 @@ import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
 import { tip, withUnknowns } from '~/ui/common/events/columns';
-import { defaultEnetBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '~/ui/state/monitor/defaults';
-import { enetEventFilters, mailboxEventFilters, spiEventFilters } from '~/ui/state/monitor/filters';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
 import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
@@ -18,7 +16,7 @@ export const spiEvents: MonitorEventKind = {
   title: 'SPI Tunnel Events',
   noun: 'SPI events',
   ids: getElementIds('spi-', 'spi-tunnel-event-traffic-table-'),
-  columnsKey: 'spiEvents',
+  table: 'spiEvents',
   getColumns: defineColumns<SpiEventRow>([
     ['tunnelName', 'Tunnel Name', 160, 10],
     ['source', 'Source', 80],
@@ -31,15 +29,7 @@ export const spiEvents: MonitorEventKind = {
   getEventFormat: () => NetworkType.Vexa_20,
   rowHeight: ROW_HEIGHT,
 
-  rows: 'busSpiEvents',
-  dropped: 'spiEventsDropped',
-  selection: 'monitorSpiEventTable',
-  filterState: 'spiEventTrafficState',
-  filterOpen: 'spiFilterOpen',
-  cleared: { busSpiEvents: defaultSpiBusEvents, spiEventsDropped: false },
-
   filterTitle: 'SPI Tunnel Event Filters',
-  filters: spiEventFilters,
 
   clearTitle: 'Clear SPI tunnel event data.',
   clearReport: 'Clear SPI Tunnel event data',
@@ -54,7 +44,7 @@ export const enetEvents: MonitorEventKind = {
   title: 'Ethernet Tunnel Events',
   noun: 'ENET events',
   ids: getElementIds('enet-', 'enet-tunnel-event-traffic-table-'),
-  columnsKey: 'enetEvents',
+  table: 'enetEvents',
   getColumns: defineColumns<EnetEventRow>([
     ['tunnelName', 'Tunnel Name', 115, 10],
     ['tunnelLength', 'T Length', 100, 20, 'Tunnel Length'],
@@ -66,15 +56,7 @@ export const enetEvents: MonitorEventKind = {
   getEventFormat: () => NetworkType.Vexa_20,
   rowHeight: ROW_HEIGHT,
 
-  rows: 'enetBusEvents',
-  dropped: 'enetEventsDropped',
-  selection: 'monitorEnetEventTable',
-  filterState: 'enetEventTrafficState',
-  filterOpen: 'enetFilterOpen',
-  cleared: { enetBusEvents: defaultEnetBusEvents, enetEventsDropped: false },
-
   filterTitle: 'Ethernet Tunnel Event Filters',
-  filters: enetEventFilters,
 
   clearTitle: 'Clear Ethernet Tunnel event data.',
   clearReport: 'Clear Ethernet Tunnel event data',
@@ -89,7 +71,7 @@ export const mailboxEvents: MonitorEventKind = {
   title: 'Mailbox Events',
   noun: 'mailbox events',
   ids: getElementIds('mailbox-', 'mailbox-event-traffic-table-'),
-  columnsKey: 'mailboxEvents',
+  table: 'mailboxEvents',
   getColumns: defineColumns<MailboxEventRow>([
     ['tunnelName', 'Tunnel Name', 160, 10],
     ['commandType', 'Command', 110, 10],
@@ -100,15 +82,7 @@ export const mailboxEvents: MonitorEventKind = {
   getEventFormat: () => NetworkType.Vexa_20,
   rowHeight: ROW_HEIGHT,
 
-  rows: 'mailboxBusEvents',
-  dropped: 'mailboxEventsDropped',
-  selection: 'monitorMailboxEventTable',
-  filterState: 'mailboxEventTrafficState',
-  filterOpen: 'mailboxFilterOpen',
-  cleared: { mailboxBusEvents: defaultMailboxBusEvents, mailboxEventsDropped: false },
-
   filterTitle: 'Mailbox Event Filters',
-  filters: mailboxEventFilters,
 
   clearTitle: 'Clear Mailbox event data.',
   clearReport: 'Clear Mailbox event data',

@@ -10,7 +10,6 @@ import { startMonitorConnection } from '~/ui/managers/monitor-connection';
 import { StandaloneTime } from '~/ui/monitor/standalone/StandaloneTime';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
-import { defaultBusEvents } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
@@ -81,7 +80,6 @@ const names = (numNodes: number) => ({
 
 describe('a live capture', () => {
   it('starts once there is a network file, and stops', async () => {
-    monitorStore.setState({ busEvents: [{ ...defaultBusEvents[0]!, __uid: 1 }], busEventsDropped: true });
     show(secondGeneration, { networkCfgFileLocation: '' });
     await expect.element(start).toBeDisabled();
     await expectReason('Required network configuration JSON file is missing');
@@ -99,7 +97,6 @@ describe('a live capture', () => {
     await start.click();
     const monitor = { ...getMonitor(), networkCfgFileLocation: '/networks/car.json', nextNodeId: 3, pm: PM2 };
     expect(hub.sent('VEXA_ANALYZER_MONITOR_FULL_START')).toEqual([[BusMonitor, monitor, NetworkType.Vexa_20, false]]);
-    expect(monitorStore.getState()).toMatchObject({ busEvents: defaultBusEvents, busEventsDropped: false });
     await expect.element(start).toBeDisabled();
     await expect.element(page.getByText('Error(s) detected')).not.toBeInTheDocument();
 

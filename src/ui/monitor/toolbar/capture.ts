@@ -7,13 +7,6 @@ import { getNetworkType, getTransceiverFromPart } from '~/shared/transceivers';
 import { socket } from '~/ui/bridge/bridge';
 import { DeviceStatus } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
-import {
-  defaultBusEvents,
-  defaultEnetBusEvents,
-  defaultErrorEvents,
-  defaultMailboxBusEvents,
-  defaultSpiBusEvents,
-} from '~/ui/state/monitor/defaults';
 import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -23,7 +16,6 @@ import { projectStore } from '~/ui/state/project/store';
 export function startVexaA2EventDataTraffic(id: FunctionId) {
   const { projectState } = projectStore.getState();
   const { deviceState } = deviceStore.getState();
-  clearCapturedData();
 
   const { networkCfgFileLocation = '', mode = MonitorOperationModes.QEL_ANALYZER_NORMAL } = projectState.monitorDevice;
   // The analyzer monitors on one module only, whatever a project file says.
@@ -62,19 +54,4 @@ export function awaitAnswer() {
 /** The slots that the monitor can't see are reported once in every capture. */
 export function resetValidCheck() {
   monitorStore.getState().setMonitorStatus(produce((status) => new MonitorStatus(status).resetValidCheck()));
-}
-
-/** All event tables; the audio streams of the capture before stay until there are new ones. */
-function clearCapturedData() {
-  monitorStore.setState({
-    busEvents: defaultBusEvents,
-    busEventsDropped: false,
-    busSpiEvents: defaultSpiBusEvents,
-    spiEventsDropped: false,
-    enetBusEvents: defaultEnetBusEvents,
-    enetEventsDropped: false,
-    mailboxBusEvents: defaultMailboxBusEvents,
-    mailboxEventsDropped: false,
-    errorEvents: defaultErrorEvents,
-  });
 }

@@ -5,17 +5,12 @@ import { getShortNodeName } from '~/shared/names';
 import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
+import { addEvents, getLogTable } from '~/ui/state/events';
 import { notify, report } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterLogRow } from './register-log';
 import { getEmulatorSettings } from './settings';
-import {
-  getEmulatorLog,
-  getEmulatorRegister,
-  getEmulatorStatus,
-  updateEmulatorLog,
-  updateEmulatorRegister,
-} from './store';
+import { getEmulatorRegister, getEmulatorStatus, isEmulatorLogging, updateEmulatorRegister } from './store';
 
 /** Reads and writes the ticked registers of the emulated node. What the user has typed stays his until it is written. */
 
@@ -115,10 +110,10 @@ function pairResults({ id, nodeNum, rc }: Answer) {
 }
 
 function logResults({ id, nodeNum, now }: Answer, results: readonly Result[], access: 'READ' | 'WRITE') {
-  if (getEmulatorSettings(id).emulatorType !== EmulatorType.SUB || !getEmulatorLog(id).isEnabled()) return;
+  if (getEmulatorSettings(id).emulatorType !== EmulatorType.SUB || !isEmulatorLogging(id)) return;
   const nodeName = access === 'READ' ? getNodeName(getEmulatorStatus(id), nodeNum) : getShortNodeName(nodeNum);
   const rows = results.map(({ register, value, status }) =>
     createRegisterLogRow(register, { access, nodeNum, nodeName, value, status, now }),
   );
-  if (rows.length > 0) updateEmulatorLog(id, (log) => log.addEvents(rows));
+  addEvents(getLogTable(id), rows);
 }

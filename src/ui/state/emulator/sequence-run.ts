@@ -5,6 +5,7 @@ import { AdvancedRegisterAccessTypes, DELAY, type RegisterEntry, RegisterStates 
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { RegisterAccess } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
+import { addEvents, getLogTable } from '~/ui/state/events';
 import { notify, report } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
@@ -13,11 +14,10 @@ import { type AccessStep, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings } from './settings';
 import {
   getEmulatorIndex,
-  getEmulatorLog,
   getEmulatorRegister,
   getEmulatorStatus,
+  isEmulatorLogging,
   isEmulatorRunning,
-  updateEmulatorLog,
   updateEmulatorRegister,
 } from './store';
 
@@ -160,7 +160,7 @@ function mergeResults(register: RegisterEntry, results: readonly Result[]): Regi
 }
 
 function logResults(id: FunctionId, table: readonly RegisterEntry[], results: readonly Result[], now: string) {
-  if (!getEmulatorLog(id).isEnabled()) return;
+  if (!isEmulatorLogging(id)) return;
   const status = getEmulatorStatus(id);
   const rows = results.flatMap((result) => {
     const register = result.step && table.find(({ address }) => address === result.regAddr);
@@ -168,5 +168,5 @@ function logResults(id: FunctionId, table: readonly RegisterEntry[], results: re
     const [access, nodeName] = [result.accessType.toUpperCase(), getNodeName(status, result.nodeNum)];
     return [createRegisterLogRow(register, { ...result, access, nodeName, now })];
   });
-  if (rows.length > 0) updateEmulatorLog(id, (log) => log.addEvents(rows));
+  addEvents(getLogTable(id), rows);
 }

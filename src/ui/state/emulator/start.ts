@@ -6,8 +6,7 @@ import { getEmulatorSettings } from './settings';
 import {
   changeEmulatorConnectedStatus,
   getEmulatorConnectedStatus,
-  getEmulatorLog,
-  updateEmulatorLog,
+  isEmulatorLogging,
   updateEmulatorRegister,
 } from './store';
 
@@ -20,17 +19,15 @@ export function startEmulator(id: FunctionId) {
   const { isConnected, request } = getEmulatorConnectedStatus(id);
   if (isConnected || request) return;
 
-  updateEmulatorLog(id, (log) => log.clear());
   changeEmulatorConnectedStatus(id, { request: 'start' });
 
   const { analyzerType } = projectStore.getState().projectState;
-  socket.emit(ipcMessage.VEXA_ANALYZER_DBASE_LOG_DELETE, id);
   socket.emit(
     ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECT,
     analyzerType,
     id,
     getEmulatorSettings(id),
-    getEmulatorLog(id).isEnabled(),
+    isEmulatorLogging(id),
     false,
   );
 }

@@ -13,7 +13,6 @@ import {
   EthernetTunnelsAddressBridgeStatus,
   EthernetTunnelsInfoStatus,
 } from './ethernet-tunnel-status';
-import { defaultEmulatorLogState, EmulatorLogStatus } from './log-status';
 import { defaultPeriProgramState, PeriProgramStatus } from './peripheral-status';
 import { defaultEmulatorRegStatus, EmulatorRegStatus } from './register-status';
 import { defaultEmulatorStatus } from './status-record';
@@ -26,7 +25,8 @@ export const emulatorStore = createSliceStore({
   emulatorConnectedStatus: defaultEmulatorConnectedStatus,
   emulatorRegStatus: defaultEmulatorRegStatus,
   emulatorAudioStreams: defaultEmulatorAudioStreams,
-  emulatorLogStatus: defaultEmulatorLogState,
+  /** The next start turns the configuration log on. */
+  isLogging: [true, true],
   periProgramStatus: defaultPeriProgramState,
   dataTunnels: defaultDataTunnelsState,
   ethernetTunnelsInfo: defaultEthernetTunnelsInfo,
@@ -60,7 +60,6 @@ export const [getEmulatorRegister, updateEmulatorRegister, useEmulatorRegister] 
   'emulatorRegStatus',
   EmulatorRegStatus,
 );
-export const [getEmulatorLog, updateEmulatorLog, useEmulatorLog] = accessorTo('emulatorLogStatus', EmulatorLogStatus);
 export const [getEmulatorPeriProgram, updateEmulatorPeriProgram, useEmulatorPeriProgram] = accessorTo(
   'periProgramStatus',
   PeriProgramStatus,
@@ -85,6 +84,19 @@ export const EMULATORS: readonly FunctionId[] = [FunctionId.Emulator1, FunctionI
 
 export function isEmulatorRunning(id: FunctionId) {
   return getEmulatorConnectedStatus(id).isConnected;
+}
+
+/** Whether its configuration log is on. */
+export function isEmulatorLogging(id: FunctionId) {
+  return emulatorStore.getState().isLogging[getEmulatorIndex(id)]!;
+}
+
+export function useEmulatorLogging(id: FunctionId) {
+  return useStore(emulatorStore, () => isEmulatorLogging(id));
+}
+
+export function setEmulatorLogging(id: FunctionId, isLogging: boolean) {
+  emulatorStore.getState().setIsLogging((latest) => latest.with(getEmulatorIndex(id), isLogging));
 }
 
 /** Whether each emulator runs. */

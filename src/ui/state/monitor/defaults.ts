@@ -6,15 +6,7 @@ import { getTransceiverFromPart, type TransceiverRecord } from '~/shared/transce
 
 /** The records of the monitor store and the values it starts from. They are shared: never change one in place. */
 
-/** Which row of an event table is selected. */
-export interface EventTableSelection {
-  /** The row's id; empty for none. */
-  eventTrafficRowSelected: string;
-  /** The table is to bring the row into view, and clears this once it has. */
-  eventTrafficRowScrollTo: boolean;
-}
-
-/** What the analyzer reports of the bus while the monitor runs, and the selections in the event tables. */
+/** What the analyzer reports of the bus while the monitor runs. */
 export interface MonitorStatusRecord {
   bias: boolean;
   locked: boolean;
@@ -26,10 +18,6 @@ export interface MonitorStatusRecord {
   dataOutOnMonitorEn: boolean;
   /** The first valid report of this capture has been checked for slot monitoring that is off. */
   detectedMonitorState: boolean;
-  monitorEventTable: EventTableSelection;
-  monitorSpiEventTable: EventTableSelection;
-  monitorEnetEventTable: EventTableSelection;
-  monitorMailboxEventTable: EventTableSelection;
 }
 
 export interface MonitorConnectedRecord {
@@ -98,8 +86,6 @@ export interface StandaloneTrigger {
   end: number;
 }
 
-const noSelection: EventTableSelection = { eventTrafficRowSelected: '', eventTrafficRowScrollTo: false };
-
 export const defaultMonitorStatus: MonitorStatusRecord = {
   bias: false,
   locked: false,
@@ -109,10 +95,6 @@ export const defaultMonitorStatus: MonitorStatusRecord = {
   dnEn: false,
   dataOutOnMonitorEn: false,
   detectedMonitorState: false,
-  monitorEventTable: noSelection,
-  monitorSpiEventTable: noSelection,
-  monitorEnetEventTable: noSelection,
-  monitorMailboxEventTable: noSelection,
 };
 
 export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
@@ -132,7 +114,7 @@ export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   numDownStream: 0,
 };
 
-/** The message of the row that an empty event table shows. A list of this row alone counts as empty. */
+/** The message of the row that an empty event table shows. */
 export const NO_EVENT_DATA = 'No event data available';
 
 export const defaultBusEvents: BusEventRow[] = [

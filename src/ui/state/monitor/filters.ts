@@ -1,15 +1,7 @@
 import { AudioFunctionType, FunctionId, NetworkType } from '~/shared/enums';
 import type { FilterArray } from '~/shared/event-filters';
 import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '~/shared/events';
-import {
-  choices,
-  entry,
-  getDefaultFilters,
-  RANGE,
-  type TableFilter,
-  type TableFilters,
-  tableFilters,
-} from '~/ui/state/table-filters';
+import { choices, entry, RANGE, type TableFilter, type TableFilters, tableFilters } from '~/ui/state/table-filters';
 
 // ------------------------------------------------------------------------------------------------------- event tables
 
@@ -130,31 +122,6 @@ export const mailboxEventFilters: TableFilter<MailboxEventRow>[] = [
   { label: 'Data', column: 'data', entries: [entry('Data', '0x13,0x14')] },
   { label: 'Message', column: 'message', entries: [entry('Message', 'Error')] },
 ];
-
-/** At most one of the two side panels is open. */
-export const defaultEventTrafficFilters = {
-  ...tableFilters(getDefaultFilters(busEventFilters)),
-  eventFilterOpen: false,
-  eventStatisticsOpen: false,
-};
-export const defaultSpiEventTrafficFilters = {
-  ...tableFilters(getDefaultFilters(spiEventFilters)),
-  spiFilterOpen: false,
-};
-export const defaultEnetEventTrafficFilters = {
-  ...tableFilters(getDefaultFilters(enetEventFilters)),
-  enetFilterOpen: false,
-};
-export const defaultMailboxEventTrafficFilters = {
-  ...tableFilters(getDefaultFilters(mailboxEventFilters)),
-  mailboxFilterOpen: false,
-};
-
-// By function id: the bus monitor alone
-export const defaultEventTrafficState = [{ eventsFilters: defaultEventTrafficFilters }];
-export const defaultSpiEventTrafficState = [{ eventsFilters: defaultSpiEventTrafficFilters }];
-export const defaultEnetEventTrafficState = [{ eventsFilters: defaultEnetEventTrafficFilters }];
-export const defaultMailboxEventTrafficState = [{ eventsFilters: defaultMailboxEventTrafficFilters }];
 
 // ------------------------------------------------------------------------------------------------------ stream tables
 

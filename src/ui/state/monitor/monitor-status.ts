@@ -1,4 +1,4 @@
-import type { EventTableSelection, MonitorStatusRecord } from './defaults';
+import type { MonitorStatusRecord } from './defaults';
 
 /** Changes a working copy of what the analyzer reports of the bus. */
 export class MonitorStatus {
@@ -35,10 +35,4 @@ export class MonitorStatus {
     this.status.dataOutOnMonitorEn = false;
     this.status.detectedMonitorState = false;
   }
-}
-
-/** In place: full tables lose their selection ten times a second, and nobody is to hear of it when there was none. */
-export function clearSelection(table: EventTableSelection) {
-  table.eventTrafficRowSelected = '';
-  table.eventTrafficRowScrollTo = false;
 }

@@ -1,25 +1,8 @@
 import { defaultAudioStreams } from '~/shared/audio-streams';
-import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '~/shared/events';
 import { defaultAudioControlsStates } from '~/ui/state/audio/controls-record';
-import type { Numbered } from '~/ui/state/event-rows';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
-import {
-  defaultBMSA,
-  defaultBusEvents,
-  defaultEnetBusEvents,
-  defaultErrorEvents,
-  defaultMailboxBusEvents,
-  defaultMonitorConnectedStatus,
-  defaultMonitorStatus,
-  defaultSpiBusEvents,
-} from './defaults';
-import {
-  defaultAudioTrafficState,
-  defaultEnetEventTrafficState,
-  defaultEventTrafficState,
-  defaultMailboxEventTrafficState,
-  defaultSpiEventTrafficState,
-} from './filters';
+import { defaultBMSA, defaultErrorEvents, defaultMonitorConnectedStatus, defaultMonitorStatus } from './defaults';
+import { defaultAudioTrafficState } from './filters';
 
 /** The bus monitor, and the audio settings and filters of all functions. */
 export const monitorStore = createSliceStore({
@@ -27,26 +10,13 @@ export const monitorStore = createSliceStore({
   monitorConnectedStatus: defaultMonitorConnectedStatus,
   monitorBMSAStatus: defaultBMSA,
 
-  // Oldest first; a flag tells that a list has lost rows to keep within its limit
-  busEvents: defaultBusEvents as Numbered<BusEventRow>[],
-  busEventsDropped: false,
-  busSpiEvents: defaultSpiBusEvents as Numbered<SpiEventRow>[],
-  spiEventsDropped: false,
-  enetBusEvents: defaultEnetBusEvents as Numbered<EnetEventRow>[],
-  enetEventsDropped: false,
-  mailboxBusEvents: defaultMailboxBusEvents as Numbered<MailboxEventRow>[],
-  mailboxEventsDropped: false,
-  /** Over all bus events since the list was last empty. */
+  /** Over all bus events since their table was last empty. */
   errorEvents: defaultErrorEvents,
 
   audioStreams: defaultAudioStreams,
   /** By function id: bus monitor, emulator 1, emulator 2. */
   audioControls: defaultAudioControlsStates,
 
-  eventTrafficState: defaultEventTrafficState,
-  spiEventTrafficState: defaultSpiEventTrafficState,
-  enetEventTrafficState: defaultEnetEventTrafficState,
-  mailboxEventTrafficState: defaultMailboxEventTrafficState,
   audioTrafficState: defaultAudioTrafficState,
 });
 

@@ -1,21 +1,24 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
+import { FunctionId } from '~/shared/enums';
 import { newCaptureBusEvent, triggerBusEvent } from '~/shared/event-markers';
 import type { BusEventRow } from '~/shared/events';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
+import { defaultLogEvents } from '~/ui/state/emulator/log-rows';
 import type { Numbered } from '~/ui/state/event-rows';
-import { defaultBusEvents, defaultErrorEvents } from '~/ui/state/monitor/defaults';
+import { changeEventTable, clearEvents, eventStore } from '~/ui/state/events';
+import { defaultErrorEvents } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { resetStore } from '~/ui/state/slices';
-import { startMonitorEvents } from './monitor-events';
+import { startEvents } from './events';
 
 const { getState } = monitorStore;
-const stop = startMonitorEvents();
+const stop = startEvents();
 afterAll(stop);
 
 beforeEach(() => {
-  resetStore(monitorStore);
+  resetStore(monitorStore, eventStore);
   takeNotices();
 });
 
@@ -23,46 +26,60 @@ const event = { ...newCaptureBusEvent, formatType: 2, nodeId: '0: Sub0', message
 const events = (count: number) => Array.from({ length: count }, () => ({ ...event }));
 const uids = (rows: Numbered<object>[]) => rows.map(({ __uid }) => __uid as number);
 
+const LOG_EVENT = { ...defaultLogEvents[0]!, data: '0x01' };
+const receiveLog = (id: FunctionId) => (count: number) =>
+  hub.emit('VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED', {
+    events: Array(count)
+      .fill(0)
+      .map(() => ({ ...LOG_EVENT })),
+    id,
+  });
+const receiveKind = (kind: `${'' | 'SPI_' | 'ENET_' | 'MAILBOX_'}EVENT`) => (count: number) =>
+  hub.emit(`VEXA_ANALYZER_MONITOR_${kind}_DATA_RETRIEVED`, 1, events(count) as never[]);
+
 it.each([
-  { list: 'busEvents', kind: 'EVENT', flag: 'busEventsDropped', table: 'monitorEventTable', most: 10_000 },
-  { list: 'busSpiEvents', kind: 'SPI_EVENT', flag: 'spiEventsDropped', table: 'monitorSpiEventTable', most: 5_000 },
-  {
-    list: 'enetBusEvents',
-    kind: 'ENET_EVENT',
-    flag: 'enetEventsDropped',
-    table: 'monitorEnetEventTable',
-    most: 10_000,
-  },
-  {
-    list: 'mailboxBusEvents',
-    kind: 'MAILBOX_EVENT',
-    flag: 'mailboxEventsDropped',
-    table: 'monitorMailboxEventTable',
-    most: 10_000,
-  },
-] as const)('keeps the newest $most of $list', ({ list, kind, flag, table, most }) => {
-  const receive = (count: number) =>
-    hub.emit(`VEXA_ANALYZER_MONITOR_${kind}_DATA_RETRIEVED`, 1, events(count) as never[]);
-  const selection = { eventTrafficRowSelected: '7', eventTrafficRowScrollTo: true };
-  const before = getState();
-  getState().setMonitorStatus((status) => ({ ...status, [table]: selection }));
+  { table: 'busEvents', receive: receiveKind('EVENT'), most: 10_000 },
+  { table: 'spiEvents', receive: receiveKind('SPI_EVENT'), most: 5_000 },
+  { table: 'enetEvents', receive: receiveKind('ENET_EVENT'), most: 10_000 },
+  { table: 'mailboxEvents', receive: receiveKind('MAILBOX_EVENT'), most: 10_000 },
+  { table: 'emulator1Log', receive: receiveLog(FunctionId.Emulator1), most: 10_000 },
+  { table: 'emulator2Log', receive: receiveLog(FunctionId.Emulator2), most: 10_000 },
+] as const)('keeps the newest $most of $table', ({ table, receive, most }) => {
+  const before = eventStore.getState();
+  const get = () => eventStore.getState()[table];
+  const selection = { selected: '7', isScrollWanted: true };
+  changeEventTable(table, selection);
+  receive(0);
+  expect(get().rows).toBe(before[table].rows);
 
   receive(1);
-  const [first = 0] = uids(getState()[list]);
+  const [first = 0] = uids(get().rows);
   receive(most - 1);
-  expect(getState()).toMatchObject({ [flag]: false, monitorStatus: { [table]: selection } });
+  expect(get()).toMatchObject({ isDropped: false, ...selection });
 
   receive(3);
-  const kept = uids(getState()[list]);
+  const kept = uids(get().rows);
   expect([kept.length, kept[0], kept.at(-1)]).toEqual([most, first + 3, first + most + 2]);
-  expect(getState()).toMatchObject({
-    [flag]: true,
-    monitorStatus: { [table]: { eventTrafficRowSelected: '', eventTrafficRowScrollTo: false } },
-  });
-
-  const lists = ['busEvents', 'busSpiEvents', 'enetBusEvents', 'mailboxBusEvents'] as const;
-  for (const other of lists) if (other !== list) expect(getState()[other]).toBe(before[other]);
+  expect(get()).toMatchObject({ isDropped: true, selected: '', isScrollWanted: false });
+  expect({ ...eventStore.getState(), [table]: before[table] }).toEqual(before);
 });
+
+it.each([
+  { table: 'busEvents', kind: 'EVENT' },
+  { table: 'spiEvents', kind: 'SPI_EVENT' },
+  { table: 'enetEvents', kind: 'ENET_EVENT' },
+  { table: 'mailboxEvents', kind: 'MAILBOX_EVENT' },
+] as const)(
+  'forgets $table with the event database, whoever asked, and leaves filters and panels',
+  ({ table, kind }) => {
+    const { rows, filters } = eventStore.getState()[table];
+    receiveKind(kind)(3);
+    changeEventTable(table, { isDropped: true, selected: '2', filters: filters.slice(1), sidePanel: 'filters' });
+    hub.emit(`DATABASE_CONTENT_${kind}_DELETE`);
+    const empty = { rows, isDropped: false, selected: '' };
+    expect(eventStore.getState()[table]).toMatchObject({ ...empty, filters: filters.slice(1), sidePanel: 'filters' });
+  },
+);
 
 it.each([
   { kind: 'EVENT', text: 'Could not retrieve event data from Bus Monitor!' },
@@ -73,6 +90,11 @@ it.each([
   hub.emit(`VEXA_ANALYZER_MONITOR_${kind}_DATA_NOT_RETRIEVED`, 1);
   expect(takeNotices()).toEqual([{ kind: 'error', message: text }]);
   expect(deviceStore.getState().statusText).toBe(`Bus Monitor PM2 ${text}`);
+});
+
+it('reports a log that can not be read', () => {
+  hub.emit('VEXA_ANALYZER_EMULATOR_LOG_DATA_NOT_RETRIEVED', { rc: 1, id: FunctionId.Emulator1 });
+  expect(takeNotices()).toEqual([{ kind: 'error', message: 'Could not retrieve log data!' }]);
 });
 
 const receive = (...rows: Partial<BusEventRow>[]) =>
@@ -120,7 +142,7 @@ it('counts over the whole capture, and afresh once the table was cleared', () =>
     NUMEVENTS: 8,
   });
 
-  getState().setBusEvents(defaultBusEvents);
+  clearEvents('busEvents');
   receive({});
   expect(getState().errorEvents).toEqual({ ...defaultErrorEvents, NUMEVENTS: 1 });
 });

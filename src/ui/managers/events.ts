@@ -1,0 +1,46 @@
+import { FunctionId, LogLevels } from '~/shared/enums';
+import type { BusEventRow } from '~/shared/events';
+import { listenToHub } from '~/ui/bridge/listen';
+import { hasEvents } from '~/ui/state/event-rows';
+import { addEvents, clearEvents, eventStore, getLogTable } from '~/ui/state/events';
+import { defaultErrorEvents } from '~/ui/state/monitor/defaults';
+import { processErrorStats } from '~/ui/state/monitor/statistics';
+import { monitorStore } from '~/ui/state/monitor/store';
+import { report } from '~/ui/state/report';
+
+/** Brings the events of a running monitor, and what emulated main nodes log, into their tables. */
+export function startEvents() {
+  return listenToHub({
+    VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED: (_session, rows) => addBusEvents(rows),
+    VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RETRIEVED: (_session, rows) => addEvents('spiEvents', rows),
+    VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RETRIEVED: (_session, rows) => addEvents('enetEvents', rows),
+    VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RETRIEVED: (_session, rows) => addEvents('mailboxEvents', rows),
+    VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED: ({ events, id }) => addEvents(getLogTable(id), events),
+
+    // The event database forgets the same: with every new capture, and when anybody clears a table. It also forgets a log
+    // that is turned on again, whose rows stay on screen; that one is cleared when its emulator starts.
+    DATABASE_CONTENT_EVENT_DELETE: () => clearEvents('busEvents'),
+    DATABASE_CONTENT_SPI_EVENT_DELETE: () => clearEvents('spiEvents'),
+    DATABASE_CONTENT_ENET_EVENT_DELETE: () => clearEvents('enetEvents'),
+    DATABASE_CONTENT_MAILBOX_EVENT_DELETE: () => clearEvents('mailboxEvents'),
+
+    VEXA_ANALYZER_MONITOR_EVENT_DATA_NOT_RETRIEVED: () => reportMissing('event'),
+    VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_NOT_RETRIEVED: () => reportMissing('SPI Tunnel event'),
+    VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_NOT_RETRIEVED: () => reportMissing('Ethernet Tunnel event'),
+    VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_NOT_RETRIEVED: () => reportMissing('Mailbox event'),
+    VEXA_ANALYZER_EMULATOR_LOG_DATA_NOT_RETRIEVED: ({ id }) =>
+      report(id, LogLevels.ERROR, 'Could not retrieve log data!'),
+  });
+}
+
+/** The statistics count every event since the table was last empty, also those that it has no room for any more. */
+function addBusEvents(rows: BusEventRow[]) {
+  const { errorEvents, setErrorEvents } = monitorStore.getState();
+  const statistics = hasEvents(eventStore.getState().busEvents.rows) ? errorEvents : defaultErrorEvents;
+  addEvents('busEvents', rows);
+  setErrorEvents(processErrorStats(rows, statistics));
+}
+
+function reportMissing(kind: string) {
+  report(FunctionId.BusMonitor, LogLevels.ERROR, `Could not retrieve ${kind} data from Bus Monitor!`);
+}

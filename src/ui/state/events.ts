@@ -1,0 +1,134 @@
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+import { FunctionId } from '~/shared/enums';
+import {
+  MAX_BUS_EVENTS_IN_MEMORY,
+  MAX_EMULATOR_LOG_EVENTS_IN_MEMORY,
+  MAX_ENET_EVENTS_IN_MEMORY,
+  MAX_MAILBOX_EVENTS_IN_MEMORY,
+  MAX_SPI_EVENTS_IN_MEMORY,
+} from '~/shared/ui-constants';
+import { defaultLogEvents, logEventFilters } from '~/ui/state/emulator/log-rows';
+import {
+  defaultBusEvents,
+  defaultEnetBusEvents,
+  defaultMailboxBusEvents,
+  defaultSpiBusEvents,
+} from '~/ui/state/monitor/defaults';
+import { busEventFilters, enetEventFilters, mailboxEventFilters, spiEventFilters } from '~/ui/state/monitor/filters';
+import { appendEvents, type EventCounter, type Numbered } from './event-rows';
+import { getDefaultFilters, type TableFilter, type TableFilters, tableFilters } from './table-filters';
+
+/** The four tables of the monitor, and the configuration logs of both emulators. */
+export type EventTableKey = MonitorTableKey | 'emulator1Log' | 'emulator2Log';
+export type MonitorTableKey = 'busEvents' | 'spiEvents' | 'enetEvents' | 'mailboxEvents';
+
+/** What a table holds, and how the user has left it. */
+export interface EventTable extends TableFilters {
+  /** Oldest first. */
+  rows: Numbered<object>[];
+  /** The oldest rows had to go to keep the table within its limit. */
+  isDropped: boolean;
+  /** Id of the selected row; empty for none. */
+  selected: string;
+  /** The table is to bring the selected row into view. */
+  isScrollWanted: boolean;
+  /** What stands beside the table. */
+  sidePanel?: SidePanel;
+}
+export type SidePanel = 'filters' | 'statistics';
+
+interface Definition {
+  /** Rows that it keeps; the event database has them all. */
+  most: number;
+  /** What it shows while there are no events. */
+  placeholder: object[];
+  filters: TableFilter<never>[];
+  counter: EventCounter;
+}
+
+const log: Definition = {
+  most: MAX_EMULATOR_LOG_EVENTS_IN_MEMORY,
+  placeholder: defaultLogEvents,
+  filters: logEventFilters,
+  counter: 'emu_log',
+};
+
+export const EVENT_TABLES: Record<EventTableKey, Definition> = {
+  busEvents: {
+    most: MAX_BUS_EVENTS_IN_MEMORY,
+    placeholder: defaultBusEvents,
+    filters: busEventFilters,
+    counter: 'mon_trace',
+  },
+  spiEvents: {
+    most: MAX_SPI_EVENTS_IN_MEMORY,
+    placeholder: defaultSpiBusEvents,
+    filters: spiEventFilters,
+    counter: 'mon_spi_event',
+  },
+  enetEvents: {
+    most: MAX_ENET_EVENTS_IN_MEMORY,
+    placeholder: defaultEnetBusEvents,
+    filters: enetEventFilters,
+    counter: 'mon_enet_event',
+  },
+  mailboxEvents: {
+    most: MAX_MAILBOX_EVENTS_IN_MEMORY,
+    placeholder: defaultMailboxBusEvents,
+    filters: mailboxEventFilters,
+    counter: 'mon_mailbox_event',
+  },
+  emulator1Log: log,
+  emulator2Log: log,
+};
+
+/** Changed without `produce`, which would walk through all rows. */
+export const eventStore = createStore<Record<EventTableKey, EventTable>>(() => ({
+  busEvents: createTable('busEvents'),
+  spiEvents: createTable('spiEvents'),
+  enetEvents: createTable('enetEvents'),
+  mailboxEvents: createTable('mailboxEvents'),
+  emulator1Log: createTable('emulator1Log'),
+  emulator2Log: createTable('emulator2Log'),
+}));
+
+export function useEventTable(key: EventTableKey) {
+  return useStore(eventStore, (tables) => tables[key]);
+}
+
+/** The configuration log of an emulator. */
+export function getLogTable(id: FunctionId): EventTableKey {
+  return id === FunctionId.Emulator1 ? 'emulator1Log' : 'emulator2Log';
+}
+
+export function changeEventTable(key: EventTableKey, changes: Partial<EventTable>) {
+  eventStore.setState((tables) => ({ [key]: { ...tables[key], ...changes } }));
+}
+
+/** Puts events at the end. A full table loses its oldest rows, and its selection, which may be among them. */
+export function addEvents(key: EventTableKey, events: object[]) {
+  if (events.length === 0) return;
+  const { most, counter } = EVENT_TABLES[key];
+  const { rows, dropped } = appendEvents(eventStore.getState()[key].rows, events, counter, most);
+  changeEventTable(key, dropped ? { rows, isDropped: true, selected: '', isScrollWanted: false } : { rows });
+}
+
+/** Filters and side panel stay as the user has left them. */
+export function clearEvents(...keys: EventTableKey[]) {
+  for (const key of keys) changeEventTable(key, emptyTable(key));
+}
+
+/** Opens a panel in the place of the other one; an open one is closed. */
+export function toggleSidePanel(key: EventTableKey, panel: SidePanel) {
+  const isOpen = eventStore.getState()[key].sidePanel === panel;
+  changeEventTable(key, { sidePanel: isOpen ? undefined : panel });
+}
+
+function createTable(key: EventTableKey): EventTable {
+  return { ...emptyTable(key), ...tableFilters(getDefaultFilters(EVENT_TABLES[key].filters)) };
+}
+
+function emptyTable(key: EventTableKey) {
+  return { rows: EVENT_TABLES[key].placeholder, isDropped: false, selected: '', isScrollWanted: false };
+}
