@@ -8,7 +8,6 @@ import { fakeBridge, files } from '~/ui/bridge/bridge.fake';
 import { startManagers } from '~/ui/managers';
 import { audioLevelStore } from '~/ui/state/audio/function-state';
 import { deviceStore } from '~/ui/state/device/store';
-import { EmulatorRegStatus } from '~/ui/state/emulator/register-status';
 import { loadAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { emulatorStore } from '~/ui/state/emulator/store';
@@ -82,7 +81,7 @@ it('shows the network of an emulated main node, and works with its registers', a
   files.set('/sequence.json', JSON.stringify({ schema: '2', regSequence }));
   loadAdvancedRegistersFile(Emulator1, '/sequence.json', false);
   applyRegisterAccessSequence(Emulator1, false);
-  const steps = () => new EmulatorRegStatus(getState().emulatorRegStatus, Emulator1).getAdvancedRegisters();
+  const steps = () => getState().emulatorRegStatus[0]!.steps;
   await vi.waitFor(() => expect(steps()).toMatchObject([{ accessResult: 0 }, { accessResult: 0, value: 0xa1 }]), 5_000);
   await vi.waitFor(() => expect(hasEvents(eventStore.getState().emulator1Log.rows)).toBe(true), 5_000);
 

@@ -12,8 +12,8 @@ import { connectionStore } from '~/ui/state/device/connection';
 import { DeviceStatus, empty, emptyTcp } from '~/ui/state/device/device-status';
 import { connectDevice, disconnectDevice, findDevices, resetDevice } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
-import { EmulatorRegStatus } from '~/ui/state/emulator/register-status';
-import { emulatorStore, getEmulatorRegister } from '~/ui/state/emulator/store';
+import { createDelay } from '~/ui/state/emulator/register-status';
+import { changeEmulatorRegister, EMULATORS, emulatorStore, getEmulatorRegister } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { resetStore } from '~/ui/state/slices';
 import { startDeviceConnection } from './device-connection';
@@ -32,7 +32,7 @@ afterAll(() => {
 const device = () => deviceStore.getState().deviceState;
 const isUsed = () =>
   new AudioChannelsStatus(deviceStore.getState().audioChannels).isChannelUsed(RouteTypes.USB, 3, FunctionId.BusMonitor);
-const sequences = () => [1, 2].map((id) => getEmulatorRegister(id).getAdvancedRegisters().length);
+const sequences = () => EMULATORS.map((id) => getEmulatorRegister(id).steps.length);
 /** What the status bar says, and the notices. */
 const told = () => [deviceStore.getState().statusText.trim(), ...takeNotices().map(({ message }) => message)];
 
@@ -184,11 +184,7 @@ function work() {
       new AudioChannelsStatus(draft).setUsedChannels(RouteTypes.USB, 3, FunctionId.BusMonitor);
     }),
   );
-  emulatorStore.getState().setEmulatorRegStatus(
-    produce((draft) => {
-      for (const id of [1, 2]) new EmulatorRegStatus(draft, id).addDelay(id);
-    }),
-  );
+  for (const id of EMULATORS) changeEmulatorRegister(id, { steps: [createDelay(id, -1)] });
   told();
 }
 

@@ -10,14 +10,15 @@ import { takeNotices } from '~/ui/notices/notices.fake';
 import { audioLevelStore } from '~/ui/state/audio/function-state';
 import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
 import { deviceStore } from '~/ui/state/device/store';
+import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
 import { startEmulator } from '~/ui/state/emulator/start';
 import {
+  changeEmulatorRegister,
   emulatorStore,
   getEmulatorRegister,
   isEmulatorRunning,
   updateEmulatorDataTunnels,
   updateEmulatorEthernetAddressBridgeStatus,
-  updateEmulatorRegister,
 } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '~/ui/state/project/defaults';
@@ -93,8 +94,7 @@ describe('a start', () => {
       emulatorStatus: [{ nodeNum: -1, hasDatInfo: false, transceiver: { displayName: 'QN201' } }, {}],
       isLogging: [false, true],
     });
-    const registers = getEmulatorRegister(Emulator1);
-    expect(registers.getAllRegisters()[0]).toMatchObject({ width: 16, functionId: Emulator1 });
+    expect(getRegisters(getEmulatorRegister(Emulator1).model)[0]).toMatchObject({ width: 16, functionId: Emulator1 });
   });
 
   it('can be prepared by a script, whatever page is shown', () => {
@@ -168,7 +168,7 @@ function runBoth() {
     deviceStore
       .getState()
       .setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).setUsedChannels(RouteTypes.USB, id, id)));
-    updateEmulatorRegister(id, (registers) => registers.addDelay(id));
+    changeEmulatorRegister(id, { steps: [createDelay(id, -1)] });
     getState().setEmulatorAudioStreams((latest) => latest.with(id - 1, { emulator: [{ stream: [] }, { stream: [] }] }));
     updateEmulatorDataTunnels(id, (tunnels) => tunnels.setDataTunnels('responder', []));
     updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.setBridgeEnabled(true));
@@ -205,14 +205,13 @@ describe('the end of a run', () => {
     },
   ])('by $by clears that emulator alone', ({ end, text }) => {
     runBoth();
-    updateEmulatorRegister(Emulator2, (registers) => registers.setAccessListRunning(true));
+    changeEmulatorRegister(Emulator2, { isSequenceRunning: true });
     end();
     expect(told).toEqual([`Emulator PM2 ${text}`]);
     expect([isEmulatorRunning(Emulator1), isEmulatorRunning(Emulator2)]).toEqual([true, false]);
     expect([isCleared(Emulator1), isCleared(Emulator2)]).toEqual([false, true]);
     expect(getState().emulatorStatus[1]).toMatchObject({ nodeNum: 254, active: false });
-    const registers = getEmulatorRegister(Emulator2);
-    expect([registers.isAccessListRunning(), registers.getAdvancedRegisters().length]).toEqual([false, 1]);
+    expect(getEmulatorRegister(Emulator2)).toMatchObject({ isSequenceRunning: false, steps: [{}] });
   });
 
   it('by an unplugged analyzer clears both', () => {
@@ -223,7 +222,7 @@ describe('the end of a run', () => {
 
   it('by a lost service lets both start again, and keeps what the user has built', () => {
     runBoth();
-    updateEmulatorRegister(Emulator1, (registers) => registers.setAccessListRunning(true));
+    changeEmulatorRegister(Emulator1, { isSequenceRunning: true });
     hub.restartService();
     expect(getState()).toMatchObject({
       emulatorConnectedStatus: [
@@ -233,8 +232,7 @@ describe('the end of a run', () => {
       emulatorStatus: [{ nodeNum: 254 }, { nodeNum: 254 }],
       ethernetTunnelsAddressBridgeStatus: [{ enableBridging: false }, { enableBridging: false }],
     });
-    const registers = getEmulatorRegister(Emulator1);
-    expect([registers.isAccessListRunning(), registers.getAdvancedRegisters().length]).toEqual([false, 1]);
+    expect(getEmulatorRegister(Emulator1)).toMatchObject({ isSequenceRunning: false, steps: [{}] });
   });
 });
 

@@ -5,11 +5,13 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { copyStep, getRegisters, moveStep, typeStepValue, typeValue } from '~/ui/state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorRegister,
   changeEmulatorStatus,
   emulatorStore,
   getEmulatorRegister,
@@ -41,7 +43,7 @@ function play(nodeNum: number) {
     status.nodeNum = nodeNum;
     status.network.numDiscSubNodes = 3;
   });
-  updateEmulatorRegister(Emulator1, (registers) => registers.setNodeNum(nodeNum));
+  changeEmulatorRegister(Emulator1, { nodeNum });
 }
 
 beforeEach(() => {
@@ -54,7 +56,7 @@ beforeEach(() => {
 });
 
 const registers = () => getEmulatorRegister(Emulator1);
-const steps = () => registers().getAdvancedRegisters();
+const steps = () => registers().steps;
 const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 const keep = (schema: unknown, list: object[], name = 'regSequence') =>
   files.set(FILE, JSON.stringify({ schema, [name]: list }));
@@ -193,10 +195,7 @@ describe('a sequence file', () => {
 });
 
 describe('a run of the sequence', () => {
-  const registerOf = (name: string) =>
-    registers()
-      .getAllRegisters()
-      .find((register) => register.name === name);
+  const registerOf = (name: string) => getRegisters(registers().model).find((register) => register.name === name);
 
   function load(list: object[]) {
     keep('2', list);
@@ -241,7 +240,7 @@ describe('a run of the sequence', () => {
         false,
       ],
     ]);
-    expect(registers().isAccessListRunning()).toBe(true);
+    expect(registers().isSequenceRunning).toBe(true);
     expect(registerOf('NODEADR')).toMatchObject({ state: PENDING });
 
     answer([{ value: 66 }, { value: undefined }, { value: undefined }, {}, { status: 1 }, { value: 99 }]);
@@ -255,7 +254,7 @@ describe('a run of the sequence', () => {
     ]);
     expect(registerOf('CONTROL')).toMatchObject({ value: 66, state: ACCESS_SUCCESS });
     expect(registerOf('NODEADR')).toMatchObject({ value: 7, state: ACCESS_ERROR });
-    expect(registers().isAccessListRunning()).toBe(false);
+    expect(registers().isSequenceRunning).toBe(false);
     expect(notices()).toEqual(['error: Error with write to register NODEADR at node -1']);
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_APPLIED')).toEqual([]);
   });
@@ -264,10 +263,10 @@ describe('a run of the sequence', () => {
     load(SEQUENCE);
     applyRegisterAccessSequence(Emulator1, false);
     updateEmulatorRegister(Emulator1, (draft) => {
-      draft.moveAdvancedRegisterDown(0);
-      draft.typeStepValue(draft.getAdvancedRegisters()[0]!.stepId, 5);
-      draft.copyAdvancedRegister(0);
-      draft.typeValue(registerOf('CONTROL')!.address, 9);
+      moveStep(draft, 0, 1);
+      typeStepValue(draft, draft.steps[0]!.stepId, 5);
+      copyStep(draft, 0);
+      typeValue(draft.model, registerOf('CONTROL')!.address, 9);
     });
     answer([{ value: 66 }, { value: 31 }]);
     expect(steps()).toMatchObject([
@@ -370,7 +369,7 @@ describe('a run of the sequence', () => {
     load(SEQUENCE);
     applyRegisterAccessSequence(Emulator1, false);
     hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc, id: Emulator1 });
-    expect(registers().isAccessListRunning()).toBe(false);
+    expect(registers().isSequenceRunning).toBe(false);
     expect(notices()).toEqual(['error: Register access failed : 5']);
   });
 });

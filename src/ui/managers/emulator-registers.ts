@@ -6,7 +6,7 @@ import { listenToHub } from '~/ui/bridge/listen';
 import type { PeriProgramRecord } from '~/ui/state/emulator/peripheral-status';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
-import { emulatorStore, getEmulatorIndex, updateEmulatorRegister } from '~/ui/state/emulator/store';
+import { changeEmulatorRegister, emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
@@ -28,7 +28,7 @@ export function startEmulatorRegisters() {
       if (isRest) socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_APPLIED, SDKCodes.QEL_SDK_SUCCESS);
     },
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE({ rc, id }) {
-      updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
+      changeEmulatorRegister(id, { isSequenceRunning: false });
       report(id, ERROR, `Register access failed : ${typeof rc === 'number' ? rc : rc.rtn}`);
     },
 

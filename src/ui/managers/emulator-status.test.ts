@@ -7,7 +7,7 @@ import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
-import { changeEmulatorStatus, emulatorStore, updateEmulatorRegister } from '~/ui/state/emulator/store';
+import { changeEmulatorRegister, changeEmulatorStatus, emulatorStore } from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
 import { startEmulatorStatus } from './emulator-status';
 
@@ -53,7 +53,7 @@ function tell(discoveryStatus: DiscStatusValues, node: object = {}, main?: objec
 }
 
 it('tells of each discovery once', () => {
-  updateEmulatorRegister(Emulator1, (registers) => registers.setSelectedNodeNum(1));
+  changeEmulatorRegister(Emulator1, { listNode: 1 });
   tell(IN_PROGRESS, {}, { numDiscSubNodes: 0 });
   expect(deviceStore.getState().statusText).toBe('Emulator PM1  status retrieved');
   tell(SUCCESS, { nodeNum: -1 }, { numDiscSubNodes: 3 });
@@ -69,7 +69,7 @@ it('tells of each discovery once', () => {
   ]);
   expect(getState().emulatorRegStatus[0]).toMatchObject({
     nodeNum: -1,
-    advancedRegisterTable: { selectedNodeNumber: -1 },
+    listNode: -1,
   });
 });
 

@@ -7,11 +7,11 @@ import { getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status'
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { NO_NODE, StatusErrorCode } from '~/ui/state/emulator/status-record';
 import {
+  changeEmulatorRegister,
   EMULATORS,
   emulatorStore,
   getEmulatorStatus,
   isEmulatorRunning,
-  updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { notify, report } from '~/ui/state/report';
@@ -85,7 +85,7 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
   warnOnce(id, hasNewlyFailed);
 
   if (!isNewlyDiscovered) return;
-  updateEmulatorRegister(id, (registers) => registers.setNodeNum(nodeNum));
+  changeEmulatorRegister(id, { nodeNum });
   chooseSequenceNode(id, nodeNum);
 }
 

@@ -15,6 +15,7 @@ import { endStatus } from '~/ui/state/emulator/emulator-status';
 import { defaultEmulatorStatus } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorRegister,
   changeEmulatorStatus,
   EMULATORS,
   emulatorStore,
@@ -23,7 +24,6 @@ import {
   updateEmulatorDataTunnels,
   updateEmulatorEthernetAddressBridgeStatus,
   updateEmulatorPeriProgram,
-  updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
@@ -76,7 +76,7 @@ function endRequests() {
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
   for (const id of EMULATORS) {
     changeEmulatorConnectedStatus(id, { request: undefined });
-    updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
+    changeEmulatorRegister(id, { isSequenceRunning: false });
   }
   functionStore.getState().setAwaitingUpdatedStreams(defaultAwaitingUpdatedStreams);
   forgetRouteRequests();
@@ -113,6 +113,6 @@ export function endEmulator(id: FunctionId) {
   updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
   updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.reset());
   updateEmulatorPeriProgram(id, (program) => program.setRunning(false));
-  updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
+  changeEmulatorRegister(id, { isSequenceRunning: false });
   updateEmulatorStatus(id, endStatus);
 }

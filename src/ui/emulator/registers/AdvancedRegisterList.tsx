@@ -1,16 +1,15 @@
 import type { ICellRendererParams } from 'ag-grid-community';
 import { useMemo } from 'react';
 import type { FunctionId } from '~/shared/enums';
-import { AdvancedRegisterAccessTypes, type RegisterEntry } from '~/shared/registers/model';
+import type { RegisterEntry } from '~/shared/registers/model';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { EllipsisText } from '~/ui/common/layout';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { getNodeName } from '~/ui/state/emulator/emulator-status';
-import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from '~/ui/state/emulator/store';
+import { createStep } from '~/ui/state/emulator/register-status';
+import { changeEmulatorRegister, getEmulatorRegister, getEmulatorStatus } from '~/ui/state/emulator/store';
 import styles from './AdvancedRegisterList.module.css';
-
-const { READ, WRITE } = AdvancedRegisterAccessTypes;
 
 const ROW_HEIGHT = 30;
 
@@ -66,9 +65,7 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
 }
 
 function addToSequence(id: FunctionId, register: RegisterEntry) {
-  const node = getEmulatorRegister(id).getSelectedNodeNum();
-  const accessType = register.access === 'R' ? READ : WRITE;
-  updateEmulatorRegister(id, (draft) =>
-    draft.addAdvancedRegister(register, accessType, node, getNodeName(getEmulatorStatus(id), node)),
-  );
+  const { steps, listNode } = getEmulatorRegister(id);
+  const step = createStep(register, listNode, getNodeName(getEmulatorStatus(id), listNode));
+  changeEmulatorRegister(id, { steps: [...steps, step] });
 }

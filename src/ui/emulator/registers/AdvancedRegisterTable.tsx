@@ -5,7 +5,14 @@ import { hex } from '~/shared/hex';
 import { AdvancedRegisterAccessTypes } from '~/shared/registers/model';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
-import { type AccessStep, type EmulatorRegStatus, getStateBeforeRun } from '~/ui/state/emulator/register-status';
+import {
+  type AccessStep,
+  copyStep,
+  type EmulatorRegStatusRecord,
+  getStateBeforeRun,
+  moveStep,
+  typeStepValue,
+} from '~/ui/state/emulator/register-status';
 import { updateEmulatorRegister, useEmulatorReady, useEmulatorRegister } from '~/ui/state/emulator/store';
 import { notify } from '~/ui/state/report';
 import styles from './AdvancedRegisterTable.module.css';
@@ -28,7 +35,7 @@ interface StepRow extends AccessStep {
 
 /** The register access sequence, in the order in which it runs. */
 export function AdvancedRegisterTable({ id }: { id: FunctionId }) {
-  const isEmpty = useEmulatorRegister(id).getAdvancedRegisters().length === 0;
+  const isEmpty = useEmulatorRegister(id).steps.length === 0;
   if (!useEmulatorReady(id)) return <p className={styles.hint}>Registers Disabled</p>;
   if (isEmpty) {
     return (
@@ -44,10 +51,9 @@ export function AdvancedRegisterTable({ id }: { id: FunctionId }) {
 }
 
 function Steps({ id }: { id: FunctionId }) {
-  const registers = useEmulatorRegister(id);
+  const { steps, selectedStep } = useEmulatorRegister(id);
   const columns = useMemo(() => getColumns(id), [id]);
   const grid = useRef<GridApi<StepRow>>(null);
-  const steps = registers.getAdvancedRegisters();
   const rows = useMemo(() => steps.map((step, index) => ({ ...step, index })), [steps]);
   const shownCount = useRef(steps.length);
 
@@ -65,8 +71,12 @@ function Steps({ id }: { id: FunctionId }) {
       columnDefs={columns}
       rowData={rows}
       getId={({ stepId }) => String(stepId)}
-      selectedId={String(registers.getSelectedAdvancedRegisterTable()?.stepId)}
-      onSelect={(step) => changeStep(id, step, (draft, index) => draft.setSelectedAdvancedRegisterTableRow(index))}
+      selectedId={String(steps[selectedStep]?.stepId)}
+      onSelect={(step) =>
+        changeStep(id, step, (draft, index) => {
+          draft.selectedStep = index;
+        })
+      }
       onGridReady={({ api }) => {
         grid.current = api;
       }}
@@ -75,9 +85,11 @@ function Steps({ id }: { id: FunctionId }) {
 }
 
 /** Finds the step where it is now. */
-function changeStep(id: FunctionId, { stepId }: AccessStep, change: (draft: EmulatorRegStatus, index: number) => void) {
+type StepChange = (draft: EmulatorRegStatusRecord, index: number) => void;
+
+function changeStep(id: FunctionId, { stepId }: AccessStep, change: StepChange) {
   updateEmulatorRegister(id, (draft) => {
-    const index = draft.getAdvancedRegisters().findIndex((step) => step.stepId === stepId);
+    const index = draft.steps.findIndex((step) => step.stepId === stepId);
     if (index >= 0) change(draft, index);
   });
 }
@@ -105,7 +117,7 @@ function getColumns(id: FunctionId): DataGridColumn<StepRow>[] {
           if (problem) notify('error', id, problem);
           else {
             const value = Number.parseInt(text, step.accessType === DELAY ? 10 : 16);
-            updateEmulatorRegister(id, (draft) => draft.typeStepValue(step.stepId, value));
+            updateEmulatorRegister(id, (draft) => typeStepValue(draft, step.stepId, value));
           }
           return !problem;
         },
@@ -171,8 +183,8 @@ function AdvancedRegisterAccessCell({ id, elementId, step }: AccessCellPropertie
 
   function choose(accessType: AdvancedRegisterAccessTypes) {
     changeStep(id, step, (draft, index) => {
-      Object.assign(draft.getAdvancedRegisters()[index]!, { accessType, state: getStateBeforeRun(accessType) });
-      draft.setSelectedAdvancedRegisterTableRow(index);
+      Object.assign(draft.steps[index]!, { accessType, state: getStateBeforeRun(accessType) });
+      draft.selectedStep = index;
     });
   }
   return (
@@ -196,35 +208,34 @@ function AdvancedRegisterAccessCell({ id, elementId, step }: AccessCellPropertie
 }
 
 function AdvancedRegisterTableActions({ id, step }: { id: FunctionId; step: StepRow }) {
-  const registers = useEmulatorRegister(id);
-  const isLocked = !useEmulatorReady(id) || registers.isAccessListRunning();
-  const lastIndex = registers.getAdvancedRegisters().length - 1;
-  const actions = [
+  const { steps, isSequenceRunning } = useEmulatorRegister(id);
+  const isLocked = !useEmulatorReady(id) || isSequenceRunning;
+  const actions: { title: string; key: string; icon: string; isDisabled?: boolean; change: StepChange }[] = [
     {
       title: 'Move item up',
       key: 'move-up',
       icon: 'arrow-up-s',
       isDisabled: isLocked || step.index === 0,
-      change: (draft: EmulatorRegStatus, index: number) => draft.moveAdvancedRegisterUp(index),
+      change: (draft, index) => moveStep(draft, index, -1),
     },
     {
       title: 'Move item down',
       key: 'move-down',
       icon: 'arrow-down-s',
-      isDisabled: isLocked || step.index === lastIndex,
-      change: (draft: EmulatorRegStatus, index: number) => draft.moveAdvancedRegisterDown(index),
+      isDisabled: isLocked || step.index === steps.length - 1,
+      change: (draft, index) => moveStep(draft, index, 1),
     },
     {
       title: 'Duplicate item',
       key: 'copy',
       icon: 'copy-s',
-      change: (draft: EmulatorRegStatus, index: number) => draft.copyAdvancedRegister(index),
+      change: copyStep,
     },
     {
       title: 'Delete item',
       key: 'remove',
       icon: 'close-s',
-      change: (draft: EmulatorRegStatus, index: number) => draft.removeAdvancedRegister(index),
+      change: ({ steps: latest }, index) => latest.splice(index, 1),
     },
   ];
   return actions.map(({ title, key, icon, isDisabled, change }) => (

@@ -11,8 +11,9 @@ import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { deviceStore } from '~/ui/state/device/store';
 import { followRegisters } from '~/ui/state/emulator/register-access';
+import { findFilledGroup } from '~/ui/state/emulator/register-status';
 import { getEmulatorSettings, useEmulatorSettings } from '~/ui/state/emulator/settings';
-import { updateEmulatorRegister, useEmulatorConnectedStatus, useEmulatorRegister } from '~/ui/state/emulator/store';
+import { changeEmulatorRegister, useEmulatorConnectedStatus, useEmulatorRegister } from '~/ui/state/emulator/store';
 import styles from './EmulatorDeviceRegisterViewPanel.module.css';
 import { PeriProgramView } from './PeriProgramView';
 import { RegisterView } from './RegisterView';
@@ -32,21 +33,19 @@ export function EmulatorDeviceRegisterViewPanel({
 }) {
   const isAnalyzerConnected = useStore(deviceStore, ({ deviceState }) => deviceState.isConnected);
   const isRunning = useEmulatorConnectedStatus(id).isConnected;
-  const registers = useEmulatorRegister(id);
+  const { tab, model, group, listModel, listGroup } = useEmulatorRegister(id);
   const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
-  const tab = registers.getActiveRegisterTabIndex();
 
   useEffect(() => followRegisters(id), [id]);
   useEffect(followExports, []);
 
   // The last favorite may have gone, or the part with the most groups.
   useLayoutEffect(() => {
-    const [group, listGroup] = [registers.findFilledGroup(emulatorType), registers.findFilledAdvGroup()];
-    updateEmulatorRegister(id, (draft) => {
-      draft.setActiveRegisterGroupId(group);
-      draft.setActiveAdvRegisterGroupId(listGroup);
+    changeEmulatorRegister(id, {
+      group: findFilledGroup(model, group, emulatorType),
+      listGroup: findFilledGroup(listModel, listGroup),
     });
-  }, [id, registers, emulatorType]);
+  }, [id, model, group, listModel, listGroup, emulatorType]);
 
   if (!isAnalyzerConnected || !isRunning) {
     return (
@@ -62,7 +61,7 @@ export function EmulatorDeviceRegisterViewPanel({
           className={styles.tabs}
           onTabSelected={({ detail }) => {
             const index = TABS.findIndex((title) => toPanelName(title) === detail);
-            updateEmulatorRegister(id, (draft) => draft.setActiveRegisterTabIndex(index));
+            changeEmulatorRegister(id, { tab: index });
           }}
         >
           {TABS.map((title, index) => (

@@ -6,9 +6,10 @@ import type { RegisterEntry } from '~/shared/registers/model';
 import { Checkbox } from '~/ui/common/form';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { findRegister, getGroupRegisters, isAllShown, typeValue } from '~/ui/state/emulator/register-status';
 import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
-  getEmulatorRegister,
+  changeEmulatorRegister,
   updateEmulatorRegister,
   useEmulatorReady,
   useEmulatorRegister,
@@ -31,8 +32,8 @@ export function RegisterTable({ id, registers }: { id: FunctionId; registers: Re
       columnDefs={columns}
       rowData={registers}
       getId={({ address }) => String(address)}
-      selectedId={String(useEmulatorRegister(id).getSelectedAddress())}
-      onSelect={({ address }) => updateEmulatorRegister(id, (draft) => draft.selectRegister(address))}
+      selectedId={String(useEmulatorRegister(id).selectedAddress)}
+      onSelect={({ address }) => changeEmulatorRegister(id, { selectedAddress: address })}
     />
   );
 }
@@ -74,7 +75,7 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
         submit(register, text) {
           const problem = checkHexValue(text, register);
           if (problem) notify('error', id, problem);
-          else updateEmulatorRegister(id, (draft) => draft.typeValue(register.address, Number.parseInt(text, 16)));
+          else updateEmulatorRegister(id, ({ model }) => typeValue(model, register.address, Number.parseInt(text, 16)));
           return !problem;
         },
       }),
@@ -93,8 +94,8 @@ interface CellProperties {
 
 function FavoriteRegisterCell({ id, elementId, register: { address, favorite, name } }: CellProperties) {
   function toggle() {
-    updateEmulatorRegister(id, (draft) => {
-      draft.getRegisterByAddress(address)!.favorite = !favorite;
+    updateEmulatorRegister(id, ({ model }) => {
+      findRegister(model, address)!.favorite = !favorite;
     });
   }
   return (
@@ -120,8 +121,8 @@ function CheckboxRegisterCell({ id, elementId, register: { address, checked, nam
       checked={checked}
       disabled={!useEmulatorReady(id)}
       onChange={(isChecked) =>
-        updateEmulatorRegister(id, (draft) => {
-          draft.getRegisterByAddress(address)!.checked = isChecked;
+        updateEmulatorRegister(id, ({ model }) => {
+          findRegister(model, address)!.checked = isChecked;
         })
       }
     />
@@ -131,18 +132,12 @@ function CheckboxRegisterCell({ id, elementId, register: { address, checked, nam
 /** Ticks the registers of the shown group, or none of them. */
 function SelectAllCheckboxHeader({ id }: { id: FunctionId }) {
   const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
-  const registers = useEmulatorRegister(id);
-  const areAllChecked = registers.getActiveRegisters(emulatorType).every(({ checked }) => checked);
+  const { model, group } = useEmulatorRegister(id);
+  const areAllChecked = getGroupRegisters(model, group, emulatorType).every(({ checked }) => checked);
   function toggle() {
-    const shown = new Set(
-      getEmulatorRegister(id)
-        .getActiveRegisters(emulatorType)
-        .map(({ address }) => address),
-    );
     updateEmulatorRegister(id, (draft) => {
-      for (const register of draft.getAllRegisters()) {
-        if (shown.has(register.address)) register.checked = !areAllChecked;
-      }
+      for (const register of getGroupRegisters(draft.model, draft.group, emulatorType))
+        register.checked = !areAllChecked;
     });
   }
   return (
@@ -152,7 +147,7 @@ function SelectAllCheckboxHeader({ id }: { id: FunctionId }) {
       title="Select/deselect all registers in the selected group"
       aria-label="Select all registers in the selected group"
       checked={areAllChecked}
-      disabled={registers.isAllRegistersSelected()}
+      disabled={isAllShown(model, group)}
       onChange={toggle}
     />
   );

@@ -8,10 +8,12 @@ import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 
 import { RegisterDiagram } from '~/ui/registers/RegisterDiagram';
 import { getDescribedNodes, getNodeName } from '~/ui/state/emulator/emulator-status';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
+import { createDelay, getGroupRegisters, getRegisters } from '~/ui/state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { getEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
+  changeEmulatorRegister,
   updateEmulatorRegister,
   useEmulatorReady,
   useEmulatorRegister,
@@ -36,9 +38,9 @@ interface SequenceViewProperties {
 /** Where accesses to registers of any node are put together and run. */
 export function SequenceView({ id, search, onSearch }: SequenceViewProperties) {
   const isReady = useEmulatorReady(id);
-  const registers = useEmulatorRegister(id);
+  const { steps } = useEmulatorRegister(id);
   const isWide = useEmulatorStatus(id).transceiver.family === 'QN20x'; // with longer names
-  const isFilled = registers.getAdvancedRegisters().length > 0;
+  const isFilled = steps.length > 0;
   return (
     <div className={`${styles.view} ${isWide ? styles.wide : ''} ${isFilled ? styles.filled : ''}`}>
       <div className={styles.column}>
@@ -60,21 +62,20 @@ export function SequenceView({ id, search, onSearch }: SequenceViewProperties) {
 }
 
 function PickList({ id, search }: { id: FunctionId; search: RegisterSearch }) {
-  const registers = useEmulatorRegister(id);
+  const { listModel, listGroup } = useEmulatorRegister(id);
   const wanted = search.text.toLowerCase();
   const shown = search.isOn
-    ? registers.getAllAdvRegisters().filter(({ name }) => name.toLowerCase().includes(wanted))
-    : registers.getActiveRegistersList();
+    ? getRegisters(listModel).filter(({ name }) => name.toLowerCase().includes(wanted))
+    : getGroupRegisters(listModel, listGroup);
   return <AdvancedRegisterList id={id} registers={shown} />;
 }
 
 function NodeChoice({ id }: { id: FunctionId }) {
   const status = useEmulatorStatus(id);
-  const registers = useEmulatorRegister(id);
+  const chosen = useEmulatorRegister(id).listNode;
   const isReady = useEmulatorReady(id);
   const nodes = getDescribedNodes(status);
   if (nodes.length < 2) return null;
-  const chosen = registers.getSelectedNodeNum();
   return (
     <CvnDropdown2
       id={`emulator-device-config-node-type-dropdown-${id}`}
@@ -96,7 +97,7 @@ function NodeChoice({ id }: { id: FunctionId }) {
 
 function SearchRow({ id, search, onSearch }: SequenceViewProperties) {
   const isReady = useEmulatorReady(id);
-  const registers = useEmulatorRegister(id);
+  const { listModel, listGroup } = useEmulatorRegister(id);
   const help = search.isOn ? 'Switch to register group dropdown' : 'Switch to register search textbox';
   return (
     <div className={styles.search}>
@@ -116,14 +117,12 @@ function SearchRow({ id, search, onSearch }: SequenceViewProperties) {
           size="sm"
           placeholder="Groups"
           isDisabled={!isReady}
-          value={String(registers.getActiveAdvRegisterGroupId())}
-          onChanged={({ detail }) =>
-            updateEmulatorRegister(id, (draft) => draft.setActiveAdvRegisterGroupId(Number(detail.value)))
-          }
+          value={String(listGroup)}
+          onChanged={({ detail }) => changeEmulatorRegister(id, { listGroup: Number(detail.value) })}
         >
-          {registers.getAdvGroups().map(
+          {listModel.groups.map(
             ({ name }, index) =>
-              registers.getNumAdvRegistersByGroupName(name) > 0 && (
+              getGroupRegisters(listModel, index).length > 0 && (
                 <CvnDropdownOption2 key={name} size="sm" value={String(index)}>
                   {name}
                 </CvnDropdownOption2>
@@ -146,9 +145,9 @@ function SearchRow({ id, search, onSearch }: SequenceViewProperties) {
 }
 
 function SequenceToolbar({ id }: { id: FunctionId }) {
-  const registers = useEmulatorRegister(id);
-  const isLocked = !useEmulatorReady(id) || registers.isAccessListRunning();
-  const isEmpty = registers.getAdvancedRegisters().length === 0;
+  const { steps, isSequenceRunning } = useEmulatorRegister(id);
+  const isLocked = !useEmulatorReady(id) || isSequenceRunning;
+  const isEmpty = steps.length === 0;
   const [isRemoving, setRemoving] = useState(false);
   return (
     <div className={styles.toolbar}>
@@ -157,7 +156,7 @@ function SequenceToolbar({ id }: { id: FunctionId }) {
         title="Add a delay"
         icon="time-m"
         isDisabled={isLocked}
-        onClick={() => updateEmulatorRegister(id, (draft) => draft.addDelay(id))}
+        onClick={() => updateEmulatorRegister(id, (draft) => draft.steps.push(createDelay(id, draft.nodeNum)))}
       />
       <CvnButton2
         id={`emulator-device-config-register-adv-apply-button-${id}`}
@@ -200,7 +199,7 @@ function SequenceToolbar({ id }: { id: FunctionId }) {
         primaryButtonText="Yes"
         secondaryButtonText="No"
         onPrimaryAction={() => {
-          updateEmulatorRegister(id, (draft) => draft.removeAllAdvancedRegisters());
+          changeEmulatorRegister(id, { steps: [], selectedStep: -1 });
           setRemoving(false);
         }}
         onSecondaryAction={() => setRemoving(false)}
@@ -232,7 +231,8 @@ async function onLoadAdvancedRegistersFile(id: FunctionId) {
 }
 
 function AdvancedRegisterDiagram({ id }: { id: FunctionId }) {
-  const step = useEmulatorRegister(id).getSelectedAdvancedRegisterTable();
+  const { steps, selectedStep } = useEmulatorRegister(id);
+  const step = steps[selectedStep];
   if (step?.accessType === AdvancedRegisterAccessTypes.DELAY) {
     return <p className={styles.hint}>No register details available for delay.</p>;
   }

@@ -9,10 +9,11 @@ import { listenToHost } from '~/ui/bridge/listen';
 import { DataExportDialog } from '~/ui/common/DataExportDialog';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
 import { readSelectedRegisters, writeSelectedRegisters } from '~/ui/state/emulator/register-access';
+import { getGroupRegisters, getRegisters } from '~/ui/state/emulator/register-status';
 import { getEmulatorSettings, updateEmulatorSettings, useEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
+  changeEmulatorRegister,
   getEmulatorRegister,
-  updateEmulatorRegister,
   useEmulatorReady,
   useEmulatorRegister,
 } from '~/ui/state/emulator/store';
@@ -23,13 +24,11 @@ import styles from './SimpleRegisterControls.module.css';
 /** What can be done with the registers of the emulated node. */
 export function SimpleRegisterControls({ id }: { id: FunctionId }) {
   const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
-  const registers = useEmulatorRegister(id);
+  const { model, group, isSequenceRunning } = useEmulatorRegister(id);
   const isReady = useEmulatorReady(id);
-  const isLocked = !isReady || registers.isAccessListRunning();
+  const isLocked = !isReady || isSequenceRunning;
   const [isExporting, setExporting] = useState(false);
-  const isPending = registers
-    .getEmulatorTypeRegisters(emulatorType)
-    .some(({ state }) => state === RegisterStates.PENDING);
+  const isPending = getRegisters(model, emulatorType).some(({ state }) => state === RegisterStates.PENDING);
 
   return (
     <div className={styles.toolbar}>
@@ -39,13 +38,11 @@ export function SimpleRegisterControls({ id }: { id: FunctionId }) {
           size="xs"
           placeholder="Groups"
           isDisabled={!isReady}
-          value={String(registers.getActiveRegisterGroupId())}
-          onChanged={({ detail }) =>
-            updateEmulatorRegister(id, (draft) => draft.setActiveRegisterGroupId(Number(detail.value)))
-          }
+          value={String(group)}
+          onChanged={({ detail }) => changeEmulatorRegister(id, { group: Number(detail.value) })}
         >
-          {registers.getGroups().map(({ name }, index) => {
-            const isEmpty = registers.getNumRegistersByGroupName(name, emulatorType) === 0;
+          {model.groups.map(({ name }, index) => {
+            const isEmpty = getGroupRegisters(model, index, emulatorType).length === 0;
             if (isEmpty && name !== SELECTED && name !== FAVORITES) return null;
             return (
               <CvnDropdownOption2 key={name} size="xs" value={String(index)} isDisabled={isEmpty}>
@@ -104,7 +101,7 @@ export function SimpleRegisterControls({ id }: { id: FunctionId }) {
 
 function exportRegisters(id: FunctionId, preferences: Preferences) {
   const settings = getEmulatorSettings(id);
-  const registers = getEmulatorRegister(id).getEmulatorTypeRegisters(settings.emulatorType ?? EmulatorType.SUB);
+  const registers = getRegisters(getEmulatorRegister(id).model, settings.emulatorType ?? EmulatorType.SUB);
   const { projectName } = projectStore.getState().projectState;
   ipc.send(ipcMessage.VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS, settings, registers, id, projectName, preferences);
 }

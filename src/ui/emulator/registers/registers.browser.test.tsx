@@ -8,12 +8,13 @@ import { DiscStatusValues, EmulatorType, FunctionId, PeriFileType } from '~/shar
 import { PartNumber } from '~/shared/transceivers';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
+import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
 import { applyEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorRegister,
   emulatorStore,
   getEmulatorRegister,
-  updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { eventStore } from '~/ui/state/events';
@@ -67,7 +68,7 @@ function play(emulatorType: EmulatorType) {
     Object.assign(status, { nodeNum, active: true });
     Object.assign(status.network, { numDiscSubNodes: 2, discoveryStatus: QEL_ANALYZER_DISCOVERY_SUCCESS });
   });
-  updateEmulatorRegister(Emulator1, (registers) => registers.setNodeNum(nodeNum));
+  changeEmulatorRegister(Emulator1, { nodeNum });
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -83,7 +84,7 @@ interface Result {
 }
 
 function answer(kind: 'GET' | 'SET', results: Result[], { id = Emulator1, nodeNum = -1 } = {}) {
-  const all = getEmulatorRegister(Emulator1).getAllRegisters();
+  const all = getRegisters(getEmulatorRegister(Emulator1).model);
   const regInfo = results.map(({ name, ...result }) => {
     const { address: regAddr, width } = all.find((register) => register.name === name)!;
     return { regAddr, width, status: 0, ...result };
@@ -217,7 +218,7 @@ it('logs what is done through an emulated sub node', () => {
 });
 
 describe('a sequence of accesses', () => {
-  const steps = () => getEmulatorRegister(Emulator1).getAdvancedRegisters();
+  const steps = () => getEmulatorRegister(Emulator1).steps;
   const stepValue = (index: number) =>
     page.elementLocator(
       document.getElementById(`emulator-device-config-register-cell-${steps()[index]!.name}-value-${index}-1`)!,
@@ -259,8 +260,7 @@ describe('a sequence of accesses', () => {
   it('never gets a value that was typed for a step which has gone', async () => {
     await stepValue(0).click();
     await userEvent.keyboard('2a');
-    updateEmulatorRegister(Emulator1, (draft) => draft.removeAdvancedRegister(0));
-    updateEmulatorRegister(Emulator1, (draft) => draft.addDelay(Emulator1));
+    changeEmulatorRegister(Emulator1, { steps: [...steps().slice(1), createDelay(Emulator1, -1)] });
     await userEvent.keyboard('{Enter}');
     expect(steps().map((step) => step.value)).toEqual([0, 10, 10]);
   });

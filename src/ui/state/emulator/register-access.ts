@@ -9,6 +9,7 @@ import { addEvents, getLogTable } from '~/ui/state/events';
 import { notify, report } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterLogRow } from './register-log';
+import { getRegisters, getTickedRegisters, takeValues } from './register-status';
 import { getEmulatorSettings } from './settings';
 import { getEmulatorRegister, getEmulatorStatus, isEmulatorLogging, updateEmulatorRegister } from './store';
 
@@ -24,18 +25,21 @@ const WITHOUT_VALUE = [UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS];
 const NO_VALUE = 255;
 
 export function readSelectedRegisters(id: FunctionId) {
-  const addresses = getEmulatorRegister(id)
-    .getSelectedRegisters()
-    .map(({ address, width }) => ({ regAddr: address, width }));
+  const addresses = getTickedRegisters(getEmulatorRegister(id).model).map(({ address, width }) => ({
+    regAddr: address,
+    width,
+  }));
   if (addresses.length === 0) return;
   // The user wants to see what the node has, also in place of what he typed.
-  updateEmulatorRegister(id, (registers) => registers.releaseTyped(addresses.map(({ regAddr }) => regAddr)));
+  updateEmulatorRegister(id, ({ model }) => {
+    for (const register of getTickedRegisters(model)) register.isTyped = false;
+  });
   const nodeNum = getEmulatorStatus(id).nodeNum;
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS, id, getEmulatorSettings(id), nodeNum, addresses);
 }
 
 export function writeSelectedRegisters(id: FunctionId) {
-  const selected = getEmulatorRegister(id).getSelectedRegisters();
+  const selected = getTickedRegisters(getEmulatorRegister(id).model);
   const writes = selected
     .filter(({ state }) => !WITHOUT_VALUE.includes(state))
     .map(({ address, width, value }) => ({ regAddr: address, width, value }));
@@ -75,7 +79,7 @@ function takeRead(answer: Answer) {
       if (status !== ACCESS_SUCCESS) return { ...register, value: NO_VALUE, state: status };
       return { ...register, value, state: value === register.value ? UNMODIFIED : MODIFIED };
     });
-  updateEmulatorRegister(id, (registers) => registers.updateRegisters(changed));
+  updateEmulatorRegister(id, ({ model }) => takeValues(model, changed));
   logResults(answer, results, 'READ');
   if (results.some(({ status }) => status !== ACCESS_SUCCESS)) {
     notify('error', id, 'An error has occurred while retrieving one or more registers.');
@@ -91,7 +95,7 @@ function takeWritten(answer: Answer) {
     if (register.state === PENDING && !(isWritten && value === register.value)) return [];
     return [{ ...register, value: isWritten ? value : register.value, state: status }];
   });
-  updateEmulatorRegister(id, (registers) => registers.updateRegisters(changed));
+  updateEmulatorRegister(id, ({ model }) => takeValues(model, changed));
   logResults(answer, results, 'WRITE');
   for (const { register, status } of results) {
     if (status !== ACCESS_SUCCESS) notify('error', id, `Error setting register ${register.name}.`);
@@ -101,8 +105,8 @@ function takeWritten(answer: Answer) {
 /** The results for the emulated node, in their order. Scripts may ask other nodes. */
 function pairResults({ id, nodeNum, rc }: Answer) {
   const registers = getEmulatorRegister(id);
-  if (nodeNum !== registers.getNodeNum()) return [];
-  const byAddress = new Map(registers.getAllRegisters().map((register) => [register.address, register]));
+  if (nodeNum !== registers.nodeNum) return [];
+  const byAddress = new Map(getRegisters(registers.model).map((register) => [register.address, register]));
   return rc.regInfo.regInfo.flatMap((result): Result[] => {
     const register = byAddress.get(result.regAddr);
     return register ? [{ ...result, value: result.value ?? NO_VALUE, register }] : [];

@@ -11,7 +11,7 @@ import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
 import { type AccessStep, createStepId, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings, updateEmulatorSettings } from './settings';
-import { getEmulatorRegister, getEmulatorStatus, updateEmulatorRegister } from './store';
+import { changeEmulatorRegister, getEmulatorRegister, getEmulatorStatus } from './store';
 
 /** Register access sequences in JSON files. */
 
@@ -22,7 +22,7 @@ const INSTRUCTIONS = { [READ]: 'read', [WRITE]: 'writeXbytes', [DELAY]: 'delay' 
 
 type Fields = Record<string, unknown>;
 
-const getSteps = (id: FunctionId) => getEmulatorRegister(id).getAdvancedRegisters();
+const getSteps = (id: FunctionId) => getEmulatorRegister(id).steps;
 
 // ------------------------------------------------------------------------------------------------------------- reading
 
@@ -57,7 +57,7 @@ function load(id: FunctionId, filePath: string) {
   if (failures.length > 0) {
     return `Unable to load register sequence file, errors detected:\n ${failures.map((line) => `${line}\n `).join('')}`;
   }
-  updateEmulatorRegister(id, (registers) => registers.setAdvancedRegisters(steps as AccessStep[]));
+  changeEmulatorRegister(id, { steps: steps as AccessStep[] });
   return '';
 }
 

@@ -10,7 +10,7 @@ import { notify, report } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
 import { createRegisterLogRow } from './register-log';
-import { type AccessStep, getStateBeforeRun } from './register-status';
+import { type AccessStep, getRegisters, getStateBeforeRun, takeValues } from './register-status';
 import { getEmulatorSettings } from './settings';
 import {
   getEmulatorIndex,
@@ -49,21 +49,21 @@ export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
     return;
   }
   updateEmulatorRegister(id, (registers) => {
-    const table = new Map(registers.getAllRegisters().map((register) => [register.address, register]));
-    for (const step of registers.getAdvancedRegisters()) {
+    const table = new Map(getRegisters(registers.model).map((register) => [register.address, register]));
+    for (const step of registers.steps) {
       step.accessResult = -1;
       step.isTyped = false;
       if (step.accessType === AdvancedRegisterAccessTypes.DELAY) continue;
       step.state = getStateBeforeRun(step.accessType);
-      const register = step.accessNode === registers.getNodeNum() ? table.get(step.address) : undefined;
+      const register = step.accessNode === registers.nodeNum ? table.get(step.address) : undefined;
       if (!register) continue;
       if (register.state !== PENDING) register.state = step.state;
       register.isTyped = false;
     }
-    registers.setAccessListRunning(true);
+    registers.isSequenceRunning = true;
   });
 
-  const steps = getEmulatorRegister(id).getAdvancedRegisters();
+  const { steps } = getEmulatorRegister(id);
   lastRuns.set(
     id,
     steps.map(({ stepId }) => stepId),
@@ -80,8 +80,7 @@ function findMisfits(id: FunctionId) {
   if (!isEmulatorRunning(id)) return ''; // there is no network to compare with, and the analyzer refuses the run
   const findRegister = createRegisterFinder(id);
   const lines = getEmulatorRegister(id)
-    .getAdvancedRegisters()
-    .filter(({ accessType, name, accessNode, address, width }) => {
+    .steps.filter(({ accessType, name, accessNode, address, width }) => {
       if (accessType === AdvancedRegisterAccessTypes.DELAY) return false;
       const register = findRegister(name, accessNode);
       return register?.address !== address || register.width !== width;
@@ -97,8 +96,8 @@ type SequenceAnswer = HubReports['VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE
 export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
   const { emulatorType = EmulatorType.SUB } = getEmulatorSettings(id);
   const registers = getEmulatorRegister(id);
-  const table = registers.getEmulatorTypeRegisters(emulatorType);
-  const steps = [...registers.getAdvancedRegisters()];
+  const table = getRegisters(registers.model, emulatorType);
+  const steps = [...registers.steps];
   const results = pairResults(id, steps, answer);
   const failures: string[] = [];
 
@@ -113,11 +112,14 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
   const rest = failures.length - MAX_NOTICES;
   if (rest > 0) notify('error', id, `${rest} more register ${rest === 1 ? 'access' : 'accesses'} failed`);
 
-  const own = results.filter(({ nodeNum, accessType }) => nodeNum === registers.getNodeNum() && accessType !== DELAY);
+  const own = results.filter(({ nodeNum, accessType }) => nodeNum === registers.nodeNum && accessType !== DELAY);
   updateEmulatorRegister(id, (changed) => {
-    changed.setAdvancedRegisters(steps);
-    changed.updateRegisters(table.flatMap((register) => mergeResults(register, own)));
-    changed.setAccessListRunning(false);
+    changed.steps = steps;
+    takeValues(
+      changed.model,
+      table.flatMap((register) => mergeResults(register, own)),
+    );
+    changed.isSequenceRunning = false;
   });
   if (emulatorType === EmulatorType.SUB) logResults(id, table, results, answer.now);
   report(id, LogLevels.INFO, 'Register sequence run');

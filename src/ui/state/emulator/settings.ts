@@ -7,7 +7,8 @@ import { getRegisterModel } from '~/shared/registers/model';
 import { getNetworkType, getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { projectStore } from '~/ui/state/project/store';
 import { chooseSequenceNode } from './node-registers';
-import { changeEmulatorStatus, getEmulatorIndex, updateEmulatorRegister } from './store';
+import { takeMarks } from './register-status';
+import { changeEmulatorRegister, changeEmulatorStatus, getEmulatorIndex, getEmulatorRegister } from './store';
 
 /** What the open project says about an emulator. A script may run one that the project does not have. */
 export function getEmulatorSettings(id: FunctionId): EmulatorRequest {
@@ -39,6 +40,8 @@ export function getEmulatorFullName(id: FunctionId) {
 export function applyEmulatorSettings(id: FunctionId, settings = getEmulatorSettings(id)) {
   const { vexaTransceiver: part = PartNumber.QN132, emulatorType: role = EmulatorType.SUB } = settings;
   changeEmulatorStatus(id, { transceiver: getTransceiverFromPart(part) });
-  updateEmulatorRegister(id, (registers) => registers.setRegisterModel(getRegisterModel(id, part, true, role)));
+  changeEmulatorRegister(id, {
+    model: takeMarks(getRegisterModel(id, part, true, role), getEmulatorRegister(id).model),
+  });
   chooseSequenceNode(id, role === EmulatorType.MAIN ? -1 : 0);
 }

@@ -5,9 +5,9 @@ import { projectStore } from '~/ui/state/project/store';
 import { getEmulatorSettings } from './settings';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorRegister,
   getEmulatorConnectedStatus,
   isEmulatorLogging,
-  updateEmulatorRegister,
 } from './store';
 
 /**
@@ -37,6 +37,6 @@ export function stopEmulator(id: FunctionId) {
   if (getEmulatorConnectedStatus(id).request === 'stop') return;
 
   changeEmulatorConnectedStatus(id, { request: 'stop' });
-  updateEmulatorRegister(id, (registers) => registers.setAccessListRunning(false));
+  changeEmulatorRegister(id, { isSequenceRunning: false });
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
 }

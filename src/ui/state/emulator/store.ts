@@ -14,7 +14,7 @@ import {
   EthernetTunnelsInfoStatus,
 } from './ethernet-tunnel-status';
 import { defaultPeriProgramState, PeriProgramStatus } from './peripheral-status';
-import { defaultEmulatorRegStatus, EmulatorRegStatus } from './register-status';
+import { defaultEmulatorRegStatus } from './register-status';
 import { defaultEmulatorStatus } from './status-record';
 
 const { QEL_ANALYZER_DISCOVERY_SUCCESS } = DiscStatusValues;
@@ -54,12 +54,10 @@ export const [getEmulatorConnectedStatus, changeEmulatorConnectedStatus, , useEm
   accessTo('emulatorConnectedStatus');
 export const [getEmulatorStatus, changeEmulatorStatus, updateEmulatorStatus, useEmulatorStatus] =
   accessTo('emulatorStatus');
+export const [getEmulatorRegister, changeEmulatorRegister, updateEmulatorRegister, useEmulatorRegister] =
+  accessTo('emulatorRegStatus');
 
 // Those that follow still lend an accessor class instead of the record.
-export const [getEmulatorRegister, updateEmulatorRegister, useEmulatorRegister] = accessorTo(
-  'emulatorRegStatus',
-  EmulatorRegStatus,
-);
 export const [getEmulatorPeriProgram, updateEmulatorPeriProgram, useEmulatorPeriProgram] = accessorTo(
   'periProgramStatus',
   PeriProgramStatus,
