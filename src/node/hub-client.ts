@@ -17,6 +17,7 @@ const RECONNECT_PAUSE_MS = 50;
  * after every restart of the analyzer service, and keeps its listeners.
  */
 export const socket: HubClient = io(ENDPOINT, {
+  transports: ['websocket'], // what waits for a client that comes back would take minutes by HTTP
   reconnectionDelay: RECONNECT_PAUSE_MS,
   reconnectionDelayMax: RECONNECT_PAUSE_MS,
 });

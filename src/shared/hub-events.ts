@@ -10,12 +10,6 @@ import type { HubMessageKey, hubMessages } from './messages';
 
 export type { HubAcknowledgements, HubReports, HubRequests };
 
-/** What a client may say about itself when it connects (`auth`). */
-export interface HubClientInfo {
-  /** Names of the events that it stores. It has to get every one of them, also those of a moment while it was away. */
-  storesEvents?: string[];
-}
-
 /** By key; does not compile while an event of the message table has no arguments. */
 export type HubArguments = Pick<HubRequests & HubReports, HubMessageKey>;
 

@@ -3,8 +3,8 @@ import { Router } from 'express';
 import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '~/node/http-service';
 import { isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '~/node/origin';
+import { feedDatabase } from './database-feed';
 import { registerHub } from './hub';
-import { keepMissedEvents } from './missed-events';
 import { type Hub, PAGE } from './requests';
 import { limitWaiting } from './waiting-limit';
 
@@ -39,7 +39,7 @@ hub.on('connection', (client) => {
   if (client.handshake.headers.origin) void client.join(PAGE); // programs send none
   limitWaiting(client, MOST_WAITING_BYTES);
 });
-keepMissedEvents(hub);
+feedDatabase(hub);
 registerHub(hub);
 
 listen(server, {

@@ -3,8 +3,6 @@ import type { AddressInfo, Socket as Connection } from 'node:net';
 import { Server } from 'socket.io';
 import { io, type Socket } from 'socket.io-client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { HubClientInfo } from '~/shared/hub-events';
-import { keepMissedEvents } from './missed-events';
 import type { Hub } from './requests';
 import { limitWaiting } from './waiting-limit';
 
@@ -26,44 +24,27 @@ afterEach(async () => {
   await hub.close();
 });
 
-async function join(auth: HubClientInfo = {}) {
-  const client = io(address, { transports: ['websocket'], forceNew: true, auth });
+async function join() {
+  const client = io(address, { transports: ['websocket'], forceNew: true });
   clients.push(client);
   await new Promise<void>((resolve) => client.once('connect', resolve));
   const { ws } = client.io.engine.transport as unknown as { ws: { _socket: Connection } };
   return { client, id: client.id, connection: ws._socket };
 }
 
-it('keeps for the event database what it misses while it is away', async () => {
-  keepMissedEvents(hub as Hub);
-  const { client } = await join({ storesEvents: ['news'] });
-  client.close();
-  await vi.waitFor(() => expect(hub.sockets.sockets.size).toBe(0));
-  hub.emit('news', 1);
-  hub.emit('other', 2);
-  hub.emit('news', 3);
-  const received = vi.fn();
-  client.on('news', received).on('other', received);
-  client.connect();
-  await vi.waitFor(() => expect(received.mock.calls).toEqual([[1], [3]]));
-});
-
-it('cuts off a client that has stopped reading, but neither the others nor the event database', async () => {
+it('cuts off a client that has stopped reading, but not the others', async () => {
   const reader = await join();
-  const database = await join({ storesEvents: ['news'] });
   const stuck = await join();
   const received = vi.fn();
   reader.client.on('news', received);
-  database.connection.pause();
   stuck.connection.pause();
   for (let sent = 1; sent <= 60; sent++) {
     hub.emit('news', MEGABYTE);
     await vi.waitFor(() => expect(received).toHaveBeenCalledTimes(sent));
   }
-  expect([...hub.sockets.sockets.keys()].sort()).toEqual([reader.id, database.id].sort());
+  expect([...hub.sockets.sockets.keys()]).toEqual([reader.id]);
 
   const back = new Promise<void>((resolve) => stuck.client.once('connect', resolve));
   stuck.connection.resume();
   await back;
-  database.connection.resume();
 });

@@ -1,13 +1,10 @@
-import type { HubClientInfo } from '~/shared/hub-events';
 import type { Client } from './requests';
 
 /**
  * Whoever stops reading, such as a suspended script, is cut off before what waits for it takes the service's memory. It
- * can come back when it reads again. The event database is never cut off: what it doesn't get is lost.
+ * can come back when it reads again.
  */
 export function limitWaiting(client: Client, mostBytes: number) {
-  const { storesEvents }: HubClientInfo = client.handshake.auth;
-  if (storesEvents) return;
   let waitingBytes = 0;
   client.conn.on('packetCreate', ({ data }: { data?: string | Buffer }) => {
     waitingBytes += data?.length ?? 0;

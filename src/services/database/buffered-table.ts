@@ -20,8 +20,8 @@ export class BufferedTable<Item> {
   #timer: NodeJS.Timeout | undefined;
   /** Why the last write failed. Until a pass succeeds, the database counts as unavailable. */
   #failure: unknown;
-  /** Records since the last clear were lost, so an export can't be complete. */
-  isIncomplete = false;
+  /** How often records were lost since the last clear. An export can't be complete then. */
+  #losses = 0;
   readonly #bufferWarnings = new OncePerMinute();
   readonly #unavailableErrors = new OncePerMinute();
   readonly #insertErrors = new OncePerMinute();
@@ -38,6 +38,15 @@ export class BufferedTable<Item> {
 
   get failure() {
     return this.#failure;
+  }
+
+  get losses() {
+    return this.#losses;
+  }
+
+  /** Records were lost here or before they came here. */
+  noteLoss() {
+    this.#losses += 1;
   }
 
   getBufferSize() {
@@ -131,7 +140,7 @@ export class BufferedTable<Item> {
         console.log(`Deleted ${this.#name} contents.`);
       }
       this.#buffer = [];
-      this.isIncomplete = false;
+      this.#losses = 0;
       return count > 0;
     } catch (error) {
       console.error(`Error deleting ${this.#name}:`, getErrorMessage(error));
@@ -152,7 +161,7 @@ export class BufferedTable<Item> {
     if (excess <= 0) return;
     this.#warn(message(this.#name, excess));
     this.#buffer.splice(0, excess);
-    this.isIncomplete = true;
+    this.noteLoss();
   }
 
   #warn(message: string) {
@@ -186,7 +195,7 @@ export class BufferedTable<Item> {
     }
     this.#failure = undefined;
     this.#buffer.splice(0, records.length);
-    if (rejections.length > 0) this.isIncomplete = true;
+    if (rejections.length > 0) this.noteLoss();
     for (const { record, reason } of rejections) {
       console.error(`Error inserting ${this.#name}: ${reason}. Dropped ${JSON.stringify(record)}`);
     }

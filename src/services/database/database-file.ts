@@ -1,4 +1,4 @@
-import { closeSync, existsSync, openSync, readSync, renameSync, rmSync, statSync } from 'node:fs';
+import { closeSync, existsSync, fstatSync, openSync, readSync, renameSync, rmSync, statSync } from 'node:fs';
 import { dirname, join, parse } from 'node:path';
 import Database from 'better-sqlite3';
 import { getErrorMessage } from '~/node/error-message';
@@ -38,18 +38,35 @@ export function isDamage(error: unknown) {
 }
 
 /**
- * Tells one file from every other, and from itself after it has been overwritten. A file that is deleted or replaced goes
- * on taking events on most systems, but nobody would ever find them.
+ * Notices when somebody has deleted, replaced or overwritten the file of an open database. It goes on taking events then
+ * on most systems, but nobody would ever find them.
  */
-export function identify(path: string) {
-  try {
-    const file = openSync(path, 'r');
+export class FileWatch {
+  /**
+   * Stays open for as long as the database: closing any descriptor of a file gives up all locks that the process holds on
+   * it, and the next program that looks into the database would clear away the journal that is still being written.
+   */
+  readonly #descriptor: number;
+  readonly #inode: number;
+
+  constructor(private readonly path: string) {
+    this.#descriptor = openSync(path, 'r');
+    this.#inode = fstatSync(this.#descriptor).ino;
+  }
+
+  hasChanged() {
     const begin = Buffer.alloc(MAGIC.length);
-    readSync(file, begin);
-    closeSync(file);
-    return begin.toString('latin1') === MAGIC ? statSync(path).ino : undefined;
-  } catch {
-    return undefined;
+    try {
+      readSync(this.#descriptor, begin, { position: 0 });
+      return begin.toString('latin1') !== MAGIC || statSync(this.path).ino !== this.#inode;
+    } catch {
+      return true;
+    }
+  }
+
+  /** Only once the database is closed. */
+  close() {
+    closeSync(this.#descriptor);
   }
 }
 

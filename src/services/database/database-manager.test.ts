@@ -1,4 +1,15 @@
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { spawnSync } from 'node:child_process';
+import {
+  linkSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import Database from 'better-sqlite3';
@@ -139,7 +150,37 @@ it.each<{ trouble: string; cause: (file: string) => void }>([
   expect(messagesOf(path)).toEqual(events.map(({ message }) => message));
   expect(rowsOf(path, 'MonitorSpiEvents')).toHaveLength(1);
   expect(told).toEqual([expect.stringContaining('All events are in a new one')]);
-  expect(manager.eventsTable.isIncomplete).toBe(false);
+  expect(manager.eventsTable.losses).toBe(0);
+});
+
+it('keeps its hold on the file, or a program that looks into it would delete the journal', () => {
+  const manager = start();
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  manager.eventsTable.flushImmediate();
+  vi.advanceTimersByTime(1000);
+  // In a process of its own, since locks are between processes, and under another name, where only those of the file count.
+  const link = join(folder, 'link.sqlite');
+  linkSync(defaultFile, link);
+  const takeOver = `new (require('better-sqlite3'))(process.argv[1], { timeout: 0 }).pragma('journal_mode = DELETE')`;
+  const { stderr } = spawnSync(process.execPath, ['-e', takeOver, link], { encoding: 'utf8' });
+  expect(stderr).toContain('database is locked');
+});
+
+it('tells of new trouble after its folder has gone and come back', () => {
+  const place = join(folder, 'captures');
+  const path = join(place, 'events.sqlite');
+  const manager = start();
+  manager.setupDatabase(path);
+  for (let round = 1; round <= 2; round++) {
+    renameSync(place, `${place}-away`);
+    writeFileSync(place, 'no folder');
+    vi.advanceTimersByTime(1000);
+    expect(told.splice(0)).toEqual([expect.stringContaining(`Events can't be stored in ${path}`)]);
+    rmSync(place);
+    renameSync(`${place}-away`, place);
+    vi.advanceTimersByTime(1000);
+    expect(told.splice(0)).toEqual(['Events are stored again. None has been lost.']);
+  }
 });
 
 it('goes on with the file of a service that has died', () => {
@@ -153,9 +194,12 @@ it('goes on with the file of a service that has died', () => {
   second.insertEventData([busEvent({ message: 'b' })]);
   second.eventsTable.flushImmediate();
   expect(messagesOf(former)).toEqual(['a', 'b']);
-  expect(second.eventsTable.isIncomplete).toBe(true);
+  expect(second.isIncomplete(second.eventsTable, FunctionId.BusMonitor)).toBe(true);
   second.deleteContents();
-  expect(second.eventsTable.isIncomplete).toBe(false);
+  expect(second.isIncomplete(second.eventsTable, FunctionId.BusMonitor)).toBe(false);
+  second.deleteLogContents(FunctionId.Emulator1);
+  expect(second.isIncomplete(second.emulatorLogTable, FunctionId.Emulator1)).toBe(false);
+  expect(second.isIncomplete(second.emulatorLogTable, FunctionId.Emulator2)).toBe(true);
 });
 
 it('goes on without a database when the default file can not be made', () => {

@@ -10,7 +10,7 @@ import {
   copyDatabase,
   deleteDatabaseFile,
   deleteRows,
-  identify,
+  FileWatch,
   isDamage,
   openDatabaseFile,
   setAside,
@@ -35,12 +35,12 @@ export interface DatabaseOptions {
 export class DatabaseManager {
   databaseFile = '';
   #database: Database.Database | undefined;
-  #fileIdentity: number | undefined;
+  #fileWatch: FileWatch | undefined;
   #checks: NodeJS.Timeout | undefined;
   /** Why the file can't be opened. */
   #openFailure: string | undefined;
-  /** The user knows that events can't be stored. */
-  #isTroubleKnown = false;
+  /** Set while the user knows that events can't be stored: what had been lost before. */
+  #lossesBefore: number | undefined;
   readonly #tell: NonNullable<DatabaseOptions['tell']>;
 
   // The buffers outlive a file: what one could not take goes into the next.
@@ -49,6 +49,8 @@ export class DatabaseManager {
   readonly enetEventsTable = this.#buffer(tables.enetEventsTable, MONITOR_INTERVAL_MS);
   readonly mailboxEventsTable = this.#buffer(tables.mailboxEventsTable, MONITOR_INTERVAL_MS);
   readonly emulatorLogTable = this.#buffer(tables.emulatorLogTable, LOG_INTERVAL_MS);
+  /** Losses of log rows that an emulator's own clear has made up for. */
+  readonly #settledLosses = new Map<FunctionId, number>();
   readonly #buffers = [
     this.eventsTable,
     this.spiEventsTable,
@@ -70,7 +72,7 @@ export class DatabaseManager {
   constructor(defaultFile: string, { tell = () => {}, formerFile }: DatabaseOptions = {}) {
     this.#tell = tell;
     if (formerFile) {
-      for (const buffer of this.#buffers) buffer.isIncomplete = true; // what had waited for the next pass is lost
+      for (const buffer of this.#buffers) buffer.noteLoss(); // what had waited for the next pass
     } else {
       try {
         deleteDatabaseFile(defaultFile);
@@ -103,14 +105,17 @@ export class DatabaseManager {
 
   #open() {
     const file = this.databaseFile;
+    let database: Database.Database | undefined;
     try {
-      this.#database = this.#openOrReplace(file);
+      database = this.#openOrReplace(file);
+      this.#fileWatch = new FileWatch(file);
     } catch (error) {
+      database?.close();
       this.#openFailure = getErrorMessage(error);
       return;
     }
+    this.#database = database;
     this.#openFailure = undefined;
-    this.#fileIdentity = identify(file);
     for (const buffer of this.#buffers) buffer.startBulkInsert();
     console.log(`Database set-up: ${file}`);
   }
@@ -133,21 +138,23 @@ export class DatabaseManager {
 
   /** Mends what can be mended, and tells the user when events can't be stored, and when they can again. */
   #check() {
-    const hasChanged = () => identify(this.databaseFile) !== this.#fileIdentity;
+    const isDamaged = () => this.#buffers.some(({ failure }) => isDamage(failure));
     if (!this.#database) this.#open();
-    else if (hasChanged() || this.#buffers.some(({ failure }) => isDamage(failure))) this.#restore(this.#database);
+    else if (this.#fileWatch?.hasChanged() || isDamaged()) this.#restore(this.#database);
+    else this.#openFailure = undefined; // a file that could not be restored may come back by itself
 
     const failure = this.#openFailure ?? this.#buffers.find((buffer) => buffer.failure)?.failure;
-    if (Boolean(failure) === this.#isTroubleKnown) return;
-    this.#isTroubleKnown = Boolean(failure);
-    if (failure) {
+    const losses = this.#buffers.reduce((sum, buffer) => sum + buffer.losses, 0);
+    if (failure && this.#lossesBefore === undefined) {
+      this.#lossesBefore = losses;
       const reason = getErrorMessage(failure);
       this.#tell(
         `Events can't be stored in ${this.databaseFile}: ${reason}. Only the newest are kept meanwhile.`,
         true,
       );
-    } else {
-      const hasLost = this.#buffers.some(({ isIncomplete }) => isIncomplete);
+    } else if (!failure && this.#lossesBefore !== undefined) {
+      const hasLost = losses > this.#lossesBefore;
+      this.#lossesBefore = undefined;
       this.#tell(`Events are stored again. ${hasLost ? 'Some have been lost.' : 'None has been lost.'}`, false);
     }
   }
@@ -168,7 +175,7 @@ export class DatabaseManager {
         );
       } catch (error) {
         if (!isDamage(error)) throw error;
-        for (const buffer of this.#buffers) buffer.isIncomplete = true;
+        for (const buffer of this.#buffers) buffer.noteLoss();
         this.#tellOfDamage(place);
       }
     } catch (error) {
@@ -190,6 +197,7 @@ export class DatabaseManager {
     try {
       this.stopAllBulkInserts();
       database.close();
+      this.#fileWatch?.close();
       console.log('Closed database.');
     } catch (error) {
       console.error(`Closing database error: ${getErrorMessage(error)}`);
@@ -213,6 +221,7 @@ export class DatabaseManager {
       this.stopAllBulkInserts();
       console.log('All bulk insert timers stopped');
       this.#database.close();
+      this.#fileWatch?.close();
       console.log('Database connection closed');
     } catch (error) {
       console.error('Error during database shutdown:', getErrorMessage(error));
@@ -260,6 +269,11 @@ export class DatabaseManager {
     else console.error('Invalid data format for emulator access log:', log);
   }
 
+  /** Whether records that belong into an export of this function have been lost. */
+  isIncomplete({ losses }: Pick<BufferedTable<unknown>, 'losses'>, id: FunctionId) {
+    return losses > (this.#settledLosses.get(id) ?? 0);
+  }
+
   // --------------------------------------------------------------------------------------------------------- deleting
 
   deleteContents() {
@@ -287,6 +301,7 @@ export class DatabaseManager {
     this.emulatorLogTable.flushRemainingItems(); // rows that still wait are deleted too
     try {
       const count = deleteRows(this.#database, 'DELETE FROM EmulatorLog WHERE emulator = ?', id);
+      this.#settledLosses.set(id, this.emulatorLogTable.losses);
       console.log(`Deleted emulator ${id} log`);
       if (count > 0) console.log('Database contents deleted.');
     } catch (error) {

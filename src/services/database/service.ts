@@ -5,7 +5,8 @@ import { getErrorMessage } from '~/node/error-message';
 import { ENDPOINT, socket } from '~/node/hub-client';
 import { FORMER_STATE_VARIABLE, report } from '~/node/supervisor';
 import type { FunctionId } from '~/shared/enums';
-import type { HubClientInfo, HubReports } from '~/shared/hub-events';
+import { EVENT_DATABASE, EVENT_TAKEN, EVENTS_LOST, type EventToStore, eventsToStore } from '~/shared/event-storage';
+import type { HubReports } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import type { BufferedTable } from './buffered-table';
 import { DatabaseManager } from './database-manager';
@@ -46,7 +47,7 @@ reportState();
 // The host opens the window on this line, so it has to come without a database too.
 console.log(`Database server is listening on port ${ENDPOINT}`);
 
-const listeners: { [Key in keyof HubReports]?: (...args: HubReports[Key]) => void } = {
+const listeners: { [Key in EventToStore]: (...args: HubReports[Key]) => void } = {
   VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW: (events) => database.insertEventData(events),
   VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW: (events) => database.insertSpiEventData(events),
   VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW: (events) => database.insertEnetEventData(events),
@@ -96,18 +97,30 @@ const listeners: { [Key in keyof HubReports]?: (...args: HubReports[Key]) => voi
     ),
 };
 
+/** Where the lists of records go. */
+const tablesByEvent: Record<string, Pick<BufferedTable<unknown>, 'noteLoss'>> = {
+  [hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW]: database.eventsTable,
+  [hubMessages.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW]: database.spiEventsTable,
+  [hubMessages.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW]: database.enetEventsTable,
+  [hubMessages.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW]: database.mailboxEventsTable,
+  [hubMessages.VEXA_ANALYZER_EMULATOR_LOG_TO_DATABASE]: database.emulatorLogTable,
+};
+
 const hub = socket as unknown as Socket; // the table above has the types
-hub.auth = {
-  storesEvents: Object.keys(listeners).map((key) => hubMessages[key as keyof HubReports]),
-} satisfies HubClientInfo;
-for (const [key, listener] of Object.entries(listeners)) {
-  hub.on(hubMessages[key as keyof HubReports], (...args: unknown[]) => {
+hub.auth = EVENT_DATABASE;
+for (const key of eventsToStore) take(hubMessages[key], listeners[key] as (...args: unknown[]) => void);
+take(EVENTS_LOST, (event) => tablesByEvent[event as string]?.noteLoss());
+
+/** Says when it is done, whatever came of it: the hub would keep the event for ever. */
+function take(event: string, listener: (...args: unknown[]) => void) {
+  hub.on(event, (...args: unknown[]) => {
     try {
-      (listener as (...args: unknown[]) => void)(...args.map((value) => value ?? undefined));
+      listener(...args.map((value) => value ?? undefined));
     } catch (error) {
       // No message may end the service, and with it what still waits to be stored.
-      console.error(`Message ${key} dropped:`, error);
+      console.error(`Message ${event} dropped:`, error);
     }
+    if (hub.connected) hub.emit(EVENT_TAKEN);
   });
 }
 
@@ -121,7 +134,7 @@ type ResultKey =
   | 'DATABASE_CONTENT_EXPORT_LOG_RESULT';
 
 async function exportFrom(
-  buffer: Pick<BufferedTable<unknown>, 'flushImmediate' | 'getBufferSize' | 'isIncomplete'>,
+  buffer: Pick<BufferedTable<unknown>, 'flushImmediate' | 'getBufferSize' | 'losses'>,
   key: ResultKey,
   id: FunctionId,
   what: string,
@@ -132,7 +145,7 @@ async function exportFrom(
   reportState();
   try {
     buffer.flushImmediate(); // users export as soon as a capture has ended: what has arrived belongs into the file
-    const isIncomplete = buffer.isIncomplete || buffer.getBufferSize() > 0;
+    const isIncomplete = database.isIncomplete(buffer, id) || buffer.getBufferSize() > 0;
     if (!(await save(database.openFile))) return;
     console.log(`${what} content exported successfully!`);
     socket.emit(hubMessages[key], id, 'Success', ...(isIncomplete ? [INCOMPLETE] : []));

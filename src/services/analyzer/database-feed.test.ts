@@ -1,0 +1,98 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { Server } from 'socket.io';
+import { io, type Socket } from 'socket.io-client';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_DATABASE, EVENT_TAKEN, EVENTS_LOST } from '~/shared/event-storage';
+import { hubMessages } from '~/shared/messages';
+import { feedDatabase } from './database-feed';
+import type { Hub } from './requests';
+
+const EVENTS = hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW;
+const DELETE = hubMessages.DATABASE_CONTENT_EVENT_DELETE;
+const OTHER = hubMessages.VEXA_ANALYZER_DEVICE_FOUND;
+
+let hub: Server;
+let address: string;
+const clients: Socket[] = [];
+
+beforeEach(async () => {
+  const http = createServer();
+  hub = new Server(http);
+  feedDatabase(hub as Hub, 1000);
+  await new Promise<void>((listening) => http.listen(0, '127.0.0.1', listening));
+  address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
+});
+afterEach(async () => {
+  for (const client of clients.splice(0)) client.close();
+  await hub.close();
+});
+
+/** A client and what it gets. A database that hangs takes nothing. */
+async function join(auth: object, hangs = false) {
+  const client = io(address, { transports: ['websocket'], forceNew: true, auth });
+  clients.push(client);
+  const received: unknown[][] = [];
+  client.onAny((...message) => {
+    received.push(message);
+    if (!hangs) client.emit(EVENT_TAKEN);
+  });
+  await new Promise<void>((resolve) => client.once('connect', resolve));
+  return { client, received };
+}
+
+async function leave({ client }: { client: Socket }) {
+  const { size } = hub.sockets.sockets;
+  client.close();
+  await vi.waitFor(() => expect(hub.sockets.sockets.size).toBe(size - 1));
+}
+
+/** Events with the numbers from one to the other. */
+function broadcast(first: number, last: number) {
+  for (let number = first; number <= last; number++) hub.emit(EVENTS, [number]);
+}
+const numbersOf = (received: unknown[][]) => received.map(([, records]) => (records as number[])[0]);
+const numbers = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
+
+it('gives every event to the event database once, whoever comes, hangs and goes', async () => {
+  broadcast(1, 5);
+  hub.emit(OTHER);
+  const first = await join(EVENT_DATABASE);
+  broadcast(6, 10);
+  await vi.waitFor(() => expect(numbersOf(first.received)).toEqual(numbers(10)));
+  await leave(first);
+  broadcast(11, 20);
+
+  const hung = await join(EVENT_DATABASE, true);
+  const others = [
+    await join({ storesEvents: true }),
+    await join({ storesEvents: [EVENTS] }),
+    await join(EVENT_DATABASE),
+  ];
+  for (const other of others) await leave(other);
+  broadcast(21, 400);
+  await vi.waitFor(() => expect(hung.received.length).toBeGreaterThan(50));
+  await leave(hung);
+
+  const successor = await join(EVENT_DATABASE);
+  broadcast(401, 500);
+  await vi.waitFor(() => expect(successor.received).toHaveLength(490));
+  expect(numbersOf(successor.received)).toEqual(numbers(500).slice(10));
+});
+
+it('tells the event database where events are missing, and keeps every command', async () => {
+  const user = await join({});
+  hub.emit(EVENTS, Array(600).fill(1));
+  hub.emit(DELETE);
+  hub.emit(EVENTS, Array(600).fill(2));
+  hub.emit(EVENTS, Array(600).fill(3));
+  await vi.waitFor(() => expect(user.received).toHaveLength(4));
+  const database = await join(EVENT_DATABASE);
+  await vi.waitFor(() => expect(database.received).toHaveLength(4));
+  expect(database.received).toEqual([
+    [EVENTS_LOST, EVENTS],
+    [DELETE],
+    [EVENTS_LOST, EVENTS],
+    [EVENTS, Array(600).fill(3)],
+  ]);
+});
