@@ -1,10 +1,11 @@
-import { execFileSync } from 'node:child_process';
+import { execFileSync, spawnSync } from 'node:child_process';
 import { closeSync, mkdirSync, openSync, rmSync, writeFileSync, writeSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'better-sqlite3';
 import { chromium } from 'playwright';
 import { io } from 'socket.io-client';
 import { expect, it, type TestContext, vi } from 'vitest';
+import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
@@ -37,6 +38,15 @@ const TROUBLES: Trouble[] = [
     told: [/Database service had stopped and was started again/],
   },
   {
+    what: 'a hung event database',
+    async cause(capture) {
+      process.kill((await processesOf(capture)).workerPIDs.Database![0]!, 'SIGSTOP');
+      const [, status, text] = await exportEvents(capture);
+      expect([status, text]).toEqual(['Success', expect.stringContaining('lacks events')]);
+    },
+    told: [/Database service had stopped and was started again/],
+  },
+  {
     what: 'a killed supervisor of the event database',
     cause: (capture) => killSupervisor(capture, 'Database'),
     told: [/Database service had stopped and was started again/],
@@ -44,6 +54,11 @@ const TROUBLES: Trouble[] = [
   {
     what: 'a killed analyzer service',
     cause: async (capture) => process.kill((await processesOf(capture)).workerPIDs.Analyzer![0]!, 'SIGKILL'),
+    told: [/backend has stopped responding/],
+  },
+  {
+    what: 'a hung analyzer service',
+    cause: async (capture) => process.kill((await processesOf(capture)).workerPIDs.Analyzer![0]!, 'SIGSTOP'),
     told: [/backend has stopped responding/],
   },
   {
@@ -71,6 +86,18 @@ const TROUBLES: Trouble[] = [
       return (await startApplication(home, test, { ...environmentIn(home), VEXA_ANALYZER_PORT: String(analyzerPort) }))
         .page;
     },
+  },
+  {
+    what: 'another program that reads the database',
+    async cause(capture) {
+      const lookInto = () => Number(execFileSync('sqlite3', [capture.file, 'SELECT count(*) FROM Events']));
+      for (let look = 1; look <= 3; look++) {
+        const count = lookInto();
+        await vi.waitFor(() => expect(lookInto()).toBeGreaterThan(count + LAST_BATCH), PATIENT);
+      }
+      expect(await exportEvents(capture)).toEqual([FunctionId.BusMonitor, 'Success']);
+    },
+    told: [],
   },
   {
     what: 'a damaged database',
@@ -119,6 +146,7 @@ it.for(TROUBLES)(
     const home = makeHome(test);
     if (what === 'a full disk' && !mountSmallDisk(join(home, FOLDER), test))
       return test.skip('needs the right to mount');
+    if (what.startsWith('another program') && !hasShell()) return test.skip("needs SQLite's shell");
     const application = await startApplication(home, test, environmentIn(home));
     const file = join(home, FOLDER, `vexa-analyzer-studio-${application.analyzerPort}-db.sqlite`);
     const capture = { ...application, home, test, file };
@@ -165,6 +193,29 @@ function countEvents(file: string) {
   } finally {
     database.close();
   }
+}
+
+/** While the capture goes on. The answer is that of the event database. */
+async function exportEvents({ analyzerPort, home, test }: Capture) {
+  const client = io(`http://127.0.0.1:${analyzerPort}`, { transports: ['websocket'] });
+  test.onTestFinished(() => void client.close());
+  client.emit(
+    ipcMessage.VEXA_ANALYZER_DBASE_EVENT_EXPORT,
+    { fileExportDirectory: home, fileExportFormat: '.csv' },
+    'doors',
+    FunctionId.BusMonitor,
+    NetworkType.Vexa_10,
+    AnalyzerType.VexaA_10,
+    PersonalityModule.PM1,
+    true,
+  );
+  return new Promise<unknown[]>((resolve) =>
+    client.once(ipcMessage.VEXA_ANALYZER_DBASE_EXPORT_EVENT_RESULT, (...answer) => resolve(answer)),
+  );
+}
+
+function hasShell() {
+  return spawnSync('sqlite3', ['--version']).status === 0;
 }
 
 const processesOf = ({ page }: Capture) =>

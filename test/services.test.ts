@@ -3,6 +3,7 @@ import { rmSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { createServer, type Server } from 'node:net';
 import { dirname } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { ANALYZER_PORT, spawnOnFreePort } from '~/host/port-search';
 import { ServiceProcesses } from '~/host/service-start';
@@ -11,8 +12,8 @@ import { bundle } from './bundle';
 import { freePort, isAlive } from './processes';
 
 /** Processes take their time to start on a busy machine. */
-const SOON = { timeout: 10_000 };
-vi.setConfig({ testTimeout: 20_000 });
+const SOON = { timeout: 20_000 };
+vi.setConfig({ testTimeout: 40_000 });
 
 let program: string;
 let hostProgram: string;
@@ -56,6 +57,7 @@ beforeEach(() => {
     { write: (level, text) => logged.push(`${level}: ${text}`) },
     (_level, text) => notices.push(text),
     1000,
+    5,
   );
 });
 
@@ -129,16 +131,32 @@ it('says that a service with a dead supervisor has failed', async () => {
   expect(boxes.map(({ title }) => title)).toEqual(['Vexa Analyzer Studio Backend Failed']);
 });
 
-it.each(['supervisor', 'worker'])('brings a service back whose %s has died', async (victim) => {
+it.each<{ what: string; victims: number[]; signal: NodeJS.Signals }>([
+  { what: 'killed supervisor', victims: [0], signal: 'SIGKILL' },
+  { what: 'killed worker', victims: [1], signal: 'SIGKILL' },
+  { what: 'hung worker', victims: [1], signal: 'SIGSTOP' },
+  { what: 'hung supervisor and worker', victims: [0, 1], signal: 'SIGSTOP' },
+])('brings back a service with a $what', async ({ victims, signal }) => {
   vi.stubEnv('VEXA_ANALYZER_PORT', '0');
   vi.stubEnv('SERVICE_STAYS_DOWN', 'yes');
-  await processes.spawnService({ name: 'Analyzer', program, revives: true });
+  await processes.spawnService({ name: 'Analyzer', program, gap: 'Something is missing.' });
   const before = allPids();
-  process.kill(before[victim === 'supervisor' ? 0 : 1]!, 'SIGKILL');
-  const expected = ['Goes on after: the first', expect.stringContaining('started again')];
+  for (const victim of victims) process.kill(before[victim]!, signal);
+  const expected = ['Goes on after: the first', expect.stringContaining('started again. Something is missing.')];
   await vi.waitFor(() => expect(notices).toEqual(expected), SOON);
   expect(before.filter(isAlive)).toEqual([]);
   expect(allPids().filter(isAlive)).toHaveLength(2);
+});
+
+it('leaves a service alone that works for long', async () => {
+  const port = await freePort();
+  vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
+  vi.stubEnv('SERVICE_WORKS_AT_LENGTH', 'yes');
+  await processes.spawnService(service());
+  const before = allPids();
+  expect((await fetch(`http://127.0.0.1:${port}/work`)).ok).toBe(true);
+  expect(allPids()).toEqual(before);
+  expect(boxes).toEqual([]);
 });
 
 it.each([
@@ -164,7 +182,7 @@ it('ends suspended services', async () => {
   const pids = allPids();
   for (const pid of pids) process.kill(pid, 'SIGSTOP');
   await processes.end();
-  expect(pids.filter(isAlive)).toEqual([]);
+  await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([])); // a killed process lets go of its output first
 });
 
 it('leaves no process behind a quit', async () => {
@@ -179,6 +197,24 @@ it('leaves no process behind a quit', async () => {
 });
 
 it('leaves no process behind a killed host', async () => {
+  const { host, pids } = await startHost();
+  expect(pids.filter(isAlive)).toHaveLength(2);
+  host.kill('SIGKILL');
+  await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]), SOON);
+});
+
+it('takes nobody for hung when the whole application was suspended', async () => {
+  const { host, pids } = await startHost();
+  const all = [host.pid!, ...pids];
+  for (const pid of all.toReversed()) process.kill(pid, 'SIGSTOP');
+  await setTimeout(8_000);
+  for (const pid of all) process.kill(pid, 'SIGCONT');
+  await setTimeout(2_000);
+  expect(pids.filter(isAlive)).toHaveLength(2);
+  host.kill('SIGKILL');
+});
+
+async function startHost() {
   const host = spawn(process.execPath, [hostProgram, program], {
     env: { ...process.env, VEXA_ANALYZER_PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
@@ -189,10 +225,8 @@ it('leaves no process behind a killed host', async () => {
       if (found) resolve(JSON.parse(found[1]));
     });
   });
-  expect(pids.filter(isAlive)).toHaveLength(2);
-  host.kill('SIGKILL');
-  await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]), SOON);
-});
+  return { host, pids };
+}
 
 function allPids() {
   const info = processes.getBackendProcessInfo();

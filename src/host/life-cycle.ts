@@ -57,8 +57,7 @@ export async function startApplication(application: Application, settlingMs = SE
     // The page's storage goes by the API's port, so the browser can start now, beside the rest.
     const opening = createWindow();
     opening.catch(() => {}); // met again below
-    await step(sleep(settlingMs));
-    await step(tools.spawnService(services.database));
+    await step(Promise.all([sleep(settlingMs), tools.spawnService(services.database)]));
     const window = await step(opening);
     menu.createMenu();
     await window.load();

@@ -8,9 +8,6 @@ import type { Settings } from './settings';
 const LEVELS: readonly LogLevel[] = ['error', 'warn', 'info', 'verbose', 'debug', 'silly'];
 
 export function logChannels(log: HostLog, settings: Settings) {
-  /** A capture lies in one file, whatever folder the user chooses meanwhile: that one is for the next start. */
-  let isDatabasePlaced = false;
-
   return {
     LOG_MESSAGE: (_page, level, message) => {
       if (LEVELS[level]) log.write(LEVELS[level], message);
@@ -19,14 +16,13 @@ export function logChannels(log: HostLog, settings: Settings) {
     PREFERENCES_SET_TRACE_OPTIONS: (_page, preferences, isStartup = false) => {
       const append = isStartup && preferences.clearLogAtStart ? 0 : 1;
       // The page goes on without waiting for the hub.
-      emitSdkTraceWithAppend(preferences, append, !isDatabasePlaced).catch((error) => {
+      emitSdkTraceWithAppend(preferences, append).catch((error) => {
         console.error('The analyzer service did not get the trace settings:', getErrorMessage(error));
       });
-      isDatabasePlaced = true;
       log.setupLogger(preferences);
       settings.isShown('preferences', preferences);
     },
 
-    VEXAA2_SDK_CLEAR_SDK_TRACE: (_page, preferences) => emitSdkTraceWithAppend(preferences, 0, false),
+    VEXAA2_SDK_CLEAR_SDK_TRACE: (_page, preferences) => emitSdkTraceWithAppend(preferences, 0),
   } satisfies Partial<Handlers>;
 }

@@ -1,12 +1,13 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { usersDataStore } from '~/node/data-folder';
+import { DATABASE_FOLDER_VARIABLE, usersDataStore } from '~/node/data-folder';
 import { PAGE_ORIGIN_VARIABLE } from '~/node/origin';
 import { createShell } from '~/platform/shell';
 import { APP_NAME } from '~/shared/constants';
 import { LogLevels } from '~/shared/enums';
 import { registerChannels } from './channels';
+import { findDatabaseFolder } from './database-folder';
 import { dialogChannels } from './dialog-channels';
 import { Documents } from './documents';
 import { startApplication } from './life-cycle';
@@ -57,6 +58,7 @@ const shell = await createShell({
   },
 });
 process.env[PAGE_ORIGIN_VARIABLE] = shell.origin;
+process.env[DATABASE_FOLDER_VARIABLE] = await findDatabaseFolder(settings);
 
 const mainWindow = new MainWindow(shell);
 const processes = new ServiceProcesses(shell, log, (level, text) => mainWindow.notify(level, text));
@@ -91,8 +93,12 @@ await startApplication({
   processes,
   services: {
     analyzer: { name: 'Analyzer', program: built('services/analyzer.js'), restarts: true },
-    api: { name: 'API', program: built('services/api.js') },
-    database: { name: 'Database', program: built('services/database.js'), revives: true },
+    api: { name: 'API', program: built('services/api.js'), gap: 'Requests of that moment got no answer.' },
+    database: {
+      name: 'Database',
+      program: built('services/database.js'),
+      gap: 'Events of that moment may be missing.',
+    },
   },
   dataFolder: usersDataStore,
 });

@@ -6,11 +6,7 @@ import { join } from 'node:path';
 import { Server } from 'socket.io';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { hubMessages } from '~/shared/messages';
-import type { Preferences } from '~/shared/preferences';
-import type { HostLog } from './log';
-import { logChannels } from './log-channels';
 import { emitSdkTraceWithAppend } from './sdk-trace';
-import { Settings } from './settings';
 
 let folder: string;
 let hub: Server;
@@ -32,40 +28,26 @@ afterEach(async () => {
   rmSync(folder, { recursive: true });
 });
 
-it('names the files of this port in a folder that it makes', async () => {
+it('names the file of this port in a folder that it makes', async () => {
   const tracingLogDirectory = join(folder, 'a/b');
-  const file = (ending: string) =>
-    join(tracingLogDirectory, `vexa-analyzer-studio-${process.env.VEXA_ANALYZER_PORT}-${ending}`);
-  await emitSdkTraceWithAppend({ tracingLevel: 4, tracingLogDirectory }, 1, true);
-  await emitSdkTraceWithAppend({ tracingLevel: 4, tracingLogDirectory }, 0, false);
+  const traceFile = join(tracingLogDirectory, `vexa-analyzer-studio-${process.env.VEXA_ANALYZER_PORT}-sdk.txt`);
+  await emitSdkTraceWithAppend({ tracingLevel: 4, tracingLogDirectory }, 1);
+  await emitSdkTraceWithAppend({ tracingLevel: 4, tracingLogDirectory }, 0);
   await vi.waitFor(() => expect(received).toHaveLength(2));
   expect(received).toEqual([
-    [4, file('sdk.txt'), 1, file('db.sqlite')],
-    [4, file('sdk.txt'), 0],
+    [4, traceFile, 1],
+    [4, traceFile, 0],
   ]);
   expect(existsSync(tracingLogDirectory)).toBe(true);
   await vi.waitFor(() => expect(hub.sockets.sockets.size).toBe(0));
 });
 
-it('leaves the event database in the folder of the start', async () => {
-  const channels = logChannels({ setupLogger() {} } as unknown as HostLog, new Settings(folder));
-  for (const name of ['a', 'b']) {
-    const preferences = { tracingLevel: 2, tracingLogDirectory: join(folder, name) } as Preferences;
-    channels.PREFERENCES_SET_TRACE_OPTIONS({ send() {} }, preferences, name === 'a');
-    await vi.waitFor(() => expect(received).toHaveLength(name === 'a' ? 1 : 2));
-  }
-  expect(received.map(([, traceFile, , databaseFile]) => [traceFile, databaseFile])).toEqual([
-    [expect.stringContaining('/a/'), expect.stringContaining('/a/')],
-    [expect.stringContaining('/b/'), undefined],
-  ]);
-});
-
 it('fails when the folder cannot be made or the hub is out of reach', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const settings = { tracingLevel: 4, tracingLogDirectory: folder };
-  await expect(emitSdkTraceWithAppend({ ...settings, tracingLogDirectory: '/proc/none' }, 0, false)).rejects.toThrow(
+  await expect(emitSdkTraceWithAppend({ ...settings, tracingLogDirectory: '/proc/none' }, 0)).rejects.toThrow(
     '/proc/none could not be created',
   );
   vi.stubEnv('VEXA_ANALYZER_PORT', '1');
-  await expect(emitSdkTraceWithAppend(settings, 0, false, 50)).rejects.toThrow('could not be reached');
+  await expect(emitSdkTraceWithAppend(settings, 0, 50)).rejects.toThrow('could not be reached');
 });

@@ -2,6 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import type { Readable } from 'node:stream';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { getErrorMessage } from '~/node/error-message';
+import { missSigns } from '~/node/sign-of-life';
 import { FORMER_STATE_VARIABLE, type QuitCommand, type ServiceProcessMessage } from '~/node/supervisor';
 import type { MessageBoxOptions, Shell } from '~/platform/shell/interface';
 import { LogLevels } from '~/shared/enums';
@@ -15,8 +16,8 @@ export interface Service {
   program: string;
   /** Its supervisor starts a fresh worker after a crash. */
   restarts?: boolean;
-  /** Whatever of it dies, it is started again at once and goes on where it was. */
-  revives?: boolean;
+  /** Any other service is started again by the host, whatever of it dies, and the user reads this about the gap. */
+  gap?: string;
 }
 
 export type ServiceShell = Pick<Shell, 'info' | 'messageBox' | 'onBeforeQuit' | 'quit'>;
@@ -50,6 +51,7 @@ export class ServiceProcesses {
     private readonly log: Pick<HostLog, 'write'>,
     private readonly notify: (level: LogLevels, text: string) => void,
     private readonly longestEndMs = LONGEST_END_MS,
+    private readonly longestSilenceS?: number,
   ) {}
 
   /** Completes once the service listens. Fails when its port is taken, and with a `ServiceFailure` when it can't run. */
@@ -78,6 +80,14 @@ export class ServiceProcesses {
     this.supervisors.add(supervisor);
     supervisor.on('close', () => this.supervisors.delete(supervisor));
 
+    const signs = missSigns(() => {
+      log.write('error', `${name} server: has stopped reacting`);
+      // A worker that was suspended together with its supervisor would outlive it.
+      for (const worker of workerPIDs.get(name) ?? []) if (isAlive(worker)) process.kill(worker, 'SIGKILL');
+      supervisor.kill('SIGKILL');
+    }, this.longestSilenceS);
+    for (const event of ['error', 'exit']) supervisor.on(event, signs.stop);
+
     return new Promise<void>((resolve, reject) => {
       const fail = () => {
         if (state === 'starting')
@@ -87,6 +97,9 @@ export class ServiceProcesses {
       supervisor.on('error', reject);
       supervisor.on('message', (message: ServiceProcessMessage) => {
         switch (message?.type) {
+          case 'SIGN_OF_LIFE':
+            signs.sign();
+            break;
           case 'analyzer-online':
           case 'WORKER_PID':
             if (typeof message.pid === 'number') add(workerPIDs, name, message.pid);
@@ -105,7 +118,10 @@ export class ServiceProcesses {
             break;
           case 'analyzer-crashed':
             console.error(`${name} crashed:`, message);
-            if (state === 'running') void shell.messageBox(null, restartingBox(name));
+            // At the start a taken port ends the worker too, but nobody kills it then.
+            if (state === 'running' || (state === 'starting' && message.signal)) {
+              void shell.messageBox(null, restartingBox(name));
+            }
             break;
           case 'analyzer-max-restart-reached':
             console.error(`${name} has reached max restart attempts:`, message);
@@ -159,13 +175,12 @@ export class ServiceProcesses {
         this.setBusy(supervisor, false);
         fail();
         if (state !== 'running' || restarts) return;
-        if (service.revives) void this.revive(service, workerState);
-        else notify(LogLevels.ERROR, `The ${name} service has stopped. Restart the application to use it again.`);
+        void this.revive(service, workerState);
       });
     });
   }
 
-  /** Tries until it works or the application ends. */
+  /** It goes on where it was. Tries until it works or the application ends. */
   private async revive(service: Service, formerState: string) {
     const name = `${service.name} service`;
     for (let isTold = false; ; isTold = true) {
@@ -179,7 +194,7 @@ export class ServiceProcesses {
         if (!isTold) this.notify(LogLevels.ERROR, `The ${name} has stopped: ${getErrorMessage(error)}`);
       }
     }
-    this.notify(LogLevels.WARN, `The ${name} had stopped and was started again. Events of that moment may be missing.`);
+    this.notify(LogLevels.WARN, `The ${name} had stopped and was started again. ${service.gap}`);
   }
 
   /** Holds a quit while a service writes a file for the user. False when the user would rather go on. */

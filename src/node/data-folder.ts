@@ -14,6 +14,9 @@ function systemFolder() {
   return process.env.XDG_DATA_HOME || join(homedir(), '.local', 'share');
 }
 
+/** Names the folder of the event database. Set by the host before it starts the services. */
+export const DATABASE_FOLDER_VARIABLE = 'VEXA_DATABASE_FOLDER';
+
 for (const folder of [usersDataStore, userDirectory]) {
   try {
     makeFolder(folder);

@@ -3,6 +3,7 @@
  * starts it once more as its worker, which does the service's work. Nobody outlives the process above it.
  */
 import cluster, { type Worker } from 'node:cluster';
+import { giveSigns, giveSignsFromThread, missSigns } from './sign-of-life';
 
 /** A worker that is still busy this long after it was told to end hangs. */
 const LONGEST_END_MS = 10_000;
@@ -12,6 +13,10 @@ export interface ServiceProgram {
   workerTitle: string;
   /** Absent for a service whose worker stays away once it has ended. */
   restart?: RestartPolicy;
+  /** Seconds until a worker that gives no sign of life is taken for hung. */
+  longestSilenceS?: number;
+  /** The worker may be busy for minutes without a turn of its loop, and is healthy all the same. */
+  worksAtLength?: boolean;
   /** Loads the service; called in the worker only. */
   serve: () => Promise<unknown>;
 }
@@ -29,7 +34,13 @@ export type ServiceProcessMessage =
   | { type: 'analyzer-crashed'; code: number | null; signal: string | null; pid: number }
   | { type: 'WORKER_EXITED'; pid: number }
   | { type: 'analyzer-max-restart-reached'; maxRestarts: number }
+  | SignOfLife
   | WorkerMessage;
+
+/** From a worker to its supervisor, and from a supervisor to the host. */
+interface SignOfLife {
+  type: 'SIGN_OF_LIFE';
+}
 
 /** What a worker tells the host through its supervisor. */
 export type WorkerMessage =
@@ -47,16 +58,23 @@ export interface QuitCommand {
   code: false;
 }
 
+/** Descriptor that takes the signs of life of a thread, which has no channel of its own. */
+const SIGN_PIPE = 4;
+
 export function runService(program: ServiceProgram) {
-  if (cluster.isPrimary) return supervise(program);
+  const isSupervisor = cluster.isPrimary;
+  if (program.worksAtLength && !isSupervisor) giveSignsFromThread(SIGN_PIPE);
+  else giveSigns(() => report({ type: 'SIGN_OF_LIFE' }));
+  if (isSupervisor) return supervise(program);
   process.title = program.workerTitle;
   return program.serve();
 }
 
-function supervise({ supervisorTitle, restart }: ServiceProgram) {
+function supervise({ supervisorTitle, restart, longestSilenceS }: ServiceProgram) {
   process.title = supervisorTitle;
   // The supervisor opens the worker's port on every system, so that a taken port reads the same everywhere.
   cluster.schedulingPolicy = cluster.SCHED_RR;
+  cluster.setupPrimary({ stdio: ['inherit', 'inherit', 'inherit', 'ipc', 'pipe'] });
   let restartAttempts = 0;
   let worker: Worker | undefined;
   let isEnding = false;
@@ -85,8 +103,17 @@ function supervise({ supervisorTitle, restart }: ServiceProgram) {
       console.log(`Worker ${pid} is online`);
       report({ type: restart ? 'analyzer-online' : 'WORKER_PID', pid });
     });
-    worker.on('message', report);
+    const signs = missSigns(() => {
+      console.error(`Error: worker ${pid} has stopped reacting`);
+      worker?.process.kill('SIGKILL');
+    }, longestSilenceS);
+    worker.process.stdio[SIGN_PIPE]!.on('data', signs.sign);
+    worker.on('message', (message: SignOfLife | WorkerMessage) => {
+      if (message.type === 'SIGN_OF_LIFE') signs.sign();
+      else report(message);
+    });
     worker.on('exit', (code: number | null, signal: string | null) => {
+      signs.stop();
       if (isEnding) process.exit(0);
       worker = undefined;
       console.error(`Worker ${pid} died with ${describeEnd(code, signal)}`);

@@ -190,7 +190,7 @@ it('goes on with the file of a service that has died', () => {
   first.insertEventData([busEvent({ message: 'a' })]);
   first.eventsTable.flushImmediate();
 
-  const second = start({ formerFile: former });
+  const second = start({ file: former, isSuccessor: true });
   second.insertEventData([busEvent({ message: 'b' })]);
   second.eventsTable.flushImmediate();
   expect(messagesOf(former)).toEqual(['a', 'b']);

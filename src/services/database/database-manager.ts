@@ -27,8 +27,10 @@ const CHECK_INTERVAL_MS = 1000;
 export interface DatabaseOptions {
   /** Tells the user what has become of the events, in a sentence. */
   tell?: (text: string, isProblem: boolean) => void;
-  /** The file that a service before this one had open when it died. */
-  formerFile?: string;
+  /** Takes the events of this run, and keeps the rows that it has; the default file unless given. */
+  file?: string;
+  /** A service before this one has died while it used the file. */
+  isSuccessor?: boolean;
 }
 
 /** The one open event database, and what waits to be written into it. */
@@ -68,10 +70,10 @@ export class DatabaseManager {
     return this.#database && this.databaseFile;
   }
 
-  /** Every run of the application begins with an empty file here. */
-  constructor(defaultFile: string, { tell = () => {}, formerFile }: DatabaseOptions = {}) {
+  /** The default file is empty at the begin of every run. */
+  constructor(defaultFile: string, { tell = () => {}, file = defaultFile, isSuccessor = false }: DatabaseOptions = {}) {
     this.#tell = tell;
-    if (formerFile) {
+    if (isSuccessor) {
       for (const buffer of this.#buffers) buffer.noteLoss(); // what had waited for the next pass
     } else {
       try {
@@ -80,7 +82,7 @@ export class DatabaseManager {
         console.error(`The event database of the last run could not be deleted: ${getErrorMessage(error)}`);
       }
     }
-    this.#use(formerFile ?? defaultFile);
+    this.#use(file);
     if (this.#openFailure) console.error(`[DB INIT ERROR] Database setup failed: ${this.#openFailure}`);
   }
 

@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import type { Socket } from 'socket.io-client';
-import { usersDataStore } from '~/node/data-folder';
+import { DATABASE_FOLDER_VARIABLE, usersDataStore } from '~/node/data-folder';
 import { getErrorMessage } from '~/node/error-message';
 import { ENDPOINT, socket } from '~/node/hub-client';
 import { FORMER_STATE_VARIABLE, report } from '~/node/supervisor';
@@ -19,7 +19,6 @@ import {
   saveMonitorSpiEventsToFile,
 } from './exports';
 
-/** The host gives the file in the user's tracing folder the same name. */
 const SDK_DATASTORE = `vexa-analyzer-studio-${process.env.VEXA_ANALYZER_PORT}-db.sqlite`;
 
 /** What this service was doing when its predecessor died, if it has one. */
@@ -30,8 +29,12 @@ interface State {
   exports: [ResultKey, FunctionId][];
 }
 
+// The host opens the window on this line, so it comes even if the file can't be opened, or takes its time.
+console.log(`Database server is listening on port ${ENDPOINT}`);
+
 const database = new DatabaseManager(join(usersDataStore, SDK_DATASTORE), {
-  formerFile: former.file,
+  file: former.file ?? join(process.env[DATABASE_FOLDER_VARIABLE] ?? usersDataStore, SDK_DATASTORE),
+  isSuccessor: former.file !== undefined,
   tell: (text, isProblem) => report({ type: 'NOTICE', text, isProblem }),
 });
 
@@ -43,9 +46,6 @@ function reportState() {
   report({ type: 'STATE', isBusy: runningExports.size > 0, state: JSON.stringify(state) });
 }
 reportState();
-
-// The host opens the window on this line, so it has to come without a database too.
-console.log(`Database server is listening on port ${ENDPOINT}`);
 
 const listeners: { [Key in EventToStore]: (...args: HubReports[Key]) => void } = {
   VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW: (events) => database.insertEventData(events),
