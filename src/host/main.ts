@@ -1,10 +1,10 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { DATABASE_FOLDER_VARIABLE, usersDataStore } from '~/node/data-folder';
 import { PAGE_ORIGIN_VARIABLE } from '~/node/origin';
 import { createShell } from '~/platform/shell';
-import { APP_NAME } from '~/shared/constants';
+import { APP_NAME, APP_VERSION } from '~/shared/constants';
 import { LogLevels } from '~/shared/enums';
 import { registerChannels } from './channels';
 import { findDatabaseFolder } from './database-folder';
@@ -40,7 +40,7 @@ log.getPreferencesAndSetupLogger();
 
 const shell = await createShell({
   name: APP_NAME,
-  version: JSON.parse(readFileSync(join(appPath, 'package.json'), 'utf8')).version,
+  version: APP_VERSION,
   appPath,
   installed: !existsSync(join(appPath, 'src')), // an installed application comes without its sources
   dataFolder: usersDataStore,

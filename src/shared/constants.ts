@@ -1,5 +1,7 @@
 /** Constants that several processes share. */
 
+export { version as APP_VERSION } from '../../package.json';
+
 /** Pages that a script may ask for. */
 export const HOME = 'home';
 export const MONITOR = 'monitor';

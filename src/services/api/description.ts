@@ -1,3 +1,4 @@
+import { APP_VERSION } from '~/shared/constants';
 import type { Route } from './route';
 import { routers } from './routes';
 import type { Fields, Schema } from './schema';
@@ -13,7 +14,7 @@ export function describeApi() {
     openapi: '3.0.0',
     info: {
       title: 'Vexa Analyzer Studio REST API',
-      version: '1.2.0',
+      version: APP_VERSION,
       description: 'Drives the running application from scripts.',
     },
     servers: [{ url: 'http://localhost:1885', description: 'The port may be another one: see the user guide.' }],

@@ -2,9 +2,9 @@ import { readdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import { APP_VERSION } from '~/shared/constants';
 import type { AnalyzerTypeInfo, HwVersionInfo, VersionInfo } from '~/shared/device';
 
-const APP_SEMANTIC_VERSION = '1.2.0';
 const BuildId = '20260804';
 
 const UNKNOWN = 'Unknown';
@@ -74,7 +74,7 @@ async function getAppFwVersion(appPath: string | undefined, generation: '1' | '2
 /** Never fails: what can't be read stays unknown. Without an analyzer only the application's own versions are read. */
 export async function vexaAnalyzerVersionInfo(appPath: string | undefined, isConnected = true): Promise<VersionInfo> {
   const versions: VersionInfo = {
-    appSemanticVersion: APP_SEMANTIC_VERSION,
+    appSemanticVersion: APP_VERSION,
     appVersion: UNKNOWN,
     appBuildId: BuildId,
     appFw1Version: UNKNOWN,
