@@ -39,17 +39,15 @@ it('follows an update from the first piece to the end', () => {
   ]);
 });
 
-it('is told to a user who has closed its dialog', () => {
+it('is told to a user who can not see its dialog', () => {
   takeNotices();
   const { setDeviceState } = deviceStore.getState();
   setDeviceState((device) => ({ ...device, isConnected: true }));
-  hub.emit('UPDATE_FIRMWARE_DOWNLOAD_COMMIT');
-  setDeviceState((device) => ({ ...device, isConnected: false }));
   firmwareStore.setState({ isShown: true });
+  hub.emit('UPDATE_FIRMWARE_DOWNLOAD_COMMIT');
+  setDeviceState((device) => ({ ...device, isConnected: false })); // the dialog goes with the connection
   hub.emit('UPDATE_FIRMWARE_ERROR', 'Unable to lock flash.');
-  expect(takeNotices()).toMatchObject([
-    { kind: 'error', message: 'The firmware could not be written: The connection to the analyzer was lost.' },
-  ]);
+  expect(takeNotices()).toMatchObject([{ kind: 'error', message: expect.stringContaining('repeat the update') }]);
 });
 
 it('is refused while the monitor or an emulator runs', () => {

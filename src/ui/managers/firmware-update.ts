@@ -6,6 +6,7 @@ import {
   isWritingFirmware,
   logFirmwareUpdate,
 } from '~/ui/state/device/firmware-update';
+import { getChosenDevice } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { emulatorStore } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -19,7 +20,8 @@ export function startFirmwareUpdateWatch() {
   const stops = [
     listenToHub({
       UPDATE_FIRMWARE_DOWNLOADING(progress) {
-        setState({ downloadState: Downloading, progress });
+        const { serialNumber } = getChosenDevice(deviceStore.getState().deviceState);
+        setState({ downloadState: Downloading, progress, unfinishedOn: serialNumber });
         logFirmwareUpdate(`Downloading firmware: ${progress.percent}%`);
       },
       UPDATE_FIRMWARE_DOWNLOAD_COMMIT() {
@@ -27,20 +29,27 @@ export function startFirmwareUpdateWatch() {
         logFirmwareUpdate('Download firmware complete. Writing to flash.');
       },
       UPDATE_FIRMWARE_DOWNLOADED(progress) {
-        setState({ downloadState: Downloaded, progress });
+        setState({ downloadState: Downloaded, progress, unfinishedOn: '' });
         logFirmwareUpdate('Download firmware complete.');
         tellUnseen('success', 'The firmware has been written. Reset the analyzer to start it.');
       },
       UPDATE_FIRMWARE_DOWNLOAD_CANCELED(progress) {
-        setState({ downloadState: DownloadCanceled, progress });
+        setState({ downloadState: DownloadCanceled, progress, unfinishedOn: '' });
         logFirmwareUpdate('Download firmware canceled.');
       },
-      UPDATE_FIRMWARE_ERROR: fail,
+      UPDATE_FIRMWARE_ERROR(text) {
+        fail(text);
+        tellUnseen('error', `The firmware could not be written: ${text}`);
+      },
     }),
     deviceStore.subscribe(
       ({ deviceState }) => deviceState.isConnected,
       (isConnected) => {
-        if (!isConnected && isWritingFirmware()) fail('The connection to the analyzer was lost.');
+        if (isConnected || !isWritingFirmware()) return;
+        fail('The connection to the analyzer was lost.');
+        // The dialog closes with the connection.
+        const text = 'The firmware was not written completely. Connect the analyzer again and repeat the update.';
+        notify('error', FunctionId.AllFunction, text);
       },
     ),
     monitorStore.subscribe(({ monitorConnectedStatus }) => monitorConnectedStatus, checkAvailability),
@@ -55,7 +64,6 @@ export function startFirmwareUpdateWatch() {
 function fail(errorText: string) {
   setState({ downloadState: FirmwareDownloadState.Error, errorText });
   logFirmwareUpdate(`Error while downloading: ${errorText}`, LogLevels.ERROR);
-  tellUnseen('error', `The firmware could not be written: ${errorText}`);
 }
 
 /** The dialog may have been closed meanwhile. */

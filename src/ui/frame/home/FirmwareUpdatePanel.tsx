@@ -3,6 +3,7 @@ import { IconTextContainer } from '~/ui/common/layout';
 import { FirmwareUpdateDialog } from '~/ui/frame/device/FirmwareUpdateDialog';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
+import { useUnfinishedUpdate } from '~/ui/state/device/firmware-update';
 import { getFirmwareState } from './firmware-state';
 import styles from './home.module.css';
 import { UpdateState } from './update-state';
@@ -31,13 +32,17 @@ const VIEWS = {
   },
 };
 
+/** Whatever version the analyzer still answers. */
+const UNFINISHED = { icon: 'warning-m', message: 'The last firmware update was cut off. Repeat it.' };
+
 /** Compares the analyzer's firmware with what the application brings along, and leads to the dialog that writes it. */
 export function FirmwareUpdatePanel() {
   const { versionInfo } = useAppState();
   const { fwVersion, appFw1Version, appFw2Version } = versionInfo;
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const state = getFirmwareState(versionInfo);
-  const { icon, message, action } = VIEWS[state];
+  const { action, ...view } = VIEWS[state];
+  const { icon, message } = useUnfinishedUpdate() && state !== UpdateState.Error ? UNFINISHED : view;
   if (isDialogOpen && state === UpdateState.Error) setIsDialogOpen(false); // the analyzer has gone
 
   const button = (

@@ -6,6 +6,8 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { PageToHost } from '~/shared/host-channels';
 import { applicationStore, defaultVersionInfo } from '~/ui/state/application/store';
+import { firmwareStore } from '~/ui/state/device/firmware-update';
+import { deviceStore } from '~/ui/state/device/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { appUpdateStore, followAppUpdate } from './app-update';
@@ -16,7 +18,7 @@ afterAll(followAppUpdate());
 beforeEach(async () => {
   await page.viewport(1365, 768);
   host.forget();
-  resetStore(applicationStore, projectStore, appUpdateStore);
+  resetStore(applicationStore, deviceStore, firmwareStore, projectStore, appUpdateStore);
   document.documentElement.className = 'light';
   await render(
     <div style={{ display: 'flex', height: 700 }}>
@@ -94,6 +96,22 @@ describe('updates', () => {
       await expect.element(dialog).not.toBeInTheDocument();
     }
   });
+});
+
+it('says that a firmware update that was cut off has to be repeated', async () => {
+  const versionInfo = { ...defaultVersionInfo, vexaaVersion: '2', fwVersion: '5.2.0', appFw2Version: '5.2.0' };
+  const choose = (serialNumber: string) =>
+    deviceStore
+      .getState()
+      .setDeviceState((device) => ({ ...device, selectedDevice: { ...device.selectedDevice, serialNumber } }));
+  flushSync(() => {
+    applicationStore.setState({ versionInfo });
+    firmwareStore.setState({ unfinishedOn: '900001' });
+    choose('900001');
+  });
+  await expect.element(page.getByText('The last firmware update was cut off. Repeat it.')).toBeVisible();
+  flushSync(() => choose('900002'));
+  await expect.element(page.getByText('Firmware is up to date.')).toBeVisible();
 });
 
 describe('help', () => {

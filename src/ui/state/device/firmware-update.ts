@@ -4,6 +4,8 @@ import { LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { ipc, socket } from '~/ui/bridge/bridge';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
+import { getChosenDevice } from './requests';
+import { useDevice } from './store';
 
 export enum FirmwareDownloadState {
   Available = 0,
@@ -23,6 +25,8 @@ export const firmwareStore = createSliceStore({
   progress: { total: 0, transferred: 0, percent: 0, remaining: 0 } as TransferProgress,
   /** Of the last failure. */
   errorText: '',
+  /** Serial number of the analyzer on which a write has begun and neither succeeded nor been cancelled. */
+  unfinishedOn: '',
   /** The dialog shows what becomes of it. */
   isShown: false,
 });
@@ -33,6 +37,15 @@ const isWriting = ({ downloadState }: { downloadState: FirmwareDownloadState }) 
 
 export const isWritingFirmware = () => isWriting(firmwareStore.getState());
 export const useWritingFirmware = () => useStore(firmwareStore, isWriting);
+
+/** Whether the connected analyzer holds only a part of the firmware that was last written. */
+export function useUnfinishedUpdate() {
+  const { serialNumber } = getChosenDevice(useDevice().deviceState);
+  return useStore(
+    firmwareStore,
+    (update) => !isWriting(update) && !!serialNumber && update.unfinishedOn === serialNumber,
+  );
+}
 
 /** Nobody has to wait longer for the end of a write: the news of it must have been lost. */
 const LONGEST_WRITE_MS = 5 * 60_000;
