@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { FakeShell } from '~/platform/shell/shell.fake';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { PageQuitWork } from './quit-work';
+import { type RescueTools, rescueWindow } from './window-rescue';
 
 function setUp(hasUnsavedChanges = false) {
   const host = new FakeShell();
@@ -44,6 +45,25 @@ it('leaves it to the user whether a busy page has to finish', async () => {
   expect(isFinished()).toBe(false);
   host.pressedButton = 1;
   await finished;
+});
+
+it('shows one box about a window that hangs, until it reacts again', () => {
+  const { host, quitWork } = setUp();
+  const open = new Set<string>();
+  host.shell.messageBox = (_window, { message, cancelId = 0 }, closing) =>
+    new Promise((resolve) => {
+      open.add(message);
+      closing?.addEventListener('abort', () => {
+        open.delete(message);
+        resolve({ response: cancelId });
+      });
+    });
+  rescueWindow(host.window, { quitWork, shell: host.shell } as unknown as RescueTools);
+  host.fire('unresponsive');
+  void quitWork.hangBox.ask({ message: 'Quit all the same?' });
+  expect([...open]).toEqual(['Quit all the same?']);
+  host.fire('responsive');
+  expect([...open]).toEqual([]);
 });
 
 it('does not wait for a page that has gone', async () => {

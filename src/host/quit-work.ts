@@ -2,6 +2,7 @@ import { getErrorMessage } from '~/node/error-message';
 import type { Shell, ShellWindow } from '~/platform/shell/interface';
 import { hostMessages } from '~/shared/messages';
 import { QUIT_REFUSED, QUIT_WORK_DONE, QUIT_WORK_GOES_ON, type QuitWork } from '~/shared/quit-work';
+import { HangBox } from './hang-box';
 import type { MainWindow } from './main-window';
 
 /** A page that waits for nobody and stays silent this long may not finish any more. */
@@ -16,6 +17,7 @@ type Outcome = 'done' | 'refused';
  * is disconnected. In this order, since the user may answer that he would rather go on, with what he records.
  */
 export class PageQuitWork {
+  readonly hangBox: HangBox;
   private unfinished: QuitWork | undefined;
   private finishing: Promise<boolean> | undefined;
   private goOn = (_outcome: Outcome) => {};
@@ -24,10 +26,11 @@ export class PageQuitWork {
   private silence: NodeJS.Timeout | undefined;
 
   constructor(
-    private readonly shell: Pick<Shell, 'handle' | 'messageBox'>,
+    shell: Pick<Shell, 'handle' | 'messageBox'>,
     private readonly mainWindow: Pick<MainWindow, 'hasUnsavedChanges'>,
     private readonly longestSilenceMs = LONGEST_SILENCE_MS,
   ) {
+    this.hangBox = new HangBox(shell);
     shell.handle(QUIT_WORK_DONE, (_page, work: QuitWork) => this.unfinished === work && this.goOn('done'));
     shell.handle(QUIT_WORK_GOES_ON, () => this.watchSilence());
     shell.handle(QUIT_REFUSED, () => this.unfinished === 'project' && this.goOn('refused'));
@@ -97,10 +100,10 @@ export class PageQuitWork {
 
   /** The page may only be busy, and then the work in it is the user's to give up. */
   private async askUser() {
-    const { shell, mainWindow } = this;
+    const { hangBox, mainWindow } = this;
     if (this.unfinished !== 'project' || !mainWindow.hasUnsavedChanges) return this.goOn('done');
     const { response } = await this.during(() =>
-      shell.messageBox(null, {
+      hangBox.ask({
         type: 'warning',
         message: 'The window does not react.',
         detail: 'Changes to the project that have not been saved are lost unless you wait.',

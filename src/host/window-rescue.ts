@@ -7,7 +7,7 @@ import type { ApplicationMenu } from './menu';
 import type { PageQuitWork } from './quit-work';
 
 export interface RescueTools {
-  shell: Pick<Shell, 'messageBox' | 'quit'>;
+  shell: Pick<Shell, 'quit'>;
   mainWindow: MainWindow;
   menu: ApplicationMenu;
   quitWork: PageQuitWork;
@@ -16,13 +16,15 @@ export interface RescueTools {
 /** Sees to a window whose page is loaded anew by others, has crashed, or hangs. */
 export function rescueWindow(window: ShellWindow, tools: RescueTools) {
   const { shell, menu, quitWork } = tools;
+  const { hangBox } = quitWork;
   window.on('reload', () => void menu.reload(false));
   window.on('pageGone', async () => {
     await cleanUpBehindPage(tools);
     window.reload(false);
   });
+  for (const event of ['responsive', 'closed'] as const) window.on(event, () => hangBox.close());
   window.on('unresponsive', async () => {
-    const { response } = await shell.messageBox(null, {
+    const { response } = await hangBox.ask({
       type: 'warning',
       message: 'The window has stopped reacting.',
       detail: 'Changes to the project that have not been saved are lost unless you wait.',

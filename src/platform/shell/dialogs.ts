@@ -10,8 +10,8 @@ export class Dialogs {
     private readonly applicationName: string,
   ) {}
 
-  async messageBox(window: ShellWindow | null, options: MessageBoxOptions) {
-    const asked = await this.#askMessage(window, options);
+  async messageBox(window: ShellWindow | null, options: MessageBoxOptions, closing?: AbortSignal) {
+    const asked = await this.#askMessage(window, options, closing);
     if (!asked.seen) console.log([options.title, options.message, options.detail].filter(Boolean).join('\n'));
     return { response: asked.response };
   }
@@ -26,7 +26,7 @@ export class Dialogs {
     return Array.isArray(answer) ? answer : [];
   }
 
-  async #askMessage(window: ShellWindow | null, options: MessageBoxOptions) {
+  async #askMessage(window: ShellWindow | null, options: MessageBoxOptions, closing?: AbortSignal) {
     const buttons = options.buttons?.length ? options.buttons : ['OK'];
     const usualCancel = buttons.findIndex((label) => /^(cancel|no)$/i.test(label));
     const cancelId = options.cancelId ?? Math.max(0, usualCancel);
@@ -37,8 +37,12 @@ export class Dialogs {
     const place = own ?? (await this.#openBox(title));
     // Where nobody can answer, nobody can change his mind either.
     if (!place) return { seen: false, response: options.unseenId ?? (usualCancel < 0 ? cancelId : usualCancel) };
-    const answer = await place.ask({ kind: 'message', options: { ...options, title, buttons, cancelId } });
-    if (!own) void place.close();
+    const asking = place.ask({ kind: 'message', options: { ...options, title, buttons, cancelId } });
+    const closeBox = () => !own && void place.close();
+    if (closing?.aborted) closeBox();
+    else closing?.addEventListener('abort', closeBox);
+    const answer = await asking;
+    closeBox();
     return { seen: true, response: typeof answer === 'number' ? answer : cancelId };
   }
 

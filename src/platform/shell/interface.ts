@@ -83,9 +83,13 @@ export interface Shell {
   /**
    * `response` is the number of the pressed button; Escape and closing give `cancelId`.
    * Without a window the box gets a small one of its own. Where nobody can answer (no display), the text goes to the
-   * console and `cancelId` is answered.
+   * console and `cancelId` is answered. `closing` closes a box that has a window of its own, as cancelled.
    */
-  messageBox(window: ShellWindow | null, options: MessageBoxOptions): Promise<{ response: number }>;
+  messageBox(
+    window: ShellWindow | null,
+    options: MessageBoxOptions,
+    closing?: AbortSignal,
+  ): Promise<{ response: number }>;
   /** An error with one button. The text goes to the console too, and that is enough where no window can be shown. */
   errorBox(title: string, text: string): Promise<void>;
 
@@ -125,8 +129,9 @@ export interface ShellWindow {
  * `close`: the user wants to close the window. It stays open until `close()` is called.
  * `reload`: somebody wants to load the page anew, such as the developer tools. It stays until `reload()` is called.
  * `closed`: it has gone. `pageGone`: its page has crashed. `unresponsive`: the page answers no more.
+ * `responsive`: it does again.
  */
-export type WindowEvent = 'close' | 'reload' | 'closed' | 'pageGone' | 'unresponsive' | 'devToolsOpened';
+export type WindowEvent = 'close' | 'reload' | 'closed' | 'pageGone' | 'unresponsive' | 'responsive' | 'devToolsOpened';
 
 export interface Page {
   /** One-way message to the page; throws when the page has gone. */

@@ -129,7 +129,7 @@ export async function createShell(options: ShellOptions): Promise<Shell> {
 
     saveDialog: async (window, dialog) => (await dialogs.file('save', window, dialog)).at(0),
     openDialog: (window, dialog) => dialogs.file('open', window, dialog),
-    messageBox: (window, box) => dialogs.messageBox(window, box),
+    messageBox: (window, box, closing) => dialogs.messageBox(window, box, closing),
     errorBox: (title, text) => dialogs.errorBox(title, text),
 
     handle: (channel, handler) => void handlers.set(channel, handler),

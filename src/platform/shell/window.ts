@@ -197,8 +197,10 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
       }, PATIENCE_MS);
       await this.session.send('Runtime.evaluate', { expression: '0' }).catch(() => {});
       clearTimeout(late);
+      const wasHung = this.#isHung;
       this.#isHung = false;
       isWaiting = false;
+      if (wasHung && this.alive()) this.#emit('responsive');
     }, QUESTION_INTERVAL_MS);
     void this.setup.browser.ended.then(() => clearInterval(timer));
   }
