@@ -281,8 +281,8 @@ export interface HubReports {
   ];
   VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_NOT_STARTED: [answer: FileStreamAnswer<number>];
   VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE: [id: FunctionId, percent: number];
-  /** A recording ended by itself: its file is full. */
-  VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED: [id: FunctionId];
+  /** A recording ended by itself: with code 0 because its file is full, else because it could not be written any more. */
+  VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED: [id: FunctionId, code: number];
   VEXA_ANALYZER_AUDIO_INTERFACE_SAVED: [answer: RouteAnswer<number> & { outFilename: string; userPath: string }];
   VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED: [answer: RouteAnswer<number> & { outFilename: string }];
   /** A code other than 0 says that only a part of the file was applied. */

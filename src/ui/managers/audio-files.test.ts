@@ -71,9 +71,15 @@ it.each([
   },
   {
     how: 'a full file',
-    end: () => hub.emit('VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED', BusMonitor),
+    end: () => hub.emit('VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED', BusMonitor, 0),
     text: 'File Out stopped - Wav file reached max size',
     kind: 'warning',
+  },
+  {
+    how: 'a full disk',
+    end: () => hub.emit('VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED', BusMonitor, 1),
+    text: 'File Out stopped - the file could not be written. Is the disk full?',
+    kind: 'error',
   },
 ])('ends a recording with $how', ({ end, text, kind }) => {
   end();

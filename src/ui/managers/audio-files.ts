@@ -25,8 +25,10 @@ export function startAudioFiles() {
       report(id, ERROR, isForbidden ? getSdkErrStr(rc) : 'Audio Controls - could not record to file', { pm });
       updateAudioControls(id, SinkAudioData, (controls) => controls.resetAllStreams(RouteTypes.FILE));
     },
-    VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED(id) {
-      report(id, WARN, 'File Out stopped - Wav file reached max size', { notice: true });
+    VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED(id, code) {
+      const isFull = code === SDKCodes.QEL_SDK_SUCCESS;
+      const reason = isFull ? 'Wav file reached max size' : 'the file could not be written. Is the disk full?';
+      report(id, isFull ? WARN : ERROR, `File Out stopped - ${reason}`, { notice: true });
       updateAudioControls(id, SinkAudioData, (controls) => controls.setFileEnable(false));
     },
 

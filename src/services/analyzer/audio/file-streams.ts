@@ -25,7 +25,7 @@ type FileOutcome = AudioFileControlResult | number;
 
 /** Recordings of the monitor's and the emulators' streams, and WAV files that emulators play. */
 export const fileStreamHandlers = {
-  async VEXA_ANALYZER_AUDIO_DATA_CONTROL({ sender }, id, pm, audioFunctionId, fileStream) {
+  async VEXA_ANALYZER_AUDIO_DATA_CONTROL({ hub, sender }, id, pm, audioFunctionId, fileStream) {
     console.log(`Audio file control ${audioFunctionId} ${fileStream.fileStreamName}`);
     const rc = await vexaAnalyzerAudioControlsFileStream(id, pm, audioFunctionId, fileStream);
     const isSink = audioFunctionId === SinkAudioData;
@@ -33,7 +33,9 @@ export const fileStreamHandlers = {
       const started = isSink
         ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED
         : ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED;
-      sender.emit(started, { id, pm, rc, audioFunctionId });
+      // Whoever shows the file as running has to hear of its end.
+      const receivers = rc.fileControl === STOP ? hub : sender;
+      receivers.emit(started, { id, pm, rc, audioFunctionId });
     } else {
       const notStarted = isSink
         ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED

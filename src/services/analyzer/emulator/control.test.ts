@@ -1,12 +1,24 @@
+import { devNull } from 'node:os';
 import { describe, expect, it } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
+import { startStopFileStatusPolling } from '~/services/analyzer/audio/file-streams';
 import { stopStateDiscovery } from '~/services/analyzer/stop-state-discovery';
-import type { EmulatorRequest } from '~/shared/emulator';
-import { AnalyzerType, EmulatorType, FunctionId, PersonalityModule } from '~/shared/enums';
-import { callsOf, emulatorBench, mainNode, pass } from './bench.fake';
+import type { EmulatorRequest, OwnerControl } from '~/shared/emulator';
+import {
+  AnalyzerType,
+  AudioFunctionType,
+  EmulatorType,
+  FileType,
+  FunctionId,
+  InOutType,
+  PersonalityModule,
+} from '~/shared/enums';
+import type { SpiResponderControl } from '~/shared/sdk-records';
+import { answerAll, callsOf, emulatorBench, mainNode, pass } from './bench.fake';
 
 const { hub, send, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator1;
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
 describe('a start', () => {
   const subNode = { ...mainNode, emulatorType: EmulatorType.SUB, emulatorNodeNumber: 2, regsFileLocation: '/r.json' };
@@ -66,6 +78,45 @@ describe('a start', () => {
     expect(callsOf('vexaa2_sdk_emulator_status')).toEqual([]);
     expect(callsOf('vexaa2_sdk_emulator_audio_level')).toEqual([]);
   });
+});
+
+it('tells everybody what a second start has ended', async () => {
+  answerAll({
+    vexaa2_sdk_emulator_audio_file_out_status: { active: 1 },
+    vexaa2_sdk_emulator_audio_file_in_status: { state: 'playing', elapsedSeconds: 1, durationSeconds: 9 },
+    vexaa2_sdk_emulator_spi_responder_control: undefined,
+    vexaa2_sdk_emulator_spi_responder_read: { bytesRead: 0, readData: [] },
+    vexaa2_sdk_emulator_spi_initiator_control: undefined,
+    vexaa2_sdk_emulator_spi_initiator_transaction: { bytesRead: 0, readData: [] },
+  });
+  await connect();
+  startStopFileStatusPolling(id, [SinkAudioData, SourceAudioData], true);
+  const received = { outFileName: devNull, fileType: FileType.BIN } as SpiResponderControl;
+  await send('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', id, mainNode, received);
+  const sent = { inputType: InOutType.TEXT, transaction: { config: {}, writeData: Array(5000).fill(1) } };
+  await send('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START', id, mainNode, sent as OwnerControl);
+
+  hub.sent.length = 0;
+  await connect();
+  const stop = { fileControl: 1 };
+  expect(hub.sent.slice(0, 6)).toEqual([
+    [
+      ...['all', 'VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED'],
+      { id, pm: 0, audioFunctionId: SinkAudioData, rc: { rtn: 0, ...stop } },
+    ],
+    [
+      ...['all', 'VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED'],
+      { id, audioFunctionId: SourceAudioData, rc: stop },
+      false,
+    ],
+    ['all', 'VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE', id, 0],
+    ['all', 'VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED', { rc: 0, id }],
+    ['all', 'VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED', { rc: 0, id }],
+    ['all', 'DATABASE_CONTENT_LOG_DELETE', id],
+  ]);
+  await pass(500);
+  const later = hub.sent.slice(6).map(([, key]) => key);
+  expect(later.filter((key) => /SPI_OWNER|SPI_RESPONDER|DATA_CONTROL|PERCENTAGE/.test(key))).toEqual([]);
 });
 
 it('stops the log before the emulator, and all polling even when the emulator goes on', async () => {

@@ -1,7 +1,7 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { findJsonError } from '~/services/analyzer/monitor/handlers';
 import { locate } from '~/services/analyzer/project-files';
-import type { RequestHandlers } from '~/services/analyzer/requests';
+import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { AnalyzerType, EmulatorType, type FunctionId } from '~/shared/enums';
@@ -30,6 +30,7 @@ export const emulatorControlHandlers = {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_CONNECTED, { rc, id, isRest });
       return;
     }
+    endEarlierRun(hub, id);
     hub.emit(ipcMessage.DATABASE_CONTENT_LOG_DELETE, id);
     const start = { rc, id, emulator, logEnabled };
     hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECTED, start);
@@ -78,6 +79,18 @@ export const emulatorControlHandlers = {
 
   VEXA_ANALYZER_EMULATOR_LOG_STOP: (_request, id) => emulatorEvents.get(id)?.setisLoggingEnabled(false),
 } satisfies Partial<RequestHandlers>;
+
+/** A second start ends all that went on in the emulator, and whoever shows it has to hear so. */
+function endEarlierRun(hub: Hub, id: FunctionId) {
+  emulatorEvents.get(id)?.endFiles();
+  const stopped = { rc: SDKCodes.QEL_SDK_SUCCESS, id };
+  if (emulatorSpiResponder.get(id)?.isRunning) {
+    hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED, stopped);
+  }
+  if (emulatorSpiOwner.get(id)?.isRunning) hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED, stopped);
+  emulatorSpiResponder.stop(id);
+  emulatorSpiOwner.stop(id);
+}
 
 /** The analyzer has gone, and the emulators with it. */
 export function stopEmulatorJobs() {

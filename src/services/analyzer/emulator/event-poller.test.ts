@@ -207,42 +207,29 @@ describe('a file that ends by itself', () => {
     await pass(110);
     expect(messages()[0]).toEqual(['FILE_STREAM_FRAMES_PERCENTAGE', id, 29]);
 
-    const stopping = controls.hold('vexaa2_sdk_emulator_audio_file_in_stop');
     const ended = { state: 'stopped', elapsedSeconds: 100, durationSeconds: 100 };
     controls.answer('vexaa2_sdk_emulator_audio_file_in_status', ended);
     await pass(20);
-    const end = messages().filter(([, , percent]) => percent !== 29);
-    expect(end.slice(0, 4)).toEqual([
+    expect(messages().filter(([, , percent]) => percent !== 29)).toEqual([
       ['AUDIO_SOURCE_DATA_CONTROL_STARTED', { id, rc: { fileControl: 1 }, audioFunctionId: SourceAudioData }, false],
       ['FILE_STREAM_FRAMES_PERCENTAGE', id, 0],
-      ['FILE_STREAM_FRAMES_PERCENTAGE', id, 100],
-      ['FILE_STREAM_FRAMES_PERCENTAGE', id, 100], // until the stop is through
     ]);
     expect(callsOf('vexaa2_sdk_emulator_audio_file_in_stop')).toEqual([[0]]);
-    stopping.release();
-    await pass(5);
-    messages();
-    await pass(50);
-    expect(messages()).toEqual([]);
   });
 
   it('is reported once when it was recorded, and watched again with the next recording', async () => {
-    answerAll({
-      vexaa2_sdk_emulator_audio_file_out_status: { active: 255 },
-      vexaa2_sdk_emulator_audio_file_out_stop: undefined,
-    });
+    controls.answer('vexaa2_sdk_emulator_audio_file_out_status', { active: 255 });
+    controls.answer('vexaa2_sdk_emulator_audio_file_out_stop', undefined);
     await connect(subNode);
-    const stopping = controls.hold('vexaa2_sdk_emulator_audio_file_out_stop');
-    const reported = ['FILE_OUT_STATUS_STOPPED', id];
-    startStopFileStatusPolling(id, [SinkAudioData], true);
     messages();
-    await pass(500);
-    expect(messages()).toEqual([reported]);
-
     startStopFileStatusPolling(id, [SinkAudioData], true);
-    stopping.release(); // of the first recording
-    await pass(200);
-    expect(messages()).toEqual([reported]);
+    await pass(500);
+    expect(messages()).toEqual([['FILE_OUT_STATUS_STOPPED', id, 0]]);
+
+    controls.fail('vexaa2_sdk_emulator_audio_file_out_stop', 1); // the disk is full
+    startStopFileStatusPolling(id, [SinkAudioData], true);
+    await pass(500);
+    expect(messages()).toEqual([['FILE_OUT_STATUS_STOPPED', id, 1]]);
   });
 });
 

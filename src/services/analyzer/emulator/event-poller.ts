@@ -1,6 +1,6 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { readEmulatorLevels } from '~/services/analyzer/audio/emulator-levels';
-import { RecordingWatch } from '~/services/analyzer/audio/recording-watch';
+import { endedRecording, RecordingWatch } from '~/services/analyzer/audio/recording-watch';
 import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
@@ -32,18 +32,12 @@ export function vexaAnalyzerEmulatorEventStart(id: FunctionId, start: EmulatorSt
   poller.start(start);
 }
 
-/** A playback whose end by itself is waited for. */
-interface WatchedFile {
-  /** It has ended, and the stop that it still needs is under way. */
-  hasEnded: boolean;
-}
-
 /** Brings what an emulator produces by itself to the clients: configuration log, levels, interrupts, ends of files. */
 class VexaAnalyzerEmulatorEvent {
   readonly fileOut = new RecordingWatch({
     readStatus: () => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_status, this.#power),
     stop: () => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_stop, this.#power),
-    reportEnd: () => this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, this.id),
+    reportEnd: (code) => this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, this.id, code),
   });
   readonly #job = new Job();
   readonly #power: number;
@@ -52,7 +46,8 @@ class VexaAnalyzerEmulatorEvent {
   #isNewlyConnected = true;
   /** The log counts its time from here. */
   #startTime = new Date();
-  #fileIn?: WatchedFile;
+  /** The playback whose end by itself is waited for: another one for each. */
+  #fileIn?: object;
 
   constructor(
     private readonly id: FunctionId,
@@ -93,6 +88,17 @@ class VexaAnalyzerEmulatorEvent {
     this.#fileIn = undefined;
   }
 
+  /** The emulator was started again, which has ended its files. */
+  endFiles() {
+    if (this.fileOut.isRecording) {
+      const ended = { ...endedRecording, id: this.id, pm: this.#power };
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED, ended);
+    }
+    if (this.#fileIn) this.#reportPlaybackEnd();
+    this.fileOut.stop();
+    this.stopFileIn();
+  }
+
   setisLoggingEnabled(isLogging: boolean) {
     this.#isLoggingEnabled = isLogging;
     this.#emulatorLogControl(isLogging ? START : STOP).then(
@@ -102,7 +108,7 @@ class VexaAnalyzerEmulatorEvent {
   }
 
   startFileIn() {
-    this.#fileIn = { hasEnded: false };
+    this.#fileIn = {};
   }
 
   stopFileIn() {
@@ -203,21 +209,24 @@ class VexaAnalyzerEmulatorEvent {
 
     const { id } = this;
     const { state, elapsedSeconds, durationSeconds } = status;
-    if (state === 'stopped' && !file.hasEnded) {
+    if (state === 'stopped') {
       console.log('File In internal stop detected');
-      file.hasEnded = true;
-      callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_stop, this.#power).then(
-        () => {
-          if (this.#fileIn === file) this.stopFileIn();
-        },
-        (error) => console.error(`File In stop failed ${codeOf(error)}`),
+      this.stopFileIn();
+      callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_stop, this.#power).catch((error) =>
+        console.error(`File In stop failed ${codeOf(error)}`),
       );
-      const ended = { id, rc: { fileControl: STOP }, audioFunctionId: AudioFunctionType.SourceAudioData };
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED, ended, false);
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE, id, 0);
+      this.#reportPlaybackEnd();
+      return;
     }
     const percent = durationSeconds > 0 ? Math.floor((elapsedSeconds * 100) / durationSeconds) : 0;
     this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE, id, percent);
+  }
+
+  #reportPlaybackEnd() {
+    const { id } = this;
+    const ended = { id, rc: { fileControl: STOP }, audioFunctionId: AudioFunctionType.SourceAudioData };
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED, ended, false);
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE, id, 0);
   }
 }
 

@@ -138,6 +138,20 @@ it('sends and says nothing more once it is stopped', async () => {
   expect(messages()).toEqual([]);
 });
 
+it('goes on to its node when a second one is refused', async () => {
+  await start({ writeData: bytes(300) });
+  await start({ writeData: [7], nodeNum: 3 });
+  await pass(200);
+  expect(messages().map(([to, key, answer]) => [to, key, (answer as { rc?: number }).rc])).toEqual([
+    ['sender', 'STARTED', 0],
+    ['sender', 'NOT_STARTED', 514],
+    ['all', 'TRANSACTION', undefined],
+    ['all', 'TRANSACTION', undefined],
+    ['all', 'FINISHED', 0],
+  ]);
+  expect(callsOf(CONTROL).map(([, , , node]) => node)).toEqual([2]);
+});
+
 describe('data from a file', () => {
   const startFrom = async (name: string, content?: string) => {
     const inFileName = join(folder, name);

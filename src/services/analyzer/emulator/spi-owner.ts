@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
-import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
+import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
 import { MAX_SPI_WRITE_BYTES, WAIT_SPI_WRITE_DATA } from '~/shared/constants';
@@ -11,6 +11,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { SpiBytes, SpiTransaction } from '~/shared/sdk-records';
 import { moduleOf } from './module-of';
 import { byteItems, parseDatText, SpiDatFile } from './spi-data-files';
+import { SpiTransfers } from './spi-transfers';
 
 const SPI = 0;
 
@@ -18,27 +19,30 @@ const NOT_EXECUTED = 'Problem executing SPI Owner transaction';
 const NOT_PARSED =
   'Unable to parse DAT file. Payload expected in hex with data separated by spaces or commas eg. 0x1, 0x2 or 0xFF 0xAB';
 
-export const emulatorSpiOwner = new JobsByFunction<VexaAnalyzerEmulatorSpiOwner>();
+export const emulatorSpiOwner = new SpiTransfers<VexaAnalyzerEmulatorSpiOwner>();
 
 export const spiOwnerHandlers = {
   async VEXA_ANALYZER_EMULATOR_SPI_OWNER_START({ hub, sender }, id, _emulator, control) {
     const session = emulatorSpiOwner.sessionOf(id);
     try {
-      await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control.nodeNum);
-      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
-      if (emulatorSpiOwner.sessionOf(id) === session) vexaAnalyzerEmulatorSpiOwnerStart(id, control, hub);
+      await emulatorSpiOwner.startAlone(id, async () => {
+        await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control.nodeNum);
+        sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+        if (emulatorSpiOwner.sessionOf(id) === session) vexaAnalyzerEmulatorSpiOwnerStart(id, control, hub);
+      });
     } catch (error) {
       sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED, { rc: codeOf(error), id });
     }
   },
 
-  async VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP({ sender }, id) {
+  /** Answers everybody: others may have seen the transfer begin. */
+  async VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP({ hub }, id) {
     emulatorSpiOwner.stop(id);
     try {
       await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
-      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
     } catch (error) {
-      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED, { rc: codeOf(error), id });
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED, { rc: codeOf(error), id });
     }
   },
 } satisfies Partial<RequestHandlers>;
@@ -67,6 +71,10 @@ class VexaAnalyzerEmulatorSpiOwner {
     private readonly id: FunctionId,
     private readonly hub: Hub,
   ) {}
+
+  get isRunning() {
+    return this.#job.isRunning;
+  }
 
   start(control: OwnerControl) {
     this.#job.start((run) => this.#transfer(run, control));

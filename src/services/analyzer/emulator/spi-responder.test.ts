@@ -47,7 +47,7 @@ it('records a line of bytes, and says when they begin and cease to come in', asy
     ['sender', 'STARTED', { rc: 0, id }],
     ['all', 'TRANSACTION', true, id],
     ['all', 'TRANSACTION', false, id],
-    ['sender', 'STOPPED', { rc: 0, id }],
+    ['all', 'STOPPED', { rc: 0, id }],
   ]);
 
   incoming = [[7], [8]];
@@ -72,6 +72,24 @@ it('does not start without its file', async () => {
   await start(FileType.DAT, join(folder, 'missing', 'received'));
   expect(messages()).toEqual([['sender', 'NOT_STARTED', { rc: 1, id }]]);
   expect(callsOf(CONTROL).map(([, , mode]) => mode)).toEqual([0, 1]);
+});
+
+it('is refused while one runs or is about to, which goes on', async () => {
+  const starting = controls.hold(CONTROL);
+  await start();
+  await start(FileType.BIN);
+  starting.release();
+  await pass(5);
+  await start(FileType.BIN);
+  incoming = [[1]];
+  await pass(20);
+  expect(messages().filter(([to]) => to === 'sender')).toEqual([
+    ['sender', 'NOT_STARTED', { rc: 514, id }],
+    ['sender', 'STARTED', { rc: 0, id }],
+    ['sender', 'NOT_STARTED', { rc: 514, id }],
+  ]);
+  expect(callsOf(CONTROL)).toHaveLength(1);
+  expect(received().toString()).toBe('0x01');
 });
 
 it('does not begin when it is stopped before the analyzer has started', async () => {

@@ -1,5 +1,5 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
-import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
+import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
 import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA } from '~/shared/constants';
@@ -9,30 +9,34 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { SpiBytes, SpiResponderControl } from '~/shared/sdk-records';
 import { moduleOf } from './module-of';
 import { SpiBinFile, SpiDatFile } from './spi-data-files';
+import { SpiTransfers } from './spi-transfers';
 
 const SPI = 0;
 
-export const emulatorSpiResponder = new JobsByFunction<VexaAnalyzerEmulatorSpiResponder>();
+export const emulatorSpiResponder = new SpiTransfers<VexaAnalyzerEmulatorSpiResponder>();
 
 export const spiResponderHandlers = {
   async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START({ hub, sender }, id, _emulator, control) {
     const session = emulatorSpiResponder.sessionOf(id);
     try {
-      await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
-      if (emulatorSpiResponder.sessionOf(id) === session) vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
-      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+      await emulatorSpiResponder.startAlone(id, async () => {
+        await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
+        if (emulatorSpiResponder.sessionOf(id) === session) vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
+        sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+      });
     } catch (error) {
       sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED, { rc: codeOf(error), id });
     }
   },
 
-  async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP({ sender }, id) {
+  /** Answers everybody: the recording has ended for all, whatever the analyzer says. */
+  async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP({ hub }, id) {
     emulatorSpiResponder.stop(id);
     try {
       await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
-      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
     } catch (error) {
-      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED, { rc: codeOf(error), id });
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED, { rc: codeOf(error), id });
     }
   },
 } satisfies Partial<RequestHandlers>;
@@ -57,8 +61,11 @@ class VexaAnalyzerEmulatorSpiResponder {
     private readonly hub: Hub,
   ) {}
 
+  get isRunning() {
+    return this.#job.isRunning;
+  }
+
   start(control: SpiResponderControl) {
-    if (this.#job.isRunning) return;
     const file = this.#open(control);
     this.#file = file;
     this.#job.start((run) => this.#record(run, file));

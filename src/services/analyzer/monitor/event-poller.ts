@@ -1,6 +1,6 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { toMonitorPayload } from '~/services/analyzer/audio/levels';
-import { RecordingWatch } from '~/services/analyzer/audio/recording-watch';
+import { endedRecording, RecordingWatch } from '~/services/analyzer/audio/recording-watch';
 import { Job, type Run } from '~/services/analyzer/job';
 import { type Hub, PAGE } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
@@ -58,13 +58,18 @@ export function vexaAnalyzerMonitorFileOutStop() {
   busMonitorEvent?.fileOut.stop();
 }
 
+/** The monitor was started again, which has ended the recording of the capture before. */
+export function endMonitorRecording() {
+  busMonitorEvent?.endRecording();
+}
+
 /** Fetches what the monitor captures, and its audio levels, for all clients. */
 class VexaAnalyzerMonitorEvent {
   isBMSARunning = false;
   readonly fileOut = new RecordingWatch({
     readStatus: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_status, this.pm),
     stop: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, this.pm),
-    reportEnd: () => this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, FunctionId.BusMonitor),
+    reportEnd: (code) => this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, FunctionId.BusMonitor, code),
   });
   readonly #job = new Job();
   readonly #tunnels = new TunnelEvents();
@@ -103,6 +108,16 @@ class VexaAnalyzerMonitorEvent {
     this.#tunnels.stop();
     this.fileOut.stop();
     this.#sessionId = -1;
+  }
+
+  endRecording() {
+    if (!this.fileOut.isRecording) return;
+    this.fileOut.stop();
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED, {
+      ...endedRecording,
+      id: FunctionId.BusMonitor,
+      pm: this.pm,
+    });
   }
 
   async #readAudioLevels(run: Run) {

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
 import { FakeHub } from '~/services/analyzer/hub.fake';
-import { FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import { AudioFunctionType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 
 const { PM1, PM2 } = PersonalityModule;
@@ -91,6 +91,26 @@ describe('a start', () => {
     const kinds = controls.calls.flatMap(({ name }) => /^vexaa2_sdk_monitor_(\w+)_log_get$/.exec(name)?.[1] ?? []);
     expect(kinds).toEqual(fetched);
   });
+});
+
+it('tells everybody that a second start has ended a recording', async () => {
+  controls.answer('vexaa2_sdk_monitor_status', running);
+  controls.answer('vexaa2_sdk_monitor_audio_file_out_start', undefined);
+  controls.answer('vexaa2_sdk_monitor_audio_file_out_status', { active: 1 });
+  await start();
+  const recording = { fileStreamName: '/a.wav', sampleRate: 48_000, enable: true, selectedStreams: [] };
+  const { SinkAudioData: audioFunctionId } = AudioFunctionType;
+  void hub.request('VEXA_ANALYZER_AUDIO_DATA_CONTROL', BusMonitor, PM1, audioFunctionId, recording as never);
+  await vi.advanceTimersByTimeAsync(5);
+  hub.sent.length = 0;
+  await start();
+  await start();
+  expect(hub.of('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED')).toEqual([
+    [
+      ...['all', 'VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED'],
+      { id: BusMonitor, pm: PM1, audioFunctionId, rc: { rtn: 0, fileControl: 1 } },
+    ],
+  ]);
 });
 
 describe('the status poller', () => {

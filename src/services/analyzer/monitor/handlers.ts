@@ -6,7 +6,7 @@ import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity, MonitorStartAnswer } from '~/shared/sdk-records';
-import { vexaAnalyzerMonitorEventStop } from './event-poller';
+import { endMonitorRecording, vexaAnalyzerMonitorEventStop } from './event-poller';
 import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
 import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
 
@@ -20,6 +20,7 @@ export const monitorHandlers = {
       return;
     }
     if (warnMsg !== undefined) console.warn(warnMsg);
+    endMonitorRecording();
     // Only now: while the start could still be refused, these were the events of a capture that goes on.
     hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
     hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
