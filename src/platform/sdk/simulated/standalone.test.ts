@@ -1,9 +1,9 @@
 import { describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, ControlConstants, PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, ControlConstants, PersonalityModule, PortAudioFileType } from '~/shared/enums';
 import { testBench } from './bench.fake';
 
 const { PM1 } = PersonalityModule;
-const { call, ask, connect } = testBench();
+const { call, ask, connect, path } = testBench();
 
 async function fetchBus(most = 1024) {
   const blocks = await ask('vexaa2_sdk_monitor_log_get', PM1, most);
@@ -47,6 +47,20 @@ describe('SD card', () => {
     await ask('vexaa2_sdk_monitor_standalone_connect', PM1, 1);
     await ask('vexaa2_sdk_monitor_standalone_control', PM1, ControlConstants.QEL_ANALYZER_CONTROL_START, 0);
     expect(Number(await ask('vexaa2_sdk_monitor_standalone_time', PM1))).toBeGreaterThan(0);
+  });
+
+  it('ends a recording with the playback that it was made of', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await ask('vexaa2_sdk_monitor_standalone_enable', PM1);
+    await ask('vexaa2_sdk_monitor_standalone_connect', PM1, 0);
+    for (const take of ['first.wav', 'second.wav']) {
+      await ask('vexaa2_sdk_monitor_standalone_control', PM1, ControlConstants.QEL_ANALYZER_CONTROL_START, 0);
+      const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PM1);
+      const file = { fileName: path(take), fileType: PortAudioFileType.WAV, sampleRate: 48_000 };
+      await ask('vexaa2_sdk_monitor_audio_file_out_start', PM1, file, { numStreams: 1, stream: [dnSlot![0]!.id] });
+      await ask('vexaa2_sdk_monitor_standalone_control', PM1, ControlConstants.QEL_ANALYZER_CONTROL_STOP, 0);
+      expect(await ask('vexaa2_sdk_monitor_audio_file_out_status', PM1)).toEqual({ active: 0 });
+    }
   });
 
   it('is empty once erased', async () => {

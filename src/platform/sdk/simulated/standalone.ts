@@ -3,13 +3,14 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { startCapture, stopMonitor } from './monitor';
+import { stopMonitorAudio } from './monitor-audio';
 import type { SimulatedAnalyzer } from './state';
 
 export const standaloneFunctions = {
   async vexa_analyzer_monitor_reset(analyzer, _mode, standalone = 0) {
     if (!standalone) return stopMonitor(analyzer);
-    disconnect(analyzer);
     analyzer.card.sessions = [];
+    await disconnect(analyzer);
   },
 
   vexaa2_sdk_monitor_standalone_enable({ card, monitor, emulators, network }) {
@@ -19,9 +20,9 @@ export const standaloneFunctions = {
     card.isEnabled = true;
   },
 
-  vexaa2_sdk_monitor_standalone_disable(analyzer) {
-    disconnect(analyzer);
+  async vexaa2_sdk_monitor_standalone_disable(analyzer) {
     analyzer.card.isEnabled = false;
+    await disconnect(analyzer);
   },
 
   vexaa2_sdk_monitor_standalone_info({ card }) {
@@ -34,12 +35,12 @@ export const standaloneFunctions = {
     };
   },
 
-  vexaa2_sdk_monitor_standalone_connect(analyzer, _pm, number) {
+  async vexaa2_sdk_monitor_standalone_connect(analyzer, _pm, number) {
     const { card } = analyzer;
     requireEnabled(card.isEnabled);
     const session = card.sessions[number];
     if (!session) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
-    disconnect(analyzer);
+    await disconnect(analyzer);
     card.connected = session;
     return {
       error: { ...session.error },
@@ -49,14 +50,14 @@ export const standaloneFunctions = {
 
   vexaa2_sdk_monitor_standalone_disconnect: disconnect,
 
-  vexaa2_sdk_monitor_standalone_control(analyzer, _pm, control, timeMs) {
-    const { card, monitor } = analyzer;
+  async vexaa2_sdk_monitor_standalone_control(analyzer, _pm, control, timeMs) {
+    const { card } = analyzer;
     if (!card.connected) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
     if (control === ControlConstants.QEL_ANALYZER_CONTROL_START) {
       const recorded = { session: card.connected, fromMs: timeMs };
       startCapture(analyzer, { isRunningAlready: timeMs > 0, recorded });
     } else {
-      monitor.capture = undefined;
+      await endPlayback(analyzer);
     }
   },
 
@@ -69,9 +70,16 @@ export const standaloneFunctions = {
   },
 } satisfies Partial<Functions<SimulatedAnalyzer>>;
 
-function disconnect({ card, monitor }: SimulatedAnalyzer) {
-  if (card.connected) monitor.capture = undefined;
-  card.connected = undefined;
+async function disconnect(analyzer: SimulatedAnalyzer) {
+  const wasConnected = analyzer.card.connected !== undefined;
+  analyzer.card.connected = undefined;
+  if (wasConnected) await endPlayback(analyzer);
+}
+
+/** Its routes and its recording end with it. */
+async function endPlayback(analyzer: SimulatedAnalyzer) {
+  analyzer.monitor.capture = undefined;
+  await stopMonitorAudio(analyzer);
 }
 
 function requireEnabled(isEnabled: boolean) {

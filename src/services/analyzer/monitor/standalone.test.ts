@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
 import { FakeHub } from '~/services/analyzer/hub.fake';
-import { NetworkType, PersonalityModule } from '~/shared/enums';
+import { FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { HubRequests } from '~/shared/hub-events';
+import type { MonitorSettings } from '~/shared/project';
 import { isMonitorEventStart } from './event-poller';
 import { vexaAnalyzerMonitorStateStop } from './status-poller';
 
@@ -73,6 +74,17 @@ describe('an enable', () => {
       ['all', 'ENABLED', 0, card],
       ['all', 'DISABLED', 0],
     ]);
+  });
+
+  it('that is over leaves requests that come together in their order', async () => {
+    await enable();
+    controls.calls.length = 0;
+    await Promise.all([
+      hub.request('VEXA_ANALYZER_BMSA_DISABLE', PM1),
+      hub.request('VEXA_ANALYZER_MONITOR_FULL_START', FunctionId.BusMonitor, { pm: PM1 } as MonitorSettings, Vexa_10),
+      hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', FunctionId.BusMonitor, PM1),
+    ]);
+    expect(calls().map(([name]) => name)).toEqual(['standalone_disable', 'start_props', 'stop']);
   });
 
   it('that is refused reads no card', async () => {

@@ -34,21 +34,25 @@ export function forgetStandalone() {
 }
 
 /**
- * The last enable, which takes several steps. A disable waits for it: answered earlier, it would leave the clients with
- * the word that the mode is on.
+ * The last enable while it is under way, which takes several steps. A disable waits for it: answered earlier, it would
+ * leave the clients with the word that the mode is on.
  */
-let enabling: Promise<void> | undefined;
+let enabling: Promise<unknown> | undefined;
 
 export const standaloneHandlers = {
   VEXA_ANALYZER_BMSA_ENABLE({ hub }, pm, isRest = false) {
-    enabling = enable(hub, pm, isRest);
-    return enabling;
+    const work = enable(hub, pm, isRest);
+    const end = Promise.allSettled([work]).then(() => {
+      if (enabling === end) enabling = undefined;
+    });
+    enabling = end;
+    return work;
   },
 
   async VEXA_ANALYZER_BMSA_DISABLE({ hub }, pm, isRest = false) {
     vexaAnalyzerMonitorStateStop();
     vexaAnalyzerMonitorEventStop();
-    await Promise.allSettled([enabling]);
+    if (enabling) await enabling; // and not a moment otherwise: the next request would overtake this one
     forgetStandalone();
     try {
       await callSdk(sdk.vexaa2_sdk_monitor_standalone_disable, pm);
