@@ -167,8 +167,10 @@ export interface FileDialogRequest {
 export interface MessageBoxRequest {
   type?: 'none' | 'info' | 'error' | 'question' | 'warning';
   title?: string;
-  buttons?: string[];
+  buttons?: readonly string[];
   cancelId?: number;
+  /** The answer where nobody can see the box. */
+  unseenId?: number;
   message: string;
 }
 

@@ -330,6 +330,8 @@ export interface HubReports {
   API_UI_PROJECT: HubRequests['API_UI_PROJECT'];
   API_UI_PROJECT_SAVE: HubRequests['API_UI_PROJECT_SAVE'];
   API_UI_LOAD: HubRequests['API_UI_LOAD'];
+  API_UI_AWAIT: HubRequests['API_UI_AWAIT'];
+  API_UI_READY: HubRequests['API_UI_READY'];
   API_COMMON_NETWORK_POSITION: HubRequests['API_COMMON_NETWORK_POSITION'];
   API_COMMON_BUS_CONFIG_PATH: BusConfiguration;
 

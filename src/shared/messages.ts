@@ -317,6 +317,8 @@ export const hubMessages = {
   API_UI_PROJECT: 'api-ui-project',
   API_UI_PROJECT_SAVE: 'api-ui-project-save',
   API_UI_LOAD: 'api-ui-load',
+  API_UI_AWAIT: 'api-ui-await',
+  API_UI_READY: 'api-ui-ready',
   API_COMMON_NETWORK_POSITION: 'api-common-network-position',
   API_COMMON_BUS_CONFIG: 'api-common-bus-config',
   API_COMMON_BUS_CONFIG_PATH: 'api-common-bus-config-path',

@@ -22,6 +22,7 @@ import {
 } from '~/ui/state/emulator/store';
 import { clearEvents, getLogTable } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
+import { inTurn } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
 import { endEmulator } from './endings';
 import { stopWithProject } from './project-functions';
@@ -74,7 +75,8 @@ export function startEmulatorConnection() {
       API_COMMON_BUS_CONFIG_PATH(powerMode, deviceNum, emulatorType, datFileLocation) {
         const emulatorNodeNumber = emulatorType === EmulatorType.MAIN ? -1 : 0;
         const vexaTransceiver = Transceivers.find((part) => part.deviceNum === deviceNum)?.partNumber;
-        keepInProject({ powerMode, emulatorType, emulatorNodeNumber, datFileLocation, vexaTransceiver });
+        const settings = { powerMode, emulatorType, emulatorNodeNumber, datFileLocation, vexaTransceiver };
+        inTurn(() => keepInProject(settings));
       },
 
       VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED(id, { mainNodeAddress, ...datInfo }) {

@@ -21,6 +21,7 @@ import {
 } from '~/ui/state/emulator/store';
 import { eventStore } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
+import { workDone } from '~/ui/state/project/turns';
 import { resetStore } from '~/ui/state/slices';
 import { startEmulatorRegisters } from './emulator-registers';
 
@@ -184,6 +185,7 @@ describe('a sequence file', () => {
     await saveAdvancedRegistersFile(Emulator1);
     hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '/files/run-out.json');
     hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '');
+    await workDone();
     writing.mockRestore();
     expect(notices()).toEqual(['error: Failed to save file: disk full']);
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_SAVED')).toEqual([
@@ -286,7 +288,7 @@ describe('a run of the sequence', () => {
     expect([told.length, told.at(-1)]).toEqual([21, 'error: 280 more register accesses failed']);
   });
 
-  it('does not begin in a network where its registers are others', () => {
+  it('does not begin in a network where its registers are others', async () => {
     load(SEQUENCE);
     changeEmulatorStatus(Emulator1, { transceiver: getTransceiverFromPart(PartNumber.QN201) });
     applyRegisterAccessSequence(Emulator1, false);
@@ -304,10 +306,11 @@ describe('a run of the sequence', () => {
     // Without a network the analyzer says what is wrong.
     changeEmulatorConnectedStatus(Emulator1, { isConnected: false });
     hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
+    await workDone();
     expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toHaveLength(1);
   });
 
-  it('gives its results only to the sequence that was run', () => {
+  it('gives its results only to the sequence that was run', async () => {
     load(SEQUENCE);
     hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
     load([SEQUENCE[0]!, { ...SEQUENCE[1]!, node: '1' }]);
@@ -319,6 +322,7 @@ describe('a run of the sequence', () => {
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_APPLIED')).toEqual([[SUCCESS]]);
 
     hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '/files/run-out.json');
+    await workDone();
     expect(JSON.parse(files.get('/files/run-out.json')!)).toEqual({
       schema: '2',
       regSequence: [

@@ -7,6 +7,7 @@ import type { PeriProgramRecord } from '~/ui/state/emulator/peripheral-status';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { changeEmulatorRegister, emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
+import { inTurn } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
@@ -19,9 +20,9 @@ const { setPeriProgramStatus } = emulatorStore.getState();
  */
 export function startEmulatorRegisters() {
   return listenToHub({
-    VEXA_ANALYZER_REGS_FILE_LOAD: (id, sequencePath) => loadAdvancedRegistersFile(id, sequencePath, true),
-    VEXA_ANALYZER_REGS_FILE_APPLY: (id) => applyRegisterAccessSequence(id, true),
-    VEXA_ANALYZER_REGS_FILE_SAVE: saveRegOutputFile,
+    VEXA_ANALYZER_REGS_FILE_LOAD: (id, sequencePath) => inTurn(() => loadAdvancedRegistersFile(id, sequencePath, true)),
+    VEXA_ANALYZER_REGS_FILE_APPLY: (id) => inTurn(() => applyRegisterAccessSequence(id, true)),
+    VEXA_ANALYZER_REGS_FILE_SAVE: (id, outPath) => inTurn(() => saveRegOutputFile(id, outPath)),
 
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, isRest, answer) {
       accessAllRegs(id, answer);

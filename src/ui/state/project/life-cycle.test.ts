@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { AnalyzerType } from '~/shared/enums';
+import { AnalyzerType, LogLevels } from '~/shared/enums';
 import { Page, type ProjectFile } from '~/shared/project';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { host, hub } from '~/ui/bridge/bridge.fake';
@@ -26,6 +26,7 @@ beforeEach(async () => {
   questions = [];
   chosenFile = undefined;
   host.forget();
+  hub.forget();
   host.on('PROJECT_RECENT_LOAD', () => host.emit('PROJECT_RECENT_LOADED', []));
   host.on('PROJECT_OPEN', (path) => {
     if (!disk.has(path)) throw new Error('ENOENT: no such file');
@@ -150,13 +151,25 @@ describe('unsaved work', () => {
     hub.emit('API_UI_PROJECT_SAVE');
     hub.emit('API_UI_PROJECT', { mode: 'create', projectPath: '/c/c.vexaproj', projectName: 'Script' });
     await settle();
-    expect(disk.get('/a/amplifier.vexaproj')).toMatchObject({ projectName: 'Amplifier 2' });
     expect(state().projectState.projectName).toBe('Amplifier 2');
 
-    answerQuestion(NO);
+    answerQuestion(YES);
     await settle();
     expect(questions).toHaveLength(1);
+    expect(disk.get('/a/amplifier.vexaproj')).toMatchObject({ projectName: 'Amplifier 2' });
     expect(state().projectState.projectName).toBe('Script');
+  });
+
+  it('is logged as lost where nobody can be asked', async () => {
+    await openAmplifierAndChange();
+    host.on('COMMON_MSG_DIALOG', (identifier, { unseenId }) =>
+      host.answer('COMMON_MSG_DIALOG_DONE', identifier, unseenId!),
+    );
+    hub.emit('API_UI_PROJECT', createFile);
+    await settle();
+    expect(state().projectPath).toBe('/c/c.vexaproj');
+    const lost = 'changes to the project Amplifier 2 (/a/amplifier.vexaproj) were not saved.';
+    expect(host.sent('LOG_MESSAGE')).toEqual([[LogLevels.WARN, expect.stringContaining(lost)]]);
   });
 });
 
@@ -277,7 +290,33 @@ describe('scripts', () => {
 
     hub.emit('API_UI_LOAD', 'monitor-event');
     hub.emit('API_UI_LOAD', 'emulator1-device');
+    await settle();
     expect(state().projectState.activePage).toBe(Page.MonitorEvent);
+  });
+
+  it('need no pauses: each request finds what those before it have done', async () => {
+    await open('/a/amplifier.vexaproj');
+    hub.emit('API_UI_PROJECT', request);
+    hub.emit('API_UI_LOAD', 'monitor');
+    hub.emit('API_UI_PROJECT_SAVE');
+    hub.emit('API_UI_AWAIT', 'all of it');
+    expect(hub.sent('API_UI_READY')).toEqual([]);
+    await settle();
+    expect(hub.sent('API_UI_READY')).toEqual([['all of it']]);
+    expect(disk.get('/c/script.vexaproj')).toMatchObject({ projectName: 'Script', activePage: Page.Monitor });
+  });
+
+  it('need not wait for the user', async () => {
+    await openAmplifierAndChange();
+    hub.emit('API_UI_PROJECT', request);
+    hub.emit('API_UI_AWAIT', 'before the question');
+    await settle();
+    hub.emit('API_UI_AWAIT', 'during the question');
+    await settle();
+    expect(hub.sent('API_UI_READY')).toEqual([['before the question'], ['during the question']]);
+    answerQuestion(NO);
+    await settle();
+    expect(state().projectState.projectName).toBe('Script');
   });
 
   it('leave a project modified that could not be written', async () => {

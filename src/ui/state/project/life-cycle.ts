@@ -4,24 +4,16 @@ import { AnalyzerType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { ProjectFile, ProjectRequest } from '~/shared/project';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
-import { ipc } from '~/ui/bridge/bridge';
+import { ipc, socket } from '~/ui/bridge/bridge';
 import { commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { listenToHost, listenToHub } from '~/ui/bridge/listen';
 import { defaultProjectState, defaultProjectStateVexaA1 } from './defaults';
 import { addProjectPaths, loadProject } from './loading';
 import { findPage, PAGES } from './pages';
 import { addRecentProject, loadRecentProjects, removeRecentProject } from './recent';
-import {
-  askToSave,
-  inTurn,
-  offerToSave,
-  reportFailedSave,
-  reportFailure,
-  save,
-  showModified,
-  writeProject,
-} from './saving';
+import { askToSave, offerToSave, reportFailedSave, reportFailure, save, showModified, writeProject } from './saving';
 import { isModified, projectStore } from './store';
+import { inTurn, workDone } from './turns';
 
 const { getState, setState } = projectStore;
 
@@ -52,14 +44,15 @@ export function startProjectState() {
       API_UI_PROJECT: (request) =>
         request.mode === 'create' ? createFor(request) : openAndReport(request.projectPath),
       API_UI_PROJECT_SAVE: () => save(),
-      API_UI_LOAD: showPage,
+      API_UI_LOAD: (id) => inTurn(() => showPage(id)),
+      API_UI_AWAIT: (question) => workDone().then(() => socket.emit(ipcMessage.API_UI_READY, question)),
     }),
     projectStore.subscribe(
       (state) => isModified(state) && state.projectState.projectName,
       () => getState().isProjectOpen && showModified(),
     ),
   ];
-  loadRecentProjects().then(getState().setRecentProjects);
+  inTurn(async () => getState().setRecentProjects(await loadRecentProjects())); // before a script adds to them
   return () => {
     for (const stop of stops) stop();
   };

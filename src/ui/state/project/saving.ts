@@ -7,28 +7,9 @@ import { processStatusUpdate } from '~/ui/notices/report';
 import { addProjectPaths } from './loading';
 import { addRecentProject } from './recent';
 import { isModified, projectStore } from './store';
+import { askUser, inTurn } from './turns';
 
 const { getState, setState } = projectStore;
-
-/** Runs one piece of work after the other, whatever became of the one before. */
-function createQueue() {
-  let last: Promise<unknown> = Promise.resolve();
-  return <Result>(work: () => Promise<Result>) => {
-    const result = last.then(work, work);
-    last = result;
-    return result;
-  };
-}
-
-/**
- * For work after which another project may be open, or the same one under another file. Each piece finds the project as
- * the one before has left it, also when a script asks while the user is still answering a question.
- */
-export const inTurn = createQueue();
-
-/** Two writes to one file must not overtake each other. */
-const writeInTurn = createQueue();
-const writesDone = () => writeInTurn(async () => {});
 
 /**
  * Writes a new project; an empty path lets the user choose the file. The project is open from then on: the caller need
@@ -44,23 +25,24 @@ export function saveProject(path: string, project: ProjectFile) {
 }
 
 /** Saves the open project, to its file or to one that the user chooses. */
-export function save({ toNewFile = !getState().projectPath } = {}) {
-  const work = async () => {
+export function save(options?: { toNewFile: boolean }) {
+  return inTurn(async () => {
     if (!getState().isProjectOpen) return; // perhaps closed while this waited
     setState({ isProjectNew: false });
-    await writeProject({ toNewFile }).catch(reportFailedSave);
-  };
-  return toNewFile ? inTurn(work) : work(); // a file that is known waits for no question to the user
+    await writeProject(options).catch(reportFailedSave);
+  });
 }
 
-/** Gives nothing when the user was to choose a file and cancelled; fails when the file could not be written. */
-export function writeProject({ toNewFile = !getState().projectPath } = {}) {
-  return toNewFile ? writeToNewFile('', getState().projectState) : writeInTurn(writeToFile);
+/**
+ * For work that has its turn. Gives nothing when the user was to choose a file and cancelled; fails when the file could
+ * not be written.
+ */
+export function writeProject({ toNewFile } = { toNewFile: !getState().projectPath }) {
+  return toNewFile ? writeToNewFile('', getState().projectState) : writeToFile();
 }
 
 async function writeToFile() {
   const { projectPath, projectState } = getState();
-  if (!projectPath) return undefined; // closed while it waited
   const written = await ipc.invoke(ipcMessage.PROJECT_SAVE, projectPath, projectState);
   if (written) setState({ savedProject: projectState });
   correctTitle();
@@ -69,7 +51,8 @@ async function writeToFile() {
 
 /** A new project becomes the open one with its first file; an open one moves to the new file. */
 async function writeToNewFile(path: string, written: ProjectFile) {
-  const projectPath = await ipc.invoke(ipcMessage.PROJECT_SAVE, path, written);
+  const write = () => ipc.invoke(ipcMessage.PROJECT_SAVE, path, written);
+  const projectPath = await (path ? write() : askUser(write));
   if (!projectPath) return undefined;
   const { isProjectOpen, projectState } = getState();
   const project = isProjectOpen ? projectState : written;
@@ -92,37 +75,42 @@ export function showModified() {
   ipc.send(ipcMessage.PROJECT_MODIFIED, state.projectState.projectName, state.projectPath, isModified(state));
 }
 
+/** No button of the question: the user has closed it, or nobody can see it. */
+const CLOSED = 2;
+const UNSEEN = 3;
+
 /** Asks only about unsaved work. Whoever leaves the question open would rather go on working. */
 export async function askToSave(): Promise<'save' | 'discard' | 'stay'> {
-  await writesDone(); // may leave nothing to ask for
   if (!isModified(getState())) return 'discard';
-  const answer = await messageBox(
-    'save-project-before-closing',
-    {
-      type: 'question',
-      title: 'Save Project Before Closing?',
-      buttons: ['Yes', 'No'],
-      cancelId: 2, // no button
-      message: 'The project has unsaved data. Would you like to save the project before closing?',
-    },
-    true,
-  );
+  const question = {
+    type: 'question',
+    title: 'Save Project Before Closing?',
+    buttons: ['Yes', 'No'],
+    cancelId: CLOSED,
+    unseenId: UNSEEN,
+    message: 'The project has unsaved data. Would you like to save the project before closing?',
+  } as const;
+  const answer = await askUser(() => messageBox('save-project-before-closing', question, true));
+  if (answer === UNSEEN) {
+    const { projectState, projectPath } = getState();
+    const project = `${projectState.projectName} (${projectPath})`;
+    log(LogLevels.WARN, `Nobody could be asked: changes to the project ${project} were not saved.`);
+    return 'discard';
+  }
   return (['save', 'discard'] as const)[answer] ?? 'stay';
 }
 
 /**
- * Saves unsaved work if the user wants it. True once the project can be closed: all that the user wants is in the file,
- * and nothing is being written any more. False when he goes on working or chose no file; fails when the file could not be
- * written.
+ * Saves unsaved work if the user wants it. True once the project can be closed: all that the user wants is in the file.
+ * False when he goes on working or chose no file; fails when the file could not be written.
  */
 export async function offerToSave() {
   const wish = await askToSave();
   if (wish === 'stay') return false;
-  const isWanted = wish === 'save';
+  if (wish === 'discard') return true;
   do {
-    if (isWanted && !(await writeProject())) return false;
-    await writesDone(); // a script may have saved meanwhile
-  } while (isWanted && isModified(getState())); // changed while the file was written
+    if (!(await writeProject())) return false;
+  } while (isModified(getState())); // changed while the file was written
   return true;
 }
 
@@ -131,13 +119,10 @@ export function reportFailedSave(error: unknown): undefined {
 }
 
 export function reportFailure(what: string, error: unknown) {
-  const reason = error instanceof Error ? error.message : String(error);
-  const { AllFunction } = FunctionId;
-  processStatusUpdate(
-    AllFunction,
-    AnalyzerType.VexaA_UNKNOWN,
-    PersonalityModule.PM1,
-    LogLevels.ERROR,
-    `${what} ${reason}`,
-  );
+  log(LogLevels.ERROR, `${what} ${error instanceof Error ? error.message : String(error)}`);
+}
+
+/** The user sees errors too. */
+function log(level: LogLevels, text: string) {
+  processStatusUpdate(FunctionId.AllFunction, AnalyzerType.VexaA_UNKNOWN, PersonalityModule.PM1, level, text);
 }

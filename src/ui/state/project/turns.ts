@@ -1,0 +1,40 @@
+/**
+ * Work after which another project may be open, or the same one under another file, and all that scripts ask of the
+ * window: one piece after the other, so that each finds the project as the one before has left it.
+ */
+let last: Promise<unknown> | undefined;
+
+/** Those who wait until the work is done, but not for the user. */
+const waiting = new Set<() => void>();
+let isUserAsked = false;
+
+/** Runs the work when all before it is done, whatever became of that; at once when there is none. */
+export async function inTurn<Result>(work: () => Result | Promise<Result>) {
+  const result = last ? last.then(work, work) : (async () => work())();
+  last = result;
+  try {
+    return await result;
+  } finally {
+    if (last === result) last = undefined;
+  }
+}
+
+/** For a question in the middle of such work: all that follows stands still until the user has answered. */
+export async function askUser<Answer>(ask: () => Promise<Answer>) {
+  isUserAsked = true;
+  for (const goOn of waiting) goOn();
+  try {
+    return await ask();
+  } finally {
+    isUserAsked = false;
+  }
+}
+
+/** Completes when all work so far is done, or stands still because the user is asked. */
+export async function workDone() {
+  if (isUserAsked) return;
+  await new Promise<void>((resolve) => {
+    waiting.add(resolve);
+    void inTurn(resolve).then(() => waiting.delete(resolve));
+  });
+}
