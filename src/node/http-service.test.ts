@@ -37,7 +37,7 @@ it.each([
   ['/echo', 'text/plain', 'id=home', 200, { body: {} }],
   ['/echo', 'application/octet-stream', 'x'.repeat(2 ** 21 + 1), 413, { error: 413, message: expect.any(String) }],
   ['/echo', json, `${'['.repeat(100_000)}${']'.repeat(100_000)}`, 400, { error: 400, message: expect.any(String) }],
-  ['/echo', xml, '<a><part>0x74</part><pm>1</pm></a>', 200, { body: { part: '0x74', pm: 1 } }],
+  ['/echo', xml, '<a><part>0x74</part><pm>1</pm></a>', 200, { body: { part: '0x74', pm: '1' } }],
   ['/echo', json, '{"id":', 400, { error: 400, message: expect.stringContaining('JSON') }],
   ['/echo', xml, '<request>', 400, { error: 400, message: expect.any(String) }],
   ['/none', json, '{}', 404, { error: 404, message: 'Not Found' }],

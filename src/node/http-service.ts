@@ -8,6 +8,8 @@ import { isSenderAllowed } from './origin';
 
 const BODY_LIMIT = '2mb';
 
+export const XML_TYPES = ['application/xml', 'text/xml'];
+
 /** No sensible body gets near it, and what works through a body may not go much deeper. */
 const DEEPEST_NESTING = 100;
 
@@ -19,7 +21,7 @@ export function createHttpApplication(addRoutes: (application: Express) => void)
   application.use((request, _response, next) => next(isSenderAllowed(request.headers) ? undefined : httpError(403)));
   application.use(express.json({ limit: BODY_LIMIT }));
   application.use(express.urlencoded({ extended: false, limit: BODY_LIMIT }));
-  application.use(express.text({ type: ['application/xml', 'text/xml'], limit: BODY_LIMIT }), readXml);
+  application.use(express.text({ type: XML_TYPES, limit: BODY_LIMIT }), readXml);
   application.use(express.raw({ limit: BODY_LIMIT }));
   application.use((request, _response, next) => {
     request.body ??= {};
@@ -36,16 +38,12 @@ export function httpError(status: number, message = STATUS_CODES[status]) {
   return Object.assign(new Error(message), { status });
 }
 
-/** Part numbers are written like 0x74, and stay texts. */
-const PLAIN_NUMBERS = { hex: false, leadingZeros: false };
-
-/** The members of the root element become the members of the body. */
+/** The members of the root element become the members of the body. All values are texts. */
 function readXml(request: Request, _response: Response, next: NextFunction) {
   if (typeof request.body === 'string') {
     try {
-      const [root] = Object.values(
-        new XMLParser({ ignoreDeclaration: true, numberParseOptions: PLAIN_NUMBERS }).parse(request.body, true),
-      );
+      const parser = new XMLParser({ ignoreDeclaration: true, parseTagValue: false });
+      const [root] = Object.values(parser.parse(request.body, true));
       request.body = typeof root === 'object' ? root : {};
     } catch (error) {
       return next(httpError(400, getErrorMessage(error)));

@@ -1,4 +1,3 @@
-import type { Response } from 'express';
 import type { Socket } from 'socket.io-client';
 import { getErrorMessage } from '~/node/error-message';
 import { httpError } from '~/node/http-service';
@@ -8,6 +7,7 @@ import type { HubReports, HubRequests } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { getSdkErrStr } from '~/shared/sdk-codes';
 import { extractErrorCode } from './parsers';
+import { isWindowReady, isWindowThere } from './window';
 
 export interface Reply {
   status: number;
@@ -33,10 +33,19 @@ export interface Plan {
   request?: HubRequest;
   /** What is waited for. Without it the request is answered as soon as the hub has it. */
   answers?: Answers;
-  /** For answers that may never come. */
-  limit?: { ms: number; message: string };
+  /** How long is waited, and the reply when it was in vain. */
+  limit?: Limit;
+  /** The application's window carries it out, and has to be there first. */
+  isForWindow?: true;
+  /** Answered when the window has done it or asks its user something, and soon in any case. */
+  isFollowed?: true;
   /** What the log and the script are told when the request can't be handed over. */
   unsent?: { log: string; message: string };
+}
+
+interface Limit {
+  ms: number;
+  reply: Reply;
 }
 
 export type HubRequest = { [Key in keyof HubRequests]: [key: Key, ...args: HubRequests[Key]] }[keyof HubRequests];
@@ -45,27 +54,46 @@ export type HubRequest = { [Key in keyof HubRequests]: [key: Key, ...args: HubRe
 export type Answers = { [Key in keyof HubReports]?: (...args: HubReports[Key]) => Reply | undefined };
 
 /** Passes over what is said of another emulator. */
-export function ofEmulator<Answer extends { id: FunctionId }>(id: FunctionId, reply: (answer: Answer) => Reply) {
+export function ofEmulator<Answer extends { id: FunctionId }>(
+  id: FunctionId,
+  reply: (answer: Answer) => Reply | undefined,
+) {
   return (answer: Answer) => (answer.id === id ? reply(answer) : undefined);
 }
 
-/** Makes the request of the hub and replies: at once, or with the first answer. */
-export function carryOut(client: HubClient, response: Response, { request, answers, limit, unsent }: Plan) {
-  const hub = client as unknown as Socket; // a plan's types have checked names and arguments
-  // Nothing is kept for later: carried out then, the request would take the user by surprise.
-  if (!hub.connected) return sendReply(response, HUB_IS_GONE);
-  if (answers) replyOnFirstAnswer(hub, response, answers, limit);
-  if (request) send(hub, request, unsent);
-  if (!answers) sendReply(response, success());
+/** Passes over what the user has asked for in the window. */
+export function ofScript<Answer extends object>(reply: (answer: Answer) => Reply | undefined) {
+  return (answer: Answer & { isRest?: boolean }) => (answer.isRest === false ? undefined : reply(answer));
 }
 
 const HUB_IS_GONE = failure('The analyzer service is out of reach. Please try again later.', 503);
+const WINDOW_IS_GONE = failure('The window of the application does not answer. Please try again later.', 503);
+const NO_ANSWER = failure('No answer came in time. The request may still be carried out.', 503);
 
-function sendReply(response: Response, { status, body }: Reply) {
-  response.status(status).json(body);
+const USUAL_LIMIT: Limit = { ms: 60_000, reply: NO_ANSWER };
+
+/** For files that say themselves how long they take. */
+export const LONG_LIMIT: Limit = { ms: 10 * 60_000, reply: NO_ANSWER };
+
+/** Makes the request of the hub, and gives the reply: at once, or with the first answer. */
+export async function carryOut(client: HubClient, plan: Plan): Promise<Reply> {
+  const hub = client as unknown as Socket; // a plan's types have checked names and arguments
+  const { request, answers, isForWindow, isFollowed } = plan;
+  // Nothing is kept for later: carried out then, the request would take the user by surprise.
+  if (!hub.connected) return HUB_IS_GONE;
+  if (isForWindow && !(await isWindowThere(client))) return hub.connected ? WINDOW_IS_GONE : HUB_IS_GONE;
+  if (answers) {
+    const ask = () => awaitAnswer(hub, answers, plan);
+    return request ? inLine(Object.keys(answers)[0]!, ask) : ask();
+  }
+  send(hub, plan);
+  if (isFollowed) await isWindowReady(client);
+  return success();
 }
 
-function send(hub: Socket, [key, ...args]: HubRequest, unsent: Plan['unsent']) {
+function send(hub: Socket, { request, unsent }: Plan) {
+  if (!request) return;
+  const [key, ...args] = request;
   try {
     hub.emit(hubMessages[key], ...args);
   } catch (error) {
@@ -75,39 +103,47 @@ function send(hub: Socket, [key, ...args]: HubRequest, unsent: Plan['unsent']) {
   }
 }
 
+const lines = new Map<string, Promise<unknown>>();
+
 /**
- * Replies once, with the first answer that is meant. The hub's answers go to everybody and name no request: one that
- * another client has caused counts as well.
+ * The hub's answers go to everybody and name no request. So requests that take the same answers are made one after the
+ * other, and one goes on waiting when its client has left: the next would take its answer.
  */
-function replyOnFirstAnswer(hub: Socket, response: Response, answers: Answers, limit: Plan['limit']) {
-  if (response.destroyed) return; // the client has left already
-  const listeners = Object.entries(answers).map(([key, toReply]) => ({
-    event: hubMessages[key as keyof HubReports],
-    listener: (...args: unknown[]) => answer(() => (toReply as (...args: unknown[]) => Reply | undefined)(...args)),
-  }));
-  const hubIsGone = () => answer(() => HUB_IS_GONE);
-  const timer = limit && setTimeout(() => answer(() => failure(limit.message)), limit.ms);
+function inLine(answer: string, ask: () => Promise<Reply>) {
+  const reply = (lines.get(answer) ?? Promise.resolve()).then(ask, ask);
+  lines.set(answer, reply);
+  return reply;
+}
 
-  for (const { event, listener } of listeners) hub.on(event, listener);
-  hub.on('disconnect', hubIsGone); // its answer would be lost
-  response.on('close', stopListening); // the client may leave first
+/** Gives the first answer that is meant, also one that the window or another program has caused. */
+function awaitAnswer(hub: Socket, answers: Answers, plan: Plan) {
+  return new Promise<Reply>((resolve) => {
+    if (!hub.connected) return resolve(HUB_IS_GONE); // lost while this one stood in line
+    const { ms, reply: inVain } = plan.limit ?? USUAL_LIMIT;
+    const listeners = Object.entries(answers).map(([key, toReply]) => ({
+      event: hubMessages[key as keyof HubReports],
+      listener: (...args: unknown[]) => answer(() => (toReply as (...args: unknown[]) => Reply | undefined)(...args)),
+    }));
+    const hubIsGone = () => answer(() => HUB_IS_GONE);
+    const timer = setTimeout(() => answer(() => inVain), ms);
 
-  function answer(makeReply: () => Reply | undefined) {
-    let reply: Reply | undefined;
-    try {
-      reply = makeReply();
-    } catch (error) {
-      console.error('An answer of the hub could not be read:', error);
-      reply = failure(getErrorMessage(error), 500);
+    for (const { event, listener } of listeners) hub.on(event, listener);
+    hub.on('disconnect', hubIsGone); // its answer would be lost
+    send(hub, plan);
+
+    function answer(makeReply: () => Reply | undefined) {
+      let reply: Reply | undefined;
+      try {
+        reply = makeReply();
+      } catch (error) {
+        console.error('An answer of the hub could not be read:', error);
+        reply = failure(getErrorMessage(error), 500);
+      }
+      if (!reply) return;
+      clearTimeout(timer);
+      for (const { event, listener } of listeners) hub.off(event, listener);
+      hub.off('disconnect', hubIsGone);
+      resolve(reply);
     }
-    if (!reply) return;
-    stopListening();
-    sendReply(response, reply);
-  }
-
-  function stopListening() {
-    clearTimeout(timer);
-    for (const { event, listener } of listeners) hub.off(event, listener);
-    hub.off('disconnect', hubIsGone);
-  }
+  });
 }

@@ -1,7 +1,8 @@
 import { request } from 'node:http';
-import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { HubReports } from '~/shared/hub-events';
-import { type HubAnswer, SOON, startTestService } from './service.fake';
+import { hubMessages } from '~/shared/messages';
+import { SOON, startTestService } from './service.fake';
 
 type Service = Awaited<ReturnType<typeof startTestService>>;
 
@@ -37,33 +38,41 @@ it('limits each router by itself, and counts only what reaches a route', async (
   expect(await ask(30, '/ui/load')).toEqual(Array(30).fill(400));
 });
 
-it('answers everybody who waits for the same, and leaves who waits for another emulator', async () => {
-  const first = [
-    api.ask('/emulator/node-regs-read', { pm: 1, ...READ }),
-    api.ask('/emulator/node-regs-read', { pm: 1, ...READ }),
-  ];
-  const second = api.ask('/emulator/node-regs-read', { pm: 2, ...READ });
-  await vi.waitFor(() => expect(service.requests).toHaveLength(3), SOON);
+it('gives each script its own answer, whoever else reads registers', async () => {
+  const read = (regAddr: number) =>
+    api.ask('/emulator/node-regs-read', { pm: 1, nodeId: 0, registers: [{ regAddr, width: 8 }] });
+  const registers = (regAddr: number, value: number) => {
+    return { numRegs: 1, regInfo: [{ regAddr, width: 8, status: 0, value }] };
+  };
+  const tell = (id: 1 | 2, nodeNum: number, regAddr: number, value: number) => {
+    const answer = { rc: { rtn: 0, regInfo: registers(regAddr, value) }, id, now: '', nodeNum };
+    service.tell(['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE', answer]);
+  };
 
-  const done = (id: 1 | 2, numRegs: number): HubAnswer => [
-    'VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE',
-    { rc: { rtn: 0, regInfo: { numRegs, regInfo: [] } }, id, now: '', nodeNum: 0 },
-  ];
-  const reply = (numRegs: number) => [200, { status: 'SUCCESS', nodeRegisters: { numRegs, regInfo: [] } }];
-  service.tell(done(1, 11));
-  expect(await Promise.all(first)).toEqual([reply(11), reply(11)]);
-  service.tell(done(1, 12));
-  service.tell(done(2, 21));
-  expect(await second).toEqual(reply(21));
+  const replies = [read(1), read(2)];
+  for (const count of [1, 2]) {
+    await vi.waitFor(() => expect(service.requests).toHaveLength(count), SOON);
+    const [{ regAddr }] = service.requests.at(-1)![4] as [{ regAddr: number }];
+    tell(1, 0, 3, 99);
+    tell(1, 5, regAddr, 99);
+    tell(2, 0, regAddr, 99);
+    tell(1, 0, regAddr, regAddr * 10);
+  }
+  const reply = (...register: [number, number]) => [200, { status: 'SUCCESS', nodeRegisters: registers(...register) }];
+  expect(await Promise.all(replies)).toEqual([reply(1, 10), reply(2, 20)]);
   expect(service.isAwaited('VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE')).toBe(false);
 });
 
-it('forgets a client that has left', async () => {
+it('takes the answer to a client that has left for no other', async () => {
   const leaving = request(`${api.address}/monitor/disable`, { method: 'POST' }).on('error', () => {});
   leaving.end();
   await becomesAwaited('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
   leaving.destroy();
-  await becomesAwaited('VEXA_ANALYZER_MONITOR_FULL_STOPPED', false);
+  const reply = api.ask('/monitor/disable');
+  service.tell(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: true }]);
+  await vi.waitFor(() => expect(service.requests).toHaveLength(2), SOON);
+  service.tell(['VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }]);
+  expect((await reply)[0]).toBe(200);
 });
 
 it('survives an answer that it cannot read', async () => {
@@ -81,6 +90,90 @@ it('tells who waits for the status of an emulator that has none', async () => {
   vi.useRealTimers();
   expect(await reply).toEqual([400, { error: 400, message: 'Emulator 2 reports no status. Is it running?' }]);
   expect(service.isAwaited('VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS')).toBe(false);
+});
+
+it('does not wait for ever for an answer', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const reply = api.ask('/monitor/disable');
+  await becomesAwaited('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
+  vi.advanceTimersByTime(60_000);
+  vi.useRealTimers();
+  const message = 'No answer came in time. The request may still be carried out.';
+  expect(await reply).toEqual([503, { error: 503, message }]);
+});
+
+describe('what the window carries out', () => {
+  const SAVE = ['API_UI_PROJECT_SAVE'];
+  const SAVED = [200, { status: 'SUCCESS' }];
+  afterEach(() => {
+    vi.useRealTimers();
+    service.window.isReady = true;
+  });
+
+  /** The window takes its time for the next request. */
+  const keepWindowBusy = () =>
+    service.hub.sockets.sockets.forEach((client) => {
+      client.once(hubMessages.API_UI_PROJECT_SAVE, () => {
+        service.window.isReady = false;
+      });
+    });
+
+  it('waits for the window, and is answered when the work is done', async () => {
+    service.window.isReady = false;
+    keepWindowBusy();
+    const reply = api.ask('/ui/project/save');
+    await becomesAwaited('API_UI_READY');
+    expect(service.requests).toEqual([]);
+    service.window.isReady = true;
+    await vi.waitFor(() => expect(service.requests).toEqual([SAVE]), SOON);
+    await becomesAwaited('API_UI_READY');
+    service.window.isReady = true;
+    expect(await reply).toEqual(SAVED);
+  });
+
+  it('is answered in time when it takes long, and refused when the window does not answer at all', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    keepWindowBusy();
+    const slow = api.ask('/ui/project/save');
+    await vi.waitFor(() => expect(service.requests).toEqual([SAVE]), SOON);
+    await becomesAwaited('API_UI_READY');
+    vi.advanceTimersByTime(10_000);
+    expect(await slow).toEqual(SAVED);
+
+    const refused = api.ask('/ui/project/save');
+    await becomesAwaited('API_UI_READY');
+    vi.advanceTimersByTime(60_000);
+    const message = 'The window of the application does not answer. Please try again later.';
+    expect(await refused).toEqual([503, { error: 503, message }]);
+    expect(service.requests).toEqual([SAVE]);
+  });
+});
+
+it.each([
+  [
+    '/emulator/node-regs-read',
+    '<pm>1</pm><nodeId>-1</nodeId><registers><address>63</address><width>8</width></registers>',
+    ['VEXA_ANALYZER_DEVICE_GET_REGISTERS', 1, { powerMode: 0 }, -1, [{ regAddr: 63, width: 8 }]],
+  ],
+  [
+    '/emulator/connect',
+    '<power>std</power><partNum>116</partNum><nodeType>sub</nodeType>',
+    ['VEXA_ANALYZER_EMULATOR_CONNECT', 1, 1, expect.objectContaining({ vexaTransceiver: 8 }), true, true],
+  ],
+  [
+    '/emulator/audio-interface-save',
+    '<pm>2</pm><direction>0</direction><outFile>/out.json</outFile>',
+    ['VEXA_ANALYZER_AUDIO_INTERFACE_SAVE', 2, 1, 0, '', '/out.json', '/out.json'],
+  ],
+  [
+    '/common/network-position',
+    '<mainNodePos>-1</mainNodePos><subNodePos>0</subNodePos><subNodePos>1</subNodePos><monitorNodePos/>',
+    ['API_COMMON_NETWORK_POSITION', [-1], [0, 1], []],
+  ],
+])('reads XML as %s needs it', async (path, fields, asked) => {
+  const headers = { 'content-type': 'application/xml' };
+  void fetch(api.address + path, { method: 'POST', headers, body: `<request>${fields}</request>` });
+  await vi.waitFor(() => expect(service.requests).toEqual([asked]), SOON);
 });
 
 it('waits for the hub while it starts', async () => {

@@ -35,7 +35,7 @@ export function describeApi() {
         Refused: describeError('An argument is wrong, or the analyzer could not do it.'),
         TooManyRequests: describeError('Too many requests at once.'),
         Unavailable: describeError(
-          'The analyzer service is out of reach. Nothing was done, unless it was lost while it carried out the request.',
+          'The analyzer service or the window of the application is out of reach, and nothing was done; or no answer came in time, and the request may still be carried out.',
         ),
       },
     },
@@ -46,11 +46,12 @@ function describeError(description: string) {
   return { description, content: { 'application/json': { schema: ERROR } } };
 }
 
-function describeRoute(tag: string, { summary, description, fields, required, reply, isRetired }: Route) {
+function describeRoute(tag: string, { operationId, summary, description, fields, required, reply, isRetired }: Route) {
   const done = describeRecord({ status: { type: 'string', enum: ['SUCCESS'] }, ...reply }, ['status']);
   return {
     post: {
       tags: [tag],
+      operationId,
       summary,
       description,
       deprecated: isRetired,

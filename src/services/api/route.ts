@@ -1,9 +1,9 @@
 import type { Request, Response } from 'express';
-import { httpError } from '~/node/http-service';
+import { httpError, XML_TYPES } from '~/node/http-service';
 import type { HubClient } from '~/node/hub-client';
 import { carryOut, type Plan } from './answers';
 import { describeFields, testLog } from './request-log';
-import type { Body, Fields } from './schema';
+import { type Body, type Fields, readTexts } from './schema';
 
 /**
  * One request that scripts can make. The table of all routes serves them and describes them for the people who write
@@ -12,6 +12,8 @@ import type { Body, Fields } from './schema';
 export interface Route {
   /** Its first part names the router. */
   path: `/${string}/${string}`;
+  /** What clients that are made from the description call it. */
+  operationId: string;
   summary: string;
   /** What else people should know. */
   description?: string;
@@ -36,10 +38,12 @@ export function serve(hub: HubClient, route: Route) {
     fields = {},
     log = (body) => logLine(`API ${path.slice(1)} received: [USER_INPUT]`, body, fields),
   } = route;
-  return ({ body }: Request, response: Response) => {
+  return async (request: Request, response: Response) => {
+    const body = request.is(XML_TYPES) ? readTexts(request.body, fields) : request.body;
     if (log) console.log(log(body));
     if (route.testLog) testLog(`POST ${path}`, body);
-    carryOut(hub, response, route.plan(body));
+    const reply = await carryOut(hub, route.plan(body));
+    response.status(reply.status).json(reply.body);
   };
 }
 

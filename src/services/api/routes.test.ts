@@ -42,7 +42,7 @@ const monitorRecord = {
 };
 const newProject = PASSING['/ui/project']!;
 
-/** Answered as soon as the hub has them. */
+/** Answered without an answer of the hub. */
 it.each<[path: string, changes: object, ...request: unknown[]]>([
   ['/ui/load', {}, 'API_UI_LOAD', 'home'],
   ['/ui/project', {}, 'API_UI_PROJECT', newProject],
@@ -81,6 +81,7 @@ it.each<[path: string, changes: object, ...request: unknown[]]>([
 const SUCCESS = { status: 'SUCCESS' };
 const registers = { numRegs: 1, regInfo: [{ regAddr: 0, width: 8, status: 0, value: 5 }] };
 const accessed = { rc: { rtn: 0, regInfo: registers }, now: '', nodeNum: 0 };
+const written = { numRegs: 1, regInfo: [{ regAddr: 7, width: 8, status: 0, value: 1 }] };
 const outTransaction = { transactions: [{ readBuffer: [1] }] };
 const status = { retcode: 0, active: 1, discoveryStatus: 0, nodeNum: -1, emulatorType: 0 } as const;
 const mainStatus = {
@@ -110,7 +111,7 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
     '/common/connect',
     { serial: ' 900002 ' },
     ['API_COMMON_DEVICE_CONNECT', '900002'],
-    [['VEXA_ANALYZER_DEVICE_CONNECTED', { rc: {}, device: {} } as never], 200, SUCCESS],
+    [['VEXA_ANALYZER_DEVICE_CONNECTED', { rc: {}, device: { serialNumber: '900002' } } as never], 200, SUCCESS],
     [['API_COMMON_DEVICE_NOT_FOUND'], 400, failed('No Analyzer detected!')],
     [
       ['VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc: 6, extraInfo: '' }, isRest: true }],
@@ -127,7 +128,7 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
   [
     '/common/disconnect',
     { serial: 900002 },
-    ['VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false }],
+    ['VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false, serial: '900002' }],
     [['VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false], 200, SUCCESS],
     [
       ['VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED', { message: 'Its own words' } as never, false],
@@ -151,9 +152,9 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
     {},
     ['VEXA_ANALYZER_DEVICE_SET_REGISTERS', 2, { powerMode: 1 }, -1, [{ regAddr: 7, width: 8, value: 1 }]],
     [
-      ['VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE', { ...accessed, id: 2 }],
+      ['VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE', { rc: { rtn: 0, regInfo: written }, now: '', nodeNum: -1, id: 2 }],
       200,
-      { ...SUCCESS, nodeRegisters: registers },
+      { ...SUCCESS, nodeRegisters: written },
     ],
     [['VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE', { rc: 3, id: 2 }], 400, failed('Inactive component')],
   ],

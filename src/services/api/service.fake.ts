@@ -22,15 +22,24 @@ export async function startTestService() {
   vi.spyOn(process.stdout, 'write').mockReturnValue(true);
 
   const requests: unknown[][] = [];
+  const window = { isReady: true };
   const hubServer = await listen();
   const hub = new Server(hubServer.http);
-  hub.on('connection', (client) => client.onAny((text, ...args) => requests.push([keysByText.get(text), ...args])));
+  hub.on('connection', (client) =>
+    client.onAny((text, ...args) => {
+      const key = keysByText.get(text);
+      if (key !== 'API_UI_AWAIT') requests.push([key, ...args]);
+      else if (window.isReady) hub.emit(hubMessages.API_UI_READY, ...args);
+    }),
+  );
   const client: HubClient = io(hubServer.address, { reconnectionDelay: 10, reconnectionDelayMax: 10 });
   await vi.waitFor(() => client.connected || Promise.reject(), SOON);
 
   return {
     /** What the hub was asked for. */
     requests,
+    /** The application's window, which carries out a part of the requests. */
+    window,
     client,
     hub,
     /** Tells every client something. */

@@ -1,4 +1,4 @@
-import { failure, success } from '~/services/api/answers';
+import { failure, ofScript, success } from '~/services/api/answers';
 import { getAcceptedPowerValues, parsePowerMode } from '~/services/api/parsers';
 import { describeFields, sanitizeLog } from '~/services/api/request-log';
 import { check, type Route, refuse } from '~/services/api/route';
@@ -7,8 +7,6 @@ import { getSdkErrStr } from '~/shared/sdk-codes';
 import { checkPath, isInteger, PART, selectPart, selectRole } from './fields';
 
 const SERIAL: Schema = { type: 'string', description: 'Serial number, in digits.', example: '123456' };
-
-const BAD_SERIAL = "Invalid argument. 'serial' must be a number sequence, e.g. '123456'";
 
 const POSITIONS: Fields = {
   mainNodePos: { type: 'array', items: { type: 'integer' }, description: 'Holds only -1.', example: [-1] },
@@ -21,9 +19,12 @@ const POSITIONS: Fields = {
   },
 };
 
+const BAD_SERIAL = "Invalid argument. 'serial' must be a number sequence, e.g. '123456'";
+
 export const commonRoutes: Route[] = [
   {
     path: '/common/connect',
+    operationId: 'connectAnalyzer',
     summary: 'Connect an analyzer',
     description: 'Takes the first analyzer on USB unless a serial number is given.',
     fields: { serial: SERIAL },
@@ -32,29 +33,32 @@ export const commonRoutes: Route[] = [
         ? 'API common/connect called'
         : `API common/connect received: [USER_INPUT] ${sanitizeLog('serial', serial)}`,
     plan({ serial: given = '' }) {
-      const serial = typeof given === 'number' ? String(given) : given; // as it comes in an XML body
-      check(typeof serial === 'string' && /^(\s*\d+\s*)?$/.test(serial), BAD_SERIAL);
+      const text = typeof given === 'number' ? String(given) : given;
+      check(typeof text === 'string' && /^(\s*\d+\s*)?$/.test(text), BAD_SERIAL);
+      const serial = text.trim();
       return {
-        request: ['API_COMMON_DEVICE_CONNECT', serial.trim()],
+        request: ['API_COMMON_DEVICE_CONNECT', serial],
         answers: {
-          VEXA_ANALYZER_DEVICE_CONNECTED: () => success(),
+          VEXA_ANALYZER_DEVICE_CONNECTED: ({ device }) =>
+            serial && device.serialNumber !== serial ? undefined : success(),
           API_COMMON_DEVICE_NOT_FOUND: () => failure('No Analyzer detected!'),
-          VEXA_ANALYZER_DEVICE_NOT_CONNECTED: ({ rc }) => failure(getSdkErrStr(rc.rc, true)),
+          VEXA_ANALYZER_DEVICE_NOT_CONNECTED: ofScript(({ rc }) => failure(getSdkErrStr(rc.rc, true))),
         },
       };
     },
   },
   {
     path: '/common/disconnect',
+    operationId: 'disconnectAnalyzer',
     summary: 'Disconnect the analyzer',
     description: 'With a serial number only if it is that of the connected analyzer.',
     fields: { serial: SERIAL },
     log: false,
-    plan({ serial }) {
-      const digits = typeof serial === 'string' ? serial.trim() : '';
-      check(/^\d*$/.test(digits), BAD_SERIAL);
+    plan({ serial: given }) {
+      const serial = typeof given === 'string' || typeof given === 'number' ? String(given).trim() : '';
+      check(/^\d*$/.test(serial), BAD_SERIAL);
       return {
-        request: ['VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false, ...(digits && { serial: digits }) }],
+        request: ['VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false, ...(serial && { serial }) }],
         answers: {
           VEXA_ANALYZER_DEVICE_DISCONNECTED: () => success(),
           VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED: ({ message }) => failure(message),
@@ -64,6 +68,7 @@ export const commonRoutes: Route[] = [
   },
   {
     path: '/common/bus-config',
+    operationId: 'setBusConfiguration',
     summary: "Set an emulator's bus configuration",
     description: 'Goes into the settings of the open project.',
     fields: {
@@ -85,11 +90,15 @@ export const commonRoutes: Route[] = [
       );
       check(busConfigPath !== undefined, "Invalid argument. 'busConfigPath' not specified.");
       const path = checkPath("Invalid 'busConfigPath': ", busConfigPath, ['.dat']);
-      return { request: ['API_COMMON_BUS_CONFIG', part.powerMode, part.deviceNum, nodeType, path] };
+      return {
+        isForWindow: true,
+        request: ['API_COMMON_BUS_CONFIG', part.powerMode, part.deviceNum, nodeType, path],
+      };
     },
   },
   {
     path: '/common/network-position',
+    operationId: 'announceNodePositions',
     summary: 'Announce the positions of the nodes',
     description: 'Passed on to everything that listens to the analyzer service.',
     fields: POSITIONS,

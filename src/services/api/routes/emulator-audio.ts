@@ -21,6 +21,7 @@ const REPLY: Fields = {
 export const emulatorAudioRoutes: Route[] = [
   {
     path: '/emulator/audio-interface-apply',
+    operationId: 'applyAudioInterface',
     summary: 'Apply an audio interface file to an emulator',
     fields: {
       ...EMULATOR,
@@ -50,6 +51,7 @@ export const emulatorAudioRoutes: Route[] = [
   },
   {
     path: '/emulator/audio-interface-save',
+    operationId: 'saveAudioInterface',
     summary: "Save an emulator's audio interface to a file",
     fields: {
       ...EMULATOR,

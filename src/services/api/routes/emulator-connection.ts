@@ -1,4 +1,4 @@
-import { type Answers, ofEmulator, sdkFailure, success } from '~/services/api/answers';
+import { type Answers, ofEmulator, ofScript, sdkFailure, success } from '~/services/api/answers';
 import { isValidPm } from '~/services/api/parsers';
 import { check, logLine, type Route, refuse } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
@@ -35,6 +35,7 @@ const ROLE_NOT_SUPPORTED = "Invalid argument. Value for 'nodeType' not supported
 export const emulatorConnectionRoutes: Route[] = [
   {
     path: '/emulator/connect',
+    operationId: 'startBusAnalyzerEmulator',
     summary: 'Start an emulator of a Vexa Bus Analyzer',
     fields: { ...EMULATOR, ...PART, ...BUS_CONFIG, ...REGISTER_FILE },
     required: ['partNum', 'nodeType'],
@@ -60,6 +61,7 @@ export const emulatorConnectionRoutes: Route[] = [
   },
   {
     path: '/emulator/connect2',
+    operationId: 'startAnalyzerHpEmulator',
     summary: 'Start the emulator of a Vexa Analyzer HP',
     fields: CONNECT2,
     required: ['pm', 'partNum', 'nodeType'],
@@ -91,6 +93,7 @@ export const emulatorConnectionRoutes: Route[] = [
   },
   {
     path: '/emulator/disconnect',
+    operationId: 'stopEmulator',
     summary: 'Stop an emulator',
     fields: EMULATOR,
     testLog: true,
@@ -100,7 +103,7 @@ export const emulatorConnectionRoutes: Route[] = [
         request: ['VEXA_ANALYZER_EMULATOR_DISCONNECT', functionId, { powerMode }, true],
         answers: {
           VEXA_ANALYZER_EMULATOR_DISCONNECTED: ofEmulator(functionId, () => success()),
-          VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED: ofEmulator(functionId, sdkFailure),
+          VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED: ofScript(ofEmulator(functionId, sdkFailure)),
         },
       };
     },
@@ -110,7 +113,7 @@ export const emulatorConnectionRoutes: Route[] = [
 function awaitStart(functionId: FunctionId): Answers {
   return {
     VEXA_ANALYZER_EMULATOR_CONNECTED: ofEmulator(functionId, () => success()),
-    VEXA_ANALYZER_EMULATOR_NOT_CONNECTED: ofEmulator(functionId, sdkFailure),
+    VEXA_ANALYZER_EMULATOR_NOT_CONNECTED: ofScript(ofEmulator(functionId, sdkFailure)),
   };
 }
 

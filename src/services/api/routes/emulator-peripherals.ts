@@ -1,4 +1,4 @@
-import { ofEmulator, sdkFailure, success } from '~/services/api/answers';
+import { LONG_LIMIT, ofEmulator, sdkFailure, success } from '~/services/api/answers';
 import { check, type Route } from '~/services/api/route';
 import type { Fields } from '~/services/api/schema';
 import { DEFAULT_SUBNODES } from '~/shared/constants';
@@ -22,6 +22,7 @@ const FILE_TYPES = {
 export const emulatorPeripheralRoutes: Route[] = [
   {
     path: '/emulator/peri-transaction',
+    operationId: 'accessPeripheral',
     summary: 'Write to and read from a peripheral',
     fields: {
       ...EMULATOR,
@@ -76,6 +77,7 @@ export const emulatorPeripheralRoutes: Route[] = [
   },
   {
     path: '/emulator/peri-file',
+    operationId: 'runPeripheralFile',
     summary: 'Run a file of peripheral commands',
     fields: {
       ...EMULATOR,
@@ -103,6 +105,7 @@ export const emulatorPeripheralRoutes: Route[] = [
           VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE: ofEmulator(functionId, () => success()),
           VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE: ofEmulator(functionId, (answer) => replyWithFailure(answer)),
         },
+        limit: LONG_LIMIT,
       };
     },
   },

@@ -1,11 +1,12 @@
 import { basename } from 'node:path';
-import { failure, ofEmulator, type Plan, sdkFailure, success } from '~/services/api/answers';
+import { failure, LONG_LIMIT, ofEmulator, type Plan, sdkFailure, success } from '~/services/api/answers';
 import { testLog } from '~/services/api/request-log';
 import { check, logLine, type Route } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
-import type { RegisterResults, RegisterWrite } from '~/shared/emulator';
+import type { RegisterAddress, RegisterWrite } from '~/shared/emulator';
 import type { FunctionId } from '~/shared/enums';
 import { isRecord } from '~/shared/file-kinds';
+import type { HubReports } from '~/shared/hub-events';
 import type { SequenceFailure } from '~/shared/hub-requests';
 import { checkPath, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
 
@@ -52,6 +53,7 @@ const FILES: Fields = {
 export const emulatorRegisterRoutes: Route[] = [
   {
     path: '/emulator/node-regs-read',
+    operationId: 'readRegisters',
     summary: 'Read registers of a node',
     fields: {
       ...EMULATOR,
@@ -70,7 +72,7 @@ export const emulatorRegisterRoutes: Route[] = [
       return {
         request: ['VEXA_ANALYZER_DEVICE_GET_REGISTERS', functionId, { powerMode }, nodeId, entries],
         answers: {
-          VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: ofEmulator(functionId, replyWithRegisters),
+          VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: ofEmulator(functionId, replyWith(nodeId, entries)),
           VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: ofEmulator(functionId, sdkFailure),
         },
       };
@@ -78,6 +80,7 @@ export const emulatorRegisterRoutes: Route[] = [
   },
   {
     path: '/emulator/node-regs-write',
+    operationId: 'writeRegisters',
     summary: 'Write registers of a node',
     fields: {
       ...EMULATOR,
@@ -98,7 +101,7 @@ export const emulatorRegisterRoutes: Route[] = [
       return {
         request: ['VEXA_ANALYZER_DEVICE_SET_REGISTERS', functionId, { powerMode }, nodeId, entries],
         answers: {
-          VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: ofEmulator(functionId, replyWithRegisters),
+          VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: ofEmulator(functionId, replyWith(nodeId, entries)),
           VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: ofEmulator(functionId, sdkFailure),
         },
       };
@@ -106,9 +109,10 @@ export const emulatorRegisterRoutes: Route[] = [
   },
   {
     path: '/emulator/advanced-reg-access',
+    operationId: 'handleRegisterSequence',
     summary: 'Load, run or save a register sequence',
     description:
-      'One request for each step: "load" takes the sequence from `sequencePath`, "apply" runs it, "save" writes the results to `outPath`. Both paths are needed every time. A sequence with pauses is answered when it has ended.',
+      'One request for each step: "load" takes the sequence from `sequencePath`, "apply" runs it, "save" writes the results to `outPath`. Both paths are needed every time. A sequence with pauses is answered when it has ended, and after ten minutes at the latest.',
     fields: { ...EMULATOR, ...FILES, mode: { type: 'string', enum: ['load', 'apply', 'save'] } },
     required: ['sequencePath', 'outPath', 'mode'],
     log(body) {
@@ -152,8 +156,13 @@ function readRegisters(registers: unknown[], members: ('width' | 'value')[], inc
   return entries as RegisterWrite[];
 }
 
-function replyWithRegisters({ rc }: { rc: { regInfo: RegisterResults }; id: FunctionId }) {
-  return success({ nodeRegisters: rc.regInfo });
+/** Passes over the registers that others have asked for: the window and other programs read and write them too. */
+function replyWith(nodeId: number, registers: RegisterAddress[]) {
+  return ({ nodeNum, rc: { regInfo } }: HubReports['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE'][0]) => {
+    const list = (entries: RegisterAddress[]) => entries.map(({ regAddr }) => regAddr).join();
+    const isMeant = nodeNum === nodeId && list(regInfo.regInfo) === list(registers);
+    return isMeant ? success({ nodeRegisters: regInfo }) : undefined;
+  };
 }
 
 /** The window has the sequence, and does the work. */
@@ -168,16 +177,20 @@ function planSequence(
   switch (mode) {
     case 'load':
       return {
+        isForWindow: true,
         request: ['VEXA_ANALYZER_REGS_FILE_LOAD', functionId, sequence],
         answers: { VEXA_ANALYZER_REGS_FILE_LOADED: done, VEXA_ANALYZER_REGS_FILE_NOT_LOADED: notDone },
       };
     case 'apply':
       return {
+        isForWindow: true,
+        limit: LONG_LIMIT,
         request: ['VEXA_ANALYZER_REGS_FILE_APPLY', functionId],
         answers: { VEXA_ANALYZER_REGS_FILE_APPLIED: done, VEXA_ANALYZER_REGS_FILE_NOT_APPLIED: notDone },
       };
     case 'save':
       return {
+        isForWindow: true,
         request: ['VEXA_ANALYZER_REGS_FILE_SAVE', functionId, out],
         answers: { VEXA_ANALYZER_REGS_FILE_SAVED: done, VEXA_ANALYZER_REGS_FILE_NOT_SAVED: notDone },
       };

@@ -22,6 +22,7 @@ const FAULT: Fields = {
 export const emulatorStatusRoutes: Route[] = [
   {
     path: '/emulator/network-discovery-status',
+    operationId: 'getNetworkDiscovery',
     summary: 'Discovery of the whole network',
     fields: EMULATOR,
     reply: {
@@ -54,6 +55,7 @@ export const emulatorStatusRoutes: Route[] = [
   },
   {
     path: '/emulator/node-discovery-status',
+    operationId: 'getNodeDiscovery',
     summary: 'Discovery of one node',
     fields: { ...EMULATOR, ...NODE },
     required: ['nodeId'],
@@ -86,6 +88,7 @@ export const emulatorStatusRoutes: Route[] = [
   },
   {
     path: '/emulator/peri-discovery-status',
+    operationId: 'getPeripheralDiscovery',
     summary: 'Whether the peripherals of a node can be configured',
     fields: { ...EMULATOR, ...NODE, pos: { type: 'integer', description: 'Position of the peripheral.' } },
     required: ['nodeId', 'pos'],
@@ -112,7 +115,10 @@ function awaitStatus(functionId: FunctionId, reply: (state: EmulatorStatus) => R
       VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS: ofEmulator(functionId, ({ state }) => reply(state)),
       VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS: ofEmulator(functionId, ({ state }) => sdkFailure(state.result)),
     },
-    limit: { ms: LONGEST_SILENCE_MS, message: `Emulator ${functionId} reports no status. Is it running?` },
+    limit: {
+      ms: LONGEST_SILENCE_MS,
+      reply: failure(`Emulator ${functionId} reports no status. Is it running?`),
+    },
   };
 }
 

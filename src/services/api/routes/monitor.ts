@@ -1,4 +1,4 @@
-import { failure, type Plan, sdkFailure, success } from '~/services/api/answers';
+import { failure, ofScript, type Plan, sdkFailure, success } from '~/services/api/answers';
 import { validateFilePath } from '~/services/api/file-paths';
 import { extractErrorCode, getAcceptedTransceiverValues, isValidPm, parseTransceiver } from '~/services/api/parsers';
 import { sanitizeLog } from '~/services/api/request-log';
@@ -43,6 +43,7 @@ const NETWORK: Fields = {
 export const monitorRoutes: Route[] = [
   {
     path: '/monitor/enable',
+    operationId: 'startBusAnalyzerMonitor',
     summary: 'Start the monitor of a Vexa Bus Analyzer',
     fields: {
       discovered: {
@@ -64,6 +65,7 @@ export const monitorRoutes: Route[] = [
   },
   {
     path: '/monitor/disable',
+    operationId: 'stopBusAnalyzerMonitor',
     summary: 'Stop the monitor of a Vexa Bus Analyzer',
     reply: MESSAGE,
     log: () => 'API monitor/disable called:',
@@ -71,6 +73,7 @@ export const monitorRoutes: Route[] = [
   },
   {
     path: '/monitor/bmsa_enable',
+    operationId: 'enableStandaloneRecording',
     summary: 'Switch on recording to the SD card of a Vexa Bus Analyzer',
     reply: MESSAGE,
     log: () => 'API monitor/bmsa_enable called:',
@@ -78,23 +81,26 @@ export const monitorRoutes: Route[] = [
       request: ['VEXA_ANALYZER_BMSA_ENABLE', PM1, true],
       answers: {
         VEXA_ANALYZER_BMSA_ENABLED: replyWithMessage,
-        VEXA_ANALYZER_BMSA_NOT_ENABLED: (answer) =>
+        VEXA_ANALYZER_BMSA_NOT_ENABLED: ofScript((answer) =>
           answer.bmsaErrors ? failure(getCardErrStr(answer.bmsaErrors)) : sdkFailure(answer),
+        ),
       },
     }),
   },
   {
     path: '/monitor/bmsa_disable',
+    operationId: 'disableStandaloneRecording',
     summary: 'Switch off recording to the SD card',
     reply: MESSAGE,
     log: () => 'API monitor/bmsa_disable called:',
     plan: () => ({
       request: ['VEXA_ANALYZER_BMSA_DISABLE', PM1, true],
-      answers: { VEXA_ANALYZER_BMSA_DISABLED: replyWithMessage, VEXA_ANALYZER_BMSA_NOT_DISABLED: sdkFailure },
+      answers: { VEXA_ANALYZER_BMSA_DISABLED: replyWithMessage, VEXA_ANALYZER_BMSA_NOT_DISABLED: ofScript(sdkFailure) },
     }),
   },
   {
     path: '/monitor/start',
+    operationId: 'startMonitorFormerly',
     summary: 'No longer supported: use /monitor/full_start',
     isRetired: true,
     log: () => 'API monitor/start called',
@@ -102,6 +108,7 @@ export const monitorRoutes: Route[] = [
   },
   {
     path: '/monitor/stop',
+    operationId: 'stopMonitorFormerly',
     summary: 'No longer supported: use /monitor/full_stop',
     isRetired: true,
     log: () => 'API monitor/stop called:',
@@ -109,6 +116,7 @@ export const monitorRoutes: Route[] = [
   },
   {
     path: '/monitor/full_start',
+    operationId: 'startMonitor',
     summary: 'Start the monitor',
     fields: {
       ...NETWORK,
@@ -134,6 +142,7 @@ export const monitorRoutes: Route[] = [
   },
   {
     path: '/monitor/full_stop',
+    operationId: 'stopMonitor',
     summary: 'Stop the monitor',
     fields: { pm: { type: 'integer', enum: [1, 2], default: 2, description: 'Module of the monitor.' } },
     reply: MESSAGE,
@@ -168,8 +177,8 @@ function planStart(
   return {
     request: ['VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, monitor, networkType, true],
     answers: {
-      VEXA_ANALYZER_MONITOR_FULL_STARTED: ({ rc }) => success({ message: describeStart(rc) }),
-      VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED: sdkFailure,
+      VEXA_ANALYZER_MONITOR_FULL_STARTED: ofScript(({ rc }) => success({ message: describeStart(rc) })),
+      VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED: ofScript(sdkFailure),
     },
   };
 }
@@ -185,7 +194,7 @@ function planStop(pm: PersonalityModule): Plan {
     request: ['VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, pm, true],
     answers: {
       VEXA_ANALYZER_MONITOR_FULL_STOPPED: replyWithMessage,
-      VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED: sdkFailure,
+      VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED: ofScript(sdkFailure),
     },
   };
 }

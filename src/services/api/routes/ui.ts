@@ -37,6 +37,7 @@ const PROJECT: Fields = {
 export const uiRoutes: Route[] = [
   {
     path: '/ui/load',
+    operationId: 'showPage',
     summary: 'Show a page',
     description: 'The page of a function that the project does not use stays closed.',
     fields: { id: { type: 'string', enum: UI_FEATURES } },
@@ -46,14 +47,15 @@ export const uiRoutes: Route[] = [
       check(id !== undefined, `Invalid argument. 'id' not specified. ${accepted}`);
       const page = UI_FEATURES.find((feature) => feature === id);
       check(page, `Invalid argument. 'id' must be one of: ${UI_FEATURES.join(',')}. ${accepted}`);
-      return { request: ['API_UI_LOAD', page] };
+      return { isForWindow: true, request: ['API_UI_LOAD', page] };
     },
   },
   {
     path: '/ui/project',
+    operationId: 'openOrCreateProject',
     summary: 'Open or create a project',
     description:
-      'The window does the work after the reply. Save a changed project first: otherwise the window asks its user about it, and waits for the answer.',
+      'Save a changed project first: otherwise the window asks its user about it, and does the work after his answer. The reply does not wait for him. Without a display nobody can be asked: the changes are lost, and only the log says so.',
     fields: {
       ...PROJECT,
       activeFeatures: {
@@ -75,14 +77,21 @@ export const uiRoutes: Route[] = [
       const normalizedPath = checkProjectPath(projectPath, mode);
       const created = mode === 'create' ? checkNewProject(body, normalizedPath) : {};
       check(mode === 'create' || mode === 'open', "Invalid argument. 'mode' must be 'open' or 'create'.");
-      return { request: ['API_UI_PROJECT', { ...body, mode, projectPath: normalizedPath, ...created }] };
+      return {
+        isForWindow: true,
+        isFollowed: true,
+        request: ['API_UI_PROJECT', { ...body, mode, projectPath: normalizedPath, ...created }],
+      };
     },
   },
   {
     path: '/ui/project/save',
+    operationId: 'saveProject',
     summary: 'Save the open project',
     log: () => 'API ui/project/save received: requesting project save',
     plan: () => ({
+      isForWindow: true,
+      isFollowed: true,
       request: ['API_UI_PROJECT_SAVE'],
       unsent: { log: 'Error sending save request:', message: 'Failed to send save request to renderer.' },
     }),
