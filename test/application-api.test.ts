@@ -3,24 +3,29 @@ import { mkdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { expect, it } from 'vitest';
+import { Page } from '~/shared/project';
 import { makeHome, startApplication } from './application';
+import { freePort } from './processes';
 
 const run = promisify(execFile);
 
-it('lets a shell script do the work of a test bench', async (test) => {
+it('lets a shell script do the work of a test bench, from the first moment and without pauses', async (test) => {
   const home = makeHome(test);
   const folder = join(home, 'bench');
   mkdirSync(folder);
-  const { api, page } = await startApplication(home, test);
   const script = join(import.meta.dirname, 'fixtures/scripted-session.sh');
   const network = join(import.meta.dirname, '../extras/vxsdk/examples/network.json');
+  const port = String(await freePort());
 
-  const { stdout } = await run('sh', [script, api, folder, network]);
-  expect(stdout).toContain(
-    '/emulator/node-regs-read {"status":"SUCCESS","nodeRegisters":{"numRegs":1,"regInfo":[{"regAddr":63,"width":8,"status":0,"value":5}]}}',
-  );
+  const session = run('sh', [script, `http://127.0.0.1:${port}`, folder, network]);
+  const { page } = await startApplication(home, test, { VEXA_API_PORT: port });
+  await session;
   const read = (file: string) => JSON.parse(readFileSync(join(folder, file), 'utf8'));
-  expect(read('sequence-out.json').regSequence).toMatchObject([{ name: 'SYS_I2CCFG', value: 5, accessResult: 0 }, {}]);
-  await expect.poll(() => read('bench.vexaproj').emulatorDevice[0].datFileLocation).toBe(network);
+  expect(read('sequence-out.json').regSequence).toMatchObject([{ name: 'SYS_I2CCFG', value: 13, accessResult: 0 }, {}]);
+  expect(read('bench.vexaproj')).toMatchObject({
+    activePage: Page.Home,
+    emulatorDevice: [{ datFileLocation: network }, {}],
+  });
+  expect(read('second.vexaproj').activePage).toBe(Page.Monitor);
   await page.getByText('Device disconnected.').waitFor();
 });
