@@ -53,7 +53,7 @@ export function startDeviceConnection() {
 
     VEXA_ANALYZER_DEVICE_DISCONNECTED: (_code, unplugged) => takeDisconnect(unplugged),
 
-    VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED({ reason, uiErrorRequired }, unplugged) {
+    VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED({ reason, message, uiErrorRequired }, unplugged) {
       if (uiErrorRequired) {
         report(AllFunction, ERROR, 'Could not disconnect from device.');
         endConnection();
@@ -61,6 +61,9 @@ export function startDeviceConnection() {
         // The service has lost the analyzer without the window knowing, or a script has asked in vain.
         if (deviceStore.getState().deviceState.isConnected) takeDisconnect(unplugged);
         else endRequest();
+      } else if (reason === 'firmware_update') {
+        report(AllFunction, WARN, message);
+        endRequest();
       }
     },
   });

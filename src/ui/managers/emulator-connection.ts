@@ -66,8 +66,7 @@ export function startEmulatorConnection() {
       },
 
       VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED({ id, isRest }) {
-        if (isRest) return;
-        report(id, ERROR, `Could not stop ${getEmulatorFullName(id)}!`);
+        if (!isRest) report(id, ERROR, `Could not stop ${getEmulatorFullName(id)}!`);
         endEmulator(id);
       },
 

@@ -237,16 +237,16 @@ it.each<{
   });
 });
 
-it('leaves failures to the script that asked', () => {
+it.each([
+  { failed: 'VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', runs: true },
+  { failed: 'VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', runs: false }, // the service no longer asks for its events
+  { failed: 'VEXA_ANALYZER_BMSA_NOT_DISABLED', runs: false },
+  { failed: 'VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED', runs: true },
+] as const)('leaves it to the script to tell of $failed', ({ failed, runs }) => {
   start();
   told = [];
-  const before = getState();
-  hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 1, isRest: true });
-  hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 1, isRest: true });
-  hub.emit('VEXA_ANALYZER_BMSA_NOT_DISABLED', { rc: 1, isRest: true });
-  hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED', { rc: 1, isRest: true });
-  expect(getState()).toBe(before);
-  expect(told).toEqual([]);
+  hub.emit(failed, { rc: 1, isRest: true });
+  expect([getState().monitorConnectedStatus.isConnected, told]).toEqual([runs, []]);
 });
 
 describe('the SD card', () => {

@@ -49,8 +49,7 @@ export function startMonitorConnection() {
       },
 
       VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED({ isRest }) {
-        if (isRest) return;
-        report(BusMonitor, ERROR, '- Could not stop!');
+        if (!isRest) report(BusMonitor, ERROR, '- Could not stop!');
         endMonitor();
       },
     }),

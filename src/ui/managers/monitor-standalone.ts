@@ -71,8 +71,7 @@ export function listenToStandalone() {
       leaveStandalone();
     },
     VEXA_ANALYZER_BMSA_NOT_DISABLED({ isRest }) {
-      if (isRest) return;
-      report(BusMonitor, ERROR, '- Could not disable standalone!');
+      if (!isRest) report(BusMonitor, ERROR, '- Could not disable standalone!');
       leaveStandalone();
     },
 
@@ -92,8 +91,7 @@ export function listenToStandalone() {
       resetMonitorStreams();
     },
     VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED({ isRest }) {
-      if (isRest) return;
-      report(BusMonitor, ERROR, 'Standalone Session - Could not disconnect!');
+      if (!isRest) report(BusMonitor, ERROR, 'Standalone Session - Could not disconnect!');
       updateStandalone((standalone) => standalone.clearBMSACurrSession());
       resetMonitorStreams();
     },
