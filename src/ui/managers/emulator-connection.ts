@@ -20,7 +20,6 @@ import {
   isEmulatorRunning,
   setEmulatorLogging,
 } from '~/ui/state/emulator/store';
-import { clearEvents, getLogTable } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { inTurn } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
@@ -47,7 +46,6 @@ export function startEmulatorConnection() {
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         if (!isOutdated) keepInProject(emulator);
         takeRunningEmulator(answer);
-        clearEvents(getLogTable(id));
         report(id, INFO, ' - Capturing audio and log data');
         if (isOutdated) stopEmulator(id);
       },

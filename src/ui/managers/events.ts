@@ -17,12 +17,12 @@ export function startEvents() {
     VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RETRIEVED: (_session, rows) => addEvents('mailboxEvents', rows),
     VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED: ({ events, id }) => addEvents(getLogTable(id), events),
 
-    // The event database forgets the same: with every new capture, and when anybody clears a table. It also forgets a log
-    // that is turned on again, whose rows stay on screen; that one is cleared when its emulator starts.
+    // The event database forgets the same: with every start, and when anybody clears a table.
     DATABASE_CONTENT_EVENT_DELETE: () => clearEvents('busEvents'),
     DATABASE_CONTENT_SPI_EVENT_DELETE: () => clearEvents('spiEvents'),
     DATABASE_CONTENT_ENET_EVENT_DELETE: () => clearEvents('enetEvents'),
     DATABASE_CONTENT_MAILBOX_EVENT_DELETE: () => clearEvents('mailboxEvents'),
+    DATABASE_CONTENT_LOG_DELETE: (id) => clearEvents(getLogTable(id)),
 
     VEXA_ANALYZER_MONITOR_EVENT_DATA_NOT_RETRIEVED: () => reportMissing('event'),
     VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_NOT_RETRIEVED: () => reportMissing('SPI Tunnel event'),

@@ -72,11 +72,7 @@ export const emulatorControlHandlers = {
     else hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE, id, isReasonEmpty ? 'Invalid JSON' : error);
   },
 
-  VEXA_ANALYZER_EMULATOR_LOG_START({ hub }, id) {
-    hub.emit(ipcMessage.DATABASE_CONTENT_LOG_DELETE, id);
-    emulatorEvents.get(id)?.setisLoggingEnabled(true);
-  },
-
+  VEXA_ANALYZER_EMULATOR_LOG_START: (_request, id) => emulatorEvents.get(id)?.setisLoggingEnabled(true),
   VEXA_ANALYZER_EMULATOR_LOG_STOP: (_request, id) => emulatorEvents.get(id)?.setisLoggingEnabled(false),
 } satisfies Partial<RequestHandlers>;
 

@@ -52,10 +52,8 @@ describe('the configuration log', () => {
     expect(callsOf('vexaa2_sdk_emulator_log_control')).toEqual([]); // the start call has switched it on
   });
 
-  it('is emptied before it is switched on, and silent once it is off', async () => {
+  it('goes on when it is switched on, and is silent once it is off', async () => {
     await hub.request('VEXA_ANALYZER_EMULATOR_LOG_START', FunctionId.Emulator2); // has never run
-    expect(messages()).toEqual([['DATABASE_CONTENT_LOG_DELETE', FunctionId.Emulator2]]);
-
     await connect();
     controls.answer('vexaa2_sdk_emulator_log_get', { transactions: [transaction] });
     await pass(200);
@@ -66,8 +64,8 @@ describe('the configuration log', () => {
     expect(
       messages()
         .map(([key]) => key)
-        .slice(0, 3),
-    ).toEqual(['DATABASE_CONTENT_LOG_DELETE', 'EMULATOR_LOG_TO_DATABASE', 'EMULATOR_LOG_DATA_RETRIEVED']);
+        .slice(0, 2),
+    ).toEqual(['EMULATOR_LOG_TO_DATABASE', 'EMULATOR_LOG_DATA_RETRIEVED']);
 
     const answers = controls.hold('vexaa2_sdk_emulator_log_get');
     await pass(100);

@@ -46,7 +46,7 @@ export function EmulatorDeviceLogging({ id, maximized, toggleMaximize }: Propert
   );
 }
 
-/** Turned on again, the log in the event database begins anew; what the table shows stays. */
+/** Turned on again, the log goes on. */
 function toggleLoggerEnable(id: FunctionId) {
   const wasLogging = isEmulatorLogging(id);
   setEmulatorLogging(id, !wasLogging);
