@@ -6,7 +6,7 @@ import { PartNumber } from '~/shared/transceivers';
 import { type Bridge, connectBridge } from '~/ui/bridge/bridge';
 import { fakeBridge, files } from '~/ui/bridge/bridge.fake';
 import { startManagers } from '~/ui/managers';
-import { audioLevelStore } from '~/ui/state/audio/function-state';
+import { audioStore } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
 import { loadAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
@@ -67,10 +67,10 @@ it('shows the network of an emulated main node, and works with its registers', a
   }, 5_000);
 
   await vi.waitFor(() => {
-    const [sinks, sources] = getState().emulatorAudioStreams[0]!.emulator;
-    expect([sinks.stream[0]!.name, sources.stream[0]!.name]).toEqual(['Microphone Driver', 'Music Left']);
-    const levels = audioLevelStore.getState().emulatorAudioStreamDbs[0];
-    expect(levels).toHaveLength(sinks.stream.length + sources.stream.length);
+    const { sides, levels } = audioStore.getState();
+    const streams = sides[Emulator1]!.map((side) => side.streams);
+    expect(streams.map(([first]) => first?.name)).toEqual(['Microphone Driver', 'Music Left']);
+    expect(levels[Emulator1]).toHaveLength(streams.flat().length);
   }, 5_000);
 
   const register = { name: 'MODB_MDCFG', node: '2' };

@@ -3,7 +3,7 @@ import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shar
 import { type Bridge, connectBridge } from '~/ui/bridge/bridge';
 import { fakeBridge } from '~/ui/bridge/bridge.fake';
 import { startManagers } from '~/ui/managers';
-import { audioLevelStore } from '~/ui/state/audio/function-state';
+import { audioStore } from '~/ui/state/audio/store';
 import { hasEvents } from '~/ui/state/event-rows';
 import { eventStore } from '~/ui/state/events';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -37,9 +37,9 @@ async function capture() {
 
 /** The names of the streams that have a level. */
 function getHeardStreams() {
-  const heard = audioLevelStore.getState().monitorAudioStreamDbs.filter(({ level }) => level > -80);
-  const handles = heard.map(({ streamHandle }) => streamHandle);
-  return getState().audioStreams.flatMap(({ name, streamHandle }) => (handles.includes(streamHandle) ? name : []));
+  const { levels, sides } = audioStore.getState();
+  const heard = levels[BusMonitor]!.filter(({ level }) => level > -80).map(({ streamHandle }) => streamHandle);
+  return sides[BusMonitor]![0]!.streams.flatMap(({ name, streamHandle }) => (heard.includes(streamHandle) ? name : []));
 }
 
 it('shows what the monitor captures, until another project is opened', async () => {

@@ -99,30 +99,20 @@ export interface ToneControlResult {
   toneId: number;
 }
 
-/** One stream in the list of a route. */
+/** A stream of the function; only those that are ticked are recorded or play the file. */
 export interface AudioSelectedStreamInfo {
-  streamId: number;
   isChecked: boolean;
-  name: string;
-  /** First channel on the route; -1 for none. */
-  channel: number;
   streamHandle: number;
-  /** 0 downstream, 1 upstream. */
-  direction: number;
-  slotNum: number;
-  allChannel: number[];
-  /** Only in the list of the standalone recording. */
-  bmsaSaved?: boolean;
+  /** Of the file, which sources play; -1 for none. */
+  channel: number;
 }
 
 /** The file that a function records into or plays. */
 export interface AudioStreamFileInfo {
-  isDisabled: boolean;
   fileStreamName: string;
   /** Hz; 0 until the analyzer has reported it. */
   sampleRate: number;
-  customPath: boolean;
-  /** In a request: start or stop. */
+  /** Start or stop. */
   enable: boolean;
   /** Play in a loop. */
   repeat: boolean;

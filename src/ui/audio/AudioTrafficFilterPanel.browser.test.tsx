@@ -8,9 +8,9 @@ import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { getAudioControls } from '~/ui/state/audio/controls-status';
-import { audioLevelStore, setVerticalSelectedRoute } from '~/ui/state/audio/function-state';
-import { getAudioChannels } from '~/ui/state/device/store';
+import { audioStore, getAudioSide } from '~/ui/state/audio/store';
+import { getTakenOutputs, getUses } from '~/ui/state/audio/uses';
+import { setVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { AudioTrafficFilterPanel } from './AudioTrafficFilterPanel';
@@ -38,8 +38,8 @@ afterEach(() => {
   document.body.replaceChildren();
 });
 
-const show = (id = BusMonitor, direction = SINK) =>
-  flushSync(() => root.render(<AudioTrafficFilterPanel id={id} name="Streams" audioFunctionId={direction} />));
+const show = (id = BusMonitor, side = SINK) =>
+  flushSync(() => root.render(<AudioTrafficFilterPanel id={id} name="Streams" side={side} />));
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 const routesOf = (stream: string) => button(new RegExp(`routes of ${stream}$`));
 const box = (route: string) => page.getByText(route, { exact: true });
@@ -70,7 +70,7 @@ describe('the stream table', () => {
     const refusal = { rc: { rtn: 1, sinkRouteType: RouteTypes.LINE_IN_OUT }, id: BusMonitor, audioFunctionId: SINK };
     hub.emit('VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED', refusal);
     await expect.element(page.getByRole('checkbox', { name: 'Line' })).not.toBeChecked();
-    expect(getAudioChannels().getUsedChannels(RouteTypes.LINE_IN_OUT)).toEqual([]);
+    expect(getTakenOutputs(RouteTypes.LINE_IN_OUT)).toEqual([]);
     expect(errors()).toEqual(['Audio output could not be set!']);
 
     await page.getByText('Stream 1').first().click();
@@ -94,10 +94,11 @@ describe('the stream table', () => {
       makeStream(2, {}, { type: 'Mailbox' }),
       makeStream(3, {}, { usedIn: '', sourceNode: 2, destinationNodes: [0, 1], sampleRateKHz: 48 }),
     );
-    audioLevelStore.getState().setMonitorAudioStreamDbs([
+    const levels = [
       { streamId: 1, streamHandle: 101, level: -95 },
       { streamId: 3, streamHandle: 103, level: 0 },
-    ]);
+    ];
+    audioStore.getState().setLevels((latest) => latest.with(BusMonitor, levels));
     show();
     await expect.element(routesOf('Stream 1')).toHaveTextContent('USB');
     await expect.element(page.getByText('N/A', { exact: true })).toBeVisible();
@@ -143,7 +144,7 @@ describe('the level bars', () => {
     setVerticalSelectedRoute(Emulator1, VerticalSelectedRoute.LINE);
     await expect.element(button('Stream 2')).toHaveAttribute('aria-pressed', 'true');
     await page.getByRole('button', { name: 'Stream 1' }).last().click();
-    const streams = getAudioControls(Emulator1, SOURCE).getUserSelectedStreams(RouteTypes.LINE_IN_OUT);
+    const streams = getUses(getAudioSide(Emulator1, SOURCE), RouteTypes.LINE_IN_OUT);
     expect(streams.map(({ streamId }) => streamId)).toEqual([1]);
   });
 });

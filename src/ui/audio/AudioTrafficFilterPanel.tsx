@@ -6,7 +6,7 @@ import { AudioTableType } from '~/shared/ui-constants';
 import { renderAction } from '~/ui/common/EventPanelLayout';
 import { PanelTitle } from '~/ui/common/layout';
 import { Panel } from '~/ui/common/panel';
-import { getDirections } from '~/ui/state/audio/streams';
+import { getSides } from '~/ui/state/audio/streams';
 import { useMonitorAudioTraffic } from '~/ui/state/monitor/store';
 import { AudioTrafficChips, useAudioTableType } from './AudioTrafficChips';
 import styles from './AudioTrafficFilterPanel.module.css';
@@ -14,7 +14,7 @@ import { AudioTrafficBars } from './bars/AudioTrafficBars';
 import { AudioFilters } from './filters/AudioFilters';
 import { useAudioStreams, useTransceiver } from './function';
 import { InterfaceControls } from './interface-file/InterfaceControls';
-import type { Side } from './interface-file/requests';
+import type { AudioTarget } from './interface-file/requests';
 import { AudioTrafficTable } from './table/AudioTrafficTable';
 import { AudioControlToolbar } from './toolbar/AudioControlToolbar';
 
@@ -24,27 +24,19 @@ const { SinkAudioData, SourceAudioData, SinkAndSource } = AudioFunctionType;
  * The audio streams of a function: where they come from and go to, and how loud they are. As level bars, the sinks and sources of
  * an emulator share the panel of its sinks.
  */
-export function AudioTrafficFilterPanel({
-  id,
-  name,
-  audioFunctionId,
-}: {
-  id: FunctionId;
-  name: string;
-  audioFunctionId: AudioFunctionType;
-}) {
+export function AudioTrafficFilterPanel({ id, name, side }: { id: FunctionId; name: string; side: AudioFunctionType }) {
   const audioTableType = useAudioTableType(id);
   const isCombined = audioTableType === AudioTableType.VERTICAL && isEmulator(id);
-  const side = { id, direction: isCombined ? SinkAndSource : audioFunctionId };
-  const isDisabled = useIsFilterDisabled(side);
+  const target = { id, side: isCombined ? SinkAndSource : side };
+  const isDisabled = useIsFilterDisabled(target);
   const { audioTrafficState, setAudioTrafficState } = useMonitorAudioTraffic();
-  const { audioFilterOpen, filters } = audioTrafficState[id].audioFilters[audioFunctionId];
+  const { audioFilterOpen, filters } = audioTrafficState[id].audioFilters[side];
   const { networkType } = useTransceiver(id);
 
   function toggleFilter() {
     setAudioTrafficState(
       produce((state) => {
-        state[id].audioFilters[audioFunctionId].audioFilterOpen = !audioFilterOpen;
+        state[id].audioFilters[side].audioFilterOpen = !audioFilterOpen;
       }),
     );
   }
@@ -53,13 +45,13 @@ export function AudioTrafficFilterPanel({
     <Panel flex>
       <Panel.Header className={styles.header}>
         <PanelTitle>{name}</PanelTitle>
-        {audioFunctionId === SinkAudioData && <AudioTrafficChips id={id} />}
-        <AudioControlToolbar id={id} audioFunctionId={audioFunctionId} />
+        {side === SinkAudioData && <AudioTrafficChips id={id} />}
+        <AudioControlToolbar id={id} side={side} />
         <div className={styles.interfaces}>
-          <InterfaceControls side={side} audioFunctionId={audioFunctionId} isDisabled={isDisabled} />
+          <InterfaceControls target={target} side={side} isDisabled={isDisabled} />
           {renderAction({
             type: 'toggle',
-            id: `audio-traffic-enable-filter-button-${id}-${audioFunctionId}`,
+            id: `audio-traffic-enable-filter-button-${id}-${side}`,
             title: 'Filter',
             icon: 'filter-m',
             disabled: isDisabled,
@@ -73,19 +65,17 @@ export function AudioTrafficFilterPanel({
         {audioTableType === AudioTableType.VERTICAL ? (
           <AudioTrafficBars id={id} />
         ) : (
-          <AudioTrafficTable id={id} audioFunctionId={audioFunctionId} />
+          <AudioTrafficTable id={id} side={side} />
         )}
-        {audioFilterOpen && <AudioFilters id={id} audioFunctionId={audioFunctionId} networkType={networkType} />}
+        {audioFilterOpen && <AudioFilters id={id} side={side} networkType={networkType} />}
       </div>
     </Panel>
   );
 }
 
 /** There is nothing to filter or to save yet. Filters that are open can always be closed. */
-function useIsFilterDisabled({ id, direction }: Side) {
+function useIsFilterDisabled({ id, side }: AudioTarget) {
   const { audioFilters } = useMonitorAudioTraffic().audioTrafficState[id];
   const streams = [useAudioStreams(id, SinkAudioData), useAudioStreams(id, SourceAudioData)];
-  return getDirections(id, direction).every(
-    (each) => streams[each][0].streamId === -1 && !audioFilters[each].audioFilterOpen,
-  );
+  return getSides(id, side).every((each) => streams[each].length === 0 && !audioFilters[each].audioFilterOpen);
 }

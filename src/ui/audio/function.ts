@@ -4,10 +4,12 @@ import type { AudioStream } from '~/shared/audio';
 import { getStreamName } from '~/shared/audio-streams';
 import type { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
-import { getAudioStreams, getStreamAliases } from '~/ui/state/audio/streams';
+import { audioStore } from '~/ui/state/audio/store';
+import { getStreamAliases } from '~/ui/state/audio/streams';
 import { emulatorStore, getEmulatorIndex, getEmulatorStatus, isEmulatorRunning } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
+import { isFunctionRunning } from '~/ui/state/running';
 
 /** What the audio screens ask of a function, be it the monitor or an emulator. */
 
@@ -25,11 +27,8 @@ export function useIsActive(id: FunctionId) {
   return useFunction(id, () => (isMonitor(id) ? monitorStore.getState().monitorStatus.active : isEmulatorRunning(id)));
 }
 
-/** The monitor sees its bus, or the emulator plays its node. */
 export function useIsConnected(id: FunctionId) {
-  return useFunction(id, () =>
-    isMonitor(id) ? monitorStore.getState().monitorConnectedStatus.isConnected : isEmulatorRunning(id),
-  );
+  return useFunction(id, () => isFunctionRunning(id));
 }
 
 /** The monitor sees its bus, or the emulator's node takes part in it. */
@@ -40,24 +39,30 @@ export function useIsOnBus(id: FunctionId) {
 }
 
 /** The streams under the names that the user knows them by. They stay the same while only the levels change. */
-export function useAudioStreams(id: FunctionId, direction: AudioFunctionType): AudioStream[] {
-  const { streams, aliases } = useReportedStreams(id, direction);
+export function useAudioStreams(id: FunctionId, side: AudioFunctionType): AudioStream[] {
+  const { streams, aliases } = useReportedStreams(id, side);
   return useMemo(
-    () =>
-      streams.map((stream) => ({
-        ...stream,
-        functionId: id,
-        audioFunctionId: direction, // the placeholders of all emulators are the same
-        name: getStreamName(stream, aliases),
-      })),
-    [streams, aliases, id, direction],
+    () => streams.map((stream) => ({ ...stream, name: getStreamName(stream, aliases) })),
+    [streams, aliases],
   );
 }
 
+/** For tables, which show a row that says so where there are no streams. */
+export function useStreamRows(id: FunctionId, side: AudioFunctionType) {
+  const streams = useAudioStreams(id, side);
+  return useMemo(() => (streams.length > 0 ? streams : [getPlaceholder(id, side)]), [streams, id, side]);
+}
+
+function getPlaceholder(functionId: FunctionId, audioFunctionId: AudioFunctionType): AudioStream {
+  const name = isMonitor(functionId) ? 'No data available' : 'No audio data available';
+  const nothing = { streamId: -1, streamHandle: 0, direction: '--', type: '--', slotsUsed: 0 };
+  return { ...nothing, functionId, audioFunctionId, name, busSlots: 0, channelNum: 0 };
+}
+
 /** The streams as the analyzer names them, and the names that the user has given to some. */
-export function useReportedStreams(id: FunctionId, direction: AudioFunctionType) {
-  const streams = useFunction(id, () => getAudioStreams(id, direction));
-  const aliases = useStore(projectStore, ({ projectState }) => getStreamAliases(projectState, id, direction));
+export function useReportedStreams(id: FunctionId, side: AudioFunctionType) {
+  const streams = useStore(audioStore, ({ sides }) => sides[id]![side]!.streams);
+  const aliases = useStore(projectStore, ({ projectState }) => getStreamAliases(projectState, id, side));
   return { streams, aliases };
 }
 

@@ -1,8 +1,6 @@
 import { useStore } from 'zustand';
 import type { FunctionId } from '~/shared/enums';
-import { isMonitor } from '~/shared/names';
-import { audioLevelStore } from '~/ui/state/audio/function-state';
-import { getEmulatorIndex } from '~/ui/state/emulator/store';
+import { audioStore } from '~/ui/state/audio/store';
 
 /** The scale of all level meters, in dB. Silence is drawn a little above its lower end. */
 export const LEVEL_MIN_DB = -81;
@@ -14,8 +12,8 @@ export const SILENCE_DB = -80;
  * when its own stream has got louder or softer.
  */
 export function useAudioLevel(id: FunctionId, streamHandle: number) {
-  return useStore(audioLevelStore, ({ monitorAudioStreamDbs, emulatorAudioStreamDbs }) => {
-    const levels = isMonitor(id) ? monitorAudioStreamDbs : emulatorAudioStreamDbs[getEmulatorIndex(id)];
-    return Math.max(SILENCE_DB, levels.find((each) => each.streamHandle === streamHandle)?.level ?? SILENCE_DB);
+  return useStore(audioStore, ({ levels }) => {
+    const level = levels[id]!.find((each) => each.streamHandle === streamHandle)?.level;
+    return Math.max(SILENCE_DB, level ?? SILENCE_DB);
   });
 }

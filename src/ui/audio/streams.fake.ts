@@ -1,12 +1,11 @@
 import type { AudioStream } from '~/shared/audio';
-import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
 import { hub } from '~/ui/bridge/bridge.fake';
-import { takeEmulatorLevels, takeMonitorLevels } from '~/ui/managers/audio-levels';
-import { startRouteStreams } from '~/ui/managers/audio-route-streams';
+import { takeLevels } from '~/ui/managers/audio-levels';
 import { startAudioRoutes } from '~/ui/managers/audio-routes';
 import { startAudioTones } from '~/ui/managers/audio-tones';
-import { functionStore } from '~/ui/state/audio/function-state';
+import { audioStore } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
 import { changeEmulatorConnectedStatus, emulatorStore } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -48,18 +47,22 @@ export function startMonitor(...streams: AudioStream[]) {
   const { setMonitorStatus, setMonitorConnectedStatus } = monitorStore.getState();
   setMonitorStatus((latest) => ({ ...latest, active: true }));
   setMonitorConnectedStatus((latest) => ({ ...latest, isConnected: true, play: false }));
-  takeMonitorLevels({ streams, dbs: [] });
+  takeLevels(FunctionId.BusMonitor, { streams, dbs: [] });
 }
 
 /** Sources have handles of their own. */
-export function startEmulator(id: FunctionId, sinks: AudioStream[], sources: AudioStream[] = []) {
-  changeEmulatorConnectedStatus(id, { isConnected: true, play: false });
-  const toSource = (stream: AudioStream) => ({ ...stream, streamHandle: 100 + stream.streamHandle });
-  takeEmulatorLevels({ streams: [{ stream: sinks }, { stream: sources.map(toSource) }], dbs: [] }, id);
+export function startEmulator(functionId: FunctionId, sinks: AudioStream[], sources: AudioStream[] = []) {
+  changeEmulatorConnectedStatus(functionId, { isConnected: true, play: false });
+  const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+  const toSink = (stream: AudioStream) => ({ ...stream, functionId, audioFunctionId: SinkAudioData });
+  const toSource = (stream: AudioStream) => {
+    return { ...stream, functionId, audioFunctionId: SourceAudioData, streamHandle: 100 + stream.streamHandle };
+  };
+  takeLevels(functionId, { streams: [{ stream: sinks.map(toSink) }, { stream: sources.map(toSource) }], dbs: [] });
 }
 
 export function resetAudio() {
-  resetStore(projectStore, monitorStore, emulatorStore, functionStore, deviceStore);
+  resetStore(projectStore, monitorStore, emulatorStore, audioStore, deviceStore);
   deviceStore.getState().setDeviceState((latest) => ({
     ...latest,
     isConnected: true,
@@ -68,10 +71,25 @@ export function resetAudio() {
   hub.forget();
 }
 
-/** What answers to the requests change, and what keeps the streams of the routes in step. */
+/** What answers to the requests change. */
 export function startAudioManagers() {
-  const stops = [startRouteStreams(), startAudioRoutes(), startAudioTones()];
+  const stops = [startAudioRoutes(), startAudioTones()];
   return () => {
     for (const stop of stops) stop();
   };
+}
+
+/** The analyzer does what it was asked for last about a route. */
+export function answerRoute() {
+  const [id, , audioFunctionId, mode, , route] = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL').at(-1)!;
+  const rc = { rtn: 0, routeStarted: mode === ControlConstants.QEL_ANALYZER_CONTROL_START };
+  if (audioFunctionId === AudioFunctionType.SinkAudioData) {
+    hub.emit('VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED', { id, audioFunctionId, rc: { ...rc, sinkRouteType: route } });
+  } else {
+    hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED', {
+      id,
+      audioFunctionId,
+      rc: { ...rc, sourceRouteType: route },
+    });
+  }
 }

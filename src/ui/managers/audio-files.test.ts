@@ -1,14 +1,13 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, ControlConstants, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
+import { resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { AudioControlsStatus } from '~/ui/state/audio/controls-status';
 import { toggleEnable } from '~/ui/state/audio/file-stream';
+import { getAudioSide } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
 import { emulatorStore } from '~/ui/state/emulator/store';
-import { monitorStore } from '~/ui/state/monitor/store';
-import { resetStore } from '~/ui/state/slices';
 import { startAudioFiles } from './audio-files';
 
 const { BusMonitor, Emulator2 } = FunctionId;
@@ -21,8 +20,9 @@ afterAll(stop);
 
 /** The monitor records, and emulator 2 plays the first half of a file. */
 beforeEach(() => {
-  resetStore(deviceStore);
-  resetStore(monitorStore);
+  resetAudio();
+  startMonitor();
+  startEmulator(Emulator2, []);
   toggleEnable(BusMonitor, SINK, true);
   toggleEnable(Emulator2, SOURCE, true);
   hub.emit('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE', Emulator2, 50);
@@ -30,8 +30,7 @@ beforeEach(() => {
   takeNotices();
 });
 
-const isOn = (id: FunctionId, direction: AudioFunctionType) =>
-  new AudioControlsStatus(monitorStore.getState().audioControls, id, direction).getFileEnable();
+const isOn = (id: FunctionId, side: AudioFunctionType) => getAudioSide(id, side).file.isRunning;
 
 it.each([
   {

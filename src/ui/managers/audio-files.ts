@@ -1,11 +1,12 @@
-import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
+import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels } from '~/shared/enums';
 import { isEmulator } from '~/shared/names';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
-import { updateAudioControls } from '~/ui/state/audio/controls-status';
 import { toggleEnable } from '~/ui/state/audio/file-stream';
+import { updateAudioSide } from '~/ui/state/audio/store';
 import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
+import { isFunctionRunning } from '~/ui/state/running';
 
 const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
@@ -18,31 +19,31 @@ export function startAudioFiles() {
     VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED({ id, pm, rc }) {
       const isOn = isStart(rc);
       report(id, INFO, `Audio Controls - Record to file ${isOn ? 'started' : 'stopped'}`, { pm });
-      updateAudioControls(id, SinkAudioData, (controls) => controls.setFileEnable(isOn));
+      setRunning(id, SinkAudioData, isOn);
     },
     VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED({ id, pm, rc }) {
       const isForbidden = rc === SDKCodes.QEL_SDK_INVALID_PERMISSION;
       report(id, ERROR, isForbidden ? getSdkErrStr(rc) : 'Audio Controls - could not record to file', { pm });
-      updateAudioControls(id, SinkAudioData, (controls) => controls.resetAllStreams(RouteTypes.FILE));
+      setRunning(id, SinkAudioData, false);
     },
     VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED(id, code) {
       const isFull = code === SDKCodes.QEL_SDK_SUCCESS;
       const reason = isFull ? 'Wav file reached max size' : 'the file could not be written. Is the disk full?';
       report(id, isFull ? WARN : ERROR, `File Out stopped - ${reason}`, { notice: true });
-      updateAudioControls(id, SinkAudioData, (controls) => controls.setFileEnable(false));
+      setRunning(id, SinkAudioData, false);
     },
 
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED({ id, pm, rc, audioFunctionId }) {
       const isOn = isStart(rc);
       if (rc.sdkResponse) report(id, rc.sdkResponse.logLevel, rc.sdkResponse.message, { pm, notice: true });
       report(id, INFO, `Audio Controls - Stream from file ${isOn ? 'started' : 'stopped'}`, { pm });
-      updateAudioControls(id, audioFunctionId, (controls) => controls.setFileEnable(isOn));
+      setRunning(id, audioFunctionId, isOn);
       setProgress(id, 0);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_NOT_STARTED({ id, pm, audioFunctionId }) {
       report(id, ERROR, 'Audio Controls - could not stream from file', { pm });
       setProgress(id, 0);
-      updateAudioControls(id, audioFunctionId, (controls) => controls.resetAllStreams(RouteTypes.FILE));
+      setRunning(id, audioFunctionId, false);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_ERROR(id, error) {
       toggleEnable(id, SourceAudioData, false);
@@ -54,6 +55,13 @@ export function startAudioFiles() {
 
 function isStart({ fileControl }: { fileControl: number }) {
   return fileControl === ControlConstants.QEL_ANALYZER_CONTROL_START;
+}
+
+/** The streams stay on the route, for another try or another file. */
+function setRunning(id: FunctionId, side: AudioFunctionType, isRunning: boolean) {
+  updateAudioSide(id, side, ({ file }) => {
+    file.isRunning = isRunning && isFunctionRunning(id); // it may have ended before the answer
+  });
 }
 
 /** Only emulators play files. */

@@ -1,37 +1,29 @@
 import { produce } from 'immer';
 import { isValidElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import type { AudioStream, EmulatorLevelsPayload } from '~/shared/audio';
-import { defaultAudioStreams } from '~/shared/audio-streams';
+import type { EmulatorLevelsPayload } from '~/shared/audio';
 import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
 import type { AppliedAudioInterface } from '~/shared/hub-reports';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { ToneTypeValue } from '~/shared/ui-constants';
+import { makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { AudioControlsStatus, updateAudioControls } from '~/ui/state/audio/controls-status';
-import { functionStore } from '~/ui/state/audio/function-state';
-import { AudioSinkProps, AudioSinkStatus } from '~/ui/state/audio/sink-status';
-import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { audioStore, changeAudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
+import { findFeed, getTakenOutputs, getUses } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
-import { emulatorStore } from '~/ui/state/emulator/store';
-import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
-import { resetStore } from '~/ui/state/slices';
 import { startAudioInterfaces } from './audio-interfaces';
-import { startRouteStreams } from './audio-route-streams';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE, SinkAndSource: BOTH } = AudioFunctionType;
 const { LINE_IN_OUT: LINE, USB, FILE } = RouteTypes;
 
-const stops = [startAudioInterfaces(), startRouteStreams()];
-afterAll(() => {
-  for (const stop of stops) stop();
-});
+afterAll(startAudioInterfaces());
 beforeEach(() => {
-  resetStore(projectStore, monitorStore, emulatorStore, functionStore, deviceStore);
+  resetAudio();
+  startEmulator(Emulator1, []);
   projectStore
     .getState()
     .setProjectState({ ...structuredClone(defaultProjectStateVexaA1), analyzerType: AnalyzerType.VexaA_20 });
@@ -77,33 +69,17 @@ describe('a saved file', () => {
   });
 });
 
-function stream(streamId: number, more: Partial<AudioStream> = {}): AudioStream {
-  const row = { ...defaultAudioStreams[0]!, streamId, name: `S${streamId}`, streamHandle: 100 + streamId };
-  return { ...row, direction: 'DOWN', ...more };
-}
-/** The levels that come with the answer: three streams each way. */
-const audioLevels: EmulatorLevelsPayload = {
-  streams: [{ stream: [stream(0), stream(1), stream(2)] }, { stream: [stream(0), stream(1), stream(2)] }],
-  dbs: [],
-};
+/** The levels that come with the answer: three streams on each side. */
+const streams = [0, 1, 2].map((streamId) => makeStream(streamId));
+const audioLevels: EmulatorLevelsPayload = { streams: [{ stream: streams }, { stream: streams }], dbs: [] };
 
-function apply(audioInterface: AppliedAudioInterface, { direction = SINK, rc = 0 } = {}) {
-  const answer = { rc, id: Emulator1, audioFunctionId: direction, isAudioInterfaceEmpty: false };
+function apply(audioInterface: AppliedAudioInterface, { side = SINK, rc = 0 } = {}) {
+  const answer = { rc, id: Emulator1, audioFunctionId: side, isAudioInterfaceEmpty: false };
   hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { ...answer, audioInterface, audioLevels });
 }
-const read = (direction = SINK, id = Emulator1) =>
-  new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
-const selected = (route: RouteTypes, direction = SINK, id = Emulator1) =>
-  read(direction, id)
-    .getAllSelectedStreams(route)
-    .flatMap(({ isChecked, name, allChannel }) => (isChecked ? `${name} on ${allChannel}` : []));
-const usedChannels = (route: RouteTypes) =>
-  new AudioChannelsStatus(deviceStore.getState().audioChannels).getUsedChannels(route);
-const inUse = (direction = SINK) => {
-  const status = new AudioSinkStatus(functionStore.getState().audioSinks, Emulator1);
-  const sides = direction === SINK ? status.getActiveSinks() : status.getActiveSources();
-  return sides.filter((side) => side.inUse).map((side) => side.id);
-};
+const read = (side = SINK) => getAudioSide(Emulator1, side);
+const on = (route: Route, side = SINK, id = Emulator1) =>
+  getUses(getAudioSide(id, side), route).map(({ streamId, channels }) => `${streamId} on ${channels}`);
 
 const sink: AudioInterface = {
   Line: { Volume: 60, Streams: [{ StreamInfo: { StreamId: 1 }, ChannelList: [0, 1] }] },
@@ -126,64 +102,58 @@ const source: AudioInterface = {
 
 describe('an applied file', () => {
   it('is what the window shows, and what it does not name is off', () => {
-    functionStore.getState().setAwaitingUpdatedStreams((latest) => ({ ...latest, [Emulator1]: true }));
-    updateAudioControls(Emulator1, SINK, (controls) => controls.setRoutes(RouteTypes.SPDIF, true));
+    audioStore.getState().setAwaitsInterface({ [Emulator1]: true });
+    changeAudioSide(Emulator1, SINK, { running: { [RouteTypes.SPDIF]: true } });
     apply(sink);
-    expect([LINE, USB, FILE].map((route) => selected(route))).toEqual([['S1 on 0,1'], ['S2 on 4'], ['S0 on 3']]);
-    expect(read().getAllSelectedStreams(USB)).toHaveLength(3);
-    expect(read().getUserSelectedStreams(LINE)).toMatchObject([{ streamId: 1, inUseId: 'Line', channel: 0 }]);
-    const { line, spdif, usb } = monitorStore.getState().audioControls[Emulator1]!.audioControls[SINK]!;
-    expect([line, spdif, usb].map(({ routeStarted }) => routeStarted)).toEqual([true, false, true]);
-    expect([read().getGain(), read().getFileEnable(), read().getFileStreamPath()]).toEqual([60, true, '/tmp/take.wav']);
-    expect([usedChannels(LINE), usedChannels(USB), usedChannels(FILE)]).toEqual([[0, 1], [4, 5], []]);
-    expect(inUse()).toEqual([AudioSinkProps.CODEC, AudioSinkProps.USB_ASIO]);
-    expect(functionStore.getState().awaitingUpdatedStreams[Emulator1]).toBe(false);
+    expect([on(LINE), on(USB), on(FILE)]).toEqual([
+      ['1 on 0,1'],
+      ['2 on 4', 'undefined on 5', '0 on '], // what is recorded is on USB too
+      ['0 on 3'],
+    ]);
+    expect(read()).toMatchObject({ volume: 60, file: { isRunning: true, path: '/tmp/take.wav' } });
+    expect(read().running).toEqual({ [LINE]: true, [USB]: true });
+    expect([getTakenOutputs(LINE), getTakenOutputs(USB)]).toEqual([
+      [0, 1],
+      [4, 5],
+    ]);
+    expect(audioStore.getState().awaitsInterface[Emulator1]).toBe(false);
     expect(deviceStore.getState().statusText).toBe('Emulator PM1 Audio Interfaces applied - Success');
     expect(notices()).toEqual(['info: Audio Interfaces applied - Success']);
   });
 
-  it('sets up both directions with tones and loopbacks', () => {
-    apply({ sink, source }, { direction: BOTH });
-    const controls = read(SOURCE);
-    expect([selected(LINE), selected(LINE, SOURCE), inUse(SOURCE)]).toEqual([
-      ['S1 on 0,1'],
-      ['S0 on 0'],
-      [AudioSinkProps.CODEC],
+  it('sets up both sides with tones and loopbacks', () => {
+    apply({ sink, source }, { side: BOTH });
+    expect([on(LINE), on(LINE, SOURCE)]).toEqual([['1 on 0,1'], ['0 on 0']]);
+    expect(read(SOURCE).tones).toMatchObject([
+      { type: ToneTypeValue.PINK, gain: -12, frequency: 440, generatorId: 7, streams: [{ streamHandle: 101 }] },
+      { type: ToneTypeValue.SINE, gain: 0, frequency: 20, generatorId: -1, streams: [] },
     ]);
-    expect(controls.getAllTones()).toMatchObject([
-      { tone: ToneTypeValue.PINK, gain: -12, frequency: 440, toneId: 7, toneStream: [{ streamHandle: 101 }] },
-      { tone: ToneTypeValue.SINE, gain: 0, frequency: 20, toneId: -1, enabled: true, toneStream: [] },
-    ]);
-    expect(controls.getLoopbackStreams()).toEqual([
-      { numId: 1, sinkStream: 101, sinkId: 1, sourceStream: 102, sourceId: 2 },
-    ]);
-    expect([1, 2].map((streamId) => controls.getUserStreamTitle(streamId))).toEqual([
-      'Used by Tone',
-      'Used by Loopback',
-    ]);
+    expect(read(SOURCE).loopbacks).toEqual([{ sinkId: 1, sourceId: 2 }]);
+    expect([1, 2].map((streamId) => findFeed(read(SOURCE), streamId))).toEqual(['Tone', 'Loopback']);
   });
 
-  it('numbers the loopbacks that it finds', () => {
+  it('leaves out the loopbacks of streams that are not there', () => {
     const loop = (from: number, to: number) => ({ From: { StreamId: from }, To: { StreamId: to } });
-    apply({ sink, source: { Loopback: [loop(1, 2), loop(9, 9), loop(2, 1)] } }, { direction: BOTH });
-    expect(
-      read(SOURCE)
-        .getLoopbackStreams()
-        .map(({ numId, sinkId }) => [numId, sinkId]),
-    ).toEqual([
-      [1, 1],
-      [2, 2],
-    ]);
+    apply({ sink, source: { Loopback: [loop(1, 2), loop(9, 9), loop(2, 1)] } }, { side: BOTH });
+    expect(read(SOURCE).loopbacks.map(({ sinkId }) => sinkId)).toEqual([1, 2]);
+  });
+
+  it('mutes a route without volume, which then gets back the one that it had', () => {
+    changeAudioSide(Emulator1, SINK, { volume: 30, isMuted: true });
+    apply({ Line: { ...sink.Line, Volume: 0 } });
+    expect(read()).toMatchObject({ volume: 30, isMuted: true });
   });
 
   it('finds the streams of the monitor by slot and direction', () => {
-    monitorStore
-      .getState()
-      .setAudioStreams([stream(1, { busSlots: 3 }), stream(2, { busSlots: 3, direction: 'UP' }), stream(3)]);
+    startMonitor(
+      makeStream(1, {}, { busSlots: 3 }),
+      makeStream(2, {}, { busSlots: 3, direction: 'UP' }),
+      makeStream(3),
+    );
     const Line = { Streams: [{ StreamInfo: { StreamId: 3, Direction: 'Up' }, ChannelList: [1] }] };
     const answer = { rc: 0, id: BusMonitor, audioFunctionId: BOTH, isAudioInterfaceEmpty: false, audioLevels: {} };
     hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { ...answer, audioInterface: { Line } });
-    expect(selected(LINE, SINK, BusMonitor)).toEqual(['S2 on 1']);
+    expect(on(LINE, SINK, BusMonitor)).toEqual(['2 on 1']);
   });
 
   it.each([
@@ -199,12 +169,12 @@ describe('an applied file', () => {
         emulatorDevice[0]!.sinkAudioInterfaceFileLocation = 'audio/car.json';
       }),
     );
-    updateAudioControls(Emulator1, SINK, (controls) => controls.setGain(30));
+    changeAudioSide(Emulator1, SINK, { volume: 30 });
     const refusal = { rc: 515, id: Emulator1, audioFunctionId: SINK, audioLevels: {}, isAudioInterfaceEmpty: true };
     if (isEmpty) hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED', { ...refusal, isAudioInterfaceEmpty: true });
     else apply(sink, { rc: 515 });
 
-    expect([read().getAudioInterfaceApplyStatus(), read().getGain()]).toEqual([515, isEmpty ? 30 : 60]);
+    expect(read()).toMatchObject({ applyStatus: 515, volume: isEmpty ? 30 : 60 });
     const [notice, ...others] = takeNotices();
     expect([notice, others]).toMatchObject([
       { kind, message: expect.stringMatching(/^Audio Interfaces not applied - \w/) },
@@ -221,32 +191,26 @@ describe('a stop', () => {
   const stop = (rc: number) =>
     hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED', { rc, id: Emulator1, audioFunctionId: SINK, audioLevels });
 
-  it('turns off one direction, and frees what it used', () => {
-    apply({ sink, source }, { direction: BOTH });
+  it('turns off one side, and frees what it used', () => {
+    apply({ sink, source }, { side: BOTH });
     takeNotices();
     stop(0);
-    expect([selected(LINE), inUse(), usedChannels(USB), read().getGain()]).toEqual([[], [], [], 100]);
-    expect([selected(LINE, SOURCE), inUse(SOURCE)]).toEqual([['S0 on 0'], [AudioSinkProps.CODEC]]);
-    expect(read().getAllSelectedStreams(LINE)).toHaveLength(3);
+    expect([on(LINE), getTakenOutputs(USB), read().volume, read().streams.length]).toEqual([[], [], 100, 3]);
+    expect(on(LINE, SOURCE)).toEqual(['0 on 0']);
     expect(notices()).toEqual([]);
     expect(deviceStore.getState().statusText).toBe('Emulator PM1 Audio Interfaces stopped successfully');
   });
 
-  it('that fails changes nothing, and ends the wait for its answer, as the loss of service or analyzer does', () => {
+  it('that fails changes nothing, and ends the wait for its answer', () => {
     apply(sink);
     takeNotices();
-    const isAwaited = () => functionStore.getState().awaitingUpdatedStreams[Emulator1];
     const fail = () =>
       hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED', { rc: 1, id: Emulator1, audioFunctionId: SINK });
-    const setAnalyzer = (isConnected: boolean) =>
-      deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected }));
-    setAnalyzer(true);
-    for (const end of [() => stop(1), fail, () => hub.setConnected(false), () => setAnalyzer(false)]) {
-      functionStore.getState().setAwaitingUpdatedStreams((latest) => ({ ...latest, [Emulator1]: true }));
+    for (const end of [() => stop(1), fail]) {
+      audioStore.getState().setAwaitsInterface({ [Emulator1]: true });
       end();
-      expect([isAwaited(), selected(LINE)]).toEqual([false, ['S1 on 0,1']]);
+      expect([audioStore.getState().awaitsInterface[Emulator1], on(LINE)]).toEqual([false, ['1 on 0,1']]);
     }
-    hub.setConnected(true);
     expect(notices()).toEqual(Array(2).fill(expect.stringMatching(/^error: Audio Interfaces not stopped - \w/)));
   });
 });

@@ -1,16 +1,13 @@
-import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { AudioControlsStatus, updateAudioControls } from '~/ui/state/audio/controls-status';
-import { functionStore } from '~/ui/state/audio/function-state';
-import { AudioSinkStatus } from '~/ui/state/audio/sink-status';
-import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { changeAudioSide, endAudio, getAudioSide, type StartedRoute } from '~/ui/state/audio/store';
+import { getTakenOutputs, getUses } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeEmulatorConnectedStatus } from '~/ui/state/emulator/store';
 import { projectStore } from '~/ui/state/project/store';
-import { resetStore } from '~/ui/state/slices';
 import { startAudioRoutes } from './audio-routes';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
@@ -19,30 +16,19 @@ const { LINE_IN_OUT: LINE, SPDIF, USB } = RouteTypes;
 
 afterAll(startAudioRoutes());
 
-/** The monitor and emulator 1 have put a stream on every route, and wait for the analyzer. */
+/** The monitor and emulator 1 have a stream on every route, each on a channel of its own. */
 beforeEach(() => {
-  resetStore(projectStore, monitorStore, functionStore, deviceStore);
+  resetAudio();
   projectStore.getState().setProjectState((project) => ({ ...project, analyzerType: AnalyzerType.VexaA_20 }));
-  for (const id of [BusMonitor, Emulator1]) {
-    for (const route of [LINE, SPDIF, USB]) {
-      for (const direction of [SINK, SOURCE]) {
-        updateAudioControls(id, direction, (controls) => controls.addUserSelectedStream(1, 'S1', 'Line', 0, route));
-      }
-      const { setAudioChannels } = deviceStore.getState();
-      setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).setUsedChannels(route, id, id)));
-      const { setAudioSinks } = functionStore.getState();
-      setAudioSinks(produce((draft) => new AudioSinkStatus(draft, id).setActiveInfoSink(route, true)));
-    }
-  }
+  startMonitor(makeStream(1, { Line: [0], SPDIF: [0], USB: [0] }));
+  const stream = makeStream(1, { Line: [1], SPDIF: [1], USB: [1] });
+  startEmulator(Emulator1, [stream], [stream]);
   takeNotices();
 });
 
-const read = (id: FunctionId, direction = SINK) =>
-  new AudioControlsStatus(monitorStore.getState().audioControls, id, direction);
-const isInUse = (id: FunctionId, route: RouteTypes) =>
-  new AudioSinkStatus(functionStore.getState().audioSinks, id).getActiveSinks()[route]!.inUse;
+const isRunning = (id: FunctionId, route: StartedRoute, side = SINK) => getAudioSide(id, side).running[route];
+const countUses = (id: FunctionId, route: StartedRoute, side = SINK) => getUses(getAudioSide(id, side), route).length;
 const told = () => deviceStore.getState().statusText;
-
 const answerSink = (id: FunctionId, route: RouteTypes, routeStarted = true) =>
   hub.emit('VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED', {
     id,
@@ -51,46 +37,38 @@ const answerSink = (id: FunctionId, route: RouteTypes, routeStarted = true) =>
   });
 
 describe('a route', () => {
-  it('of a sink runs until it is stopped, and is in use as long as a stream is on it', () => {
+  it('of a sink runs until it is stopped', () => {
     answerSink(Emulator1, USB);
-    expect([told(), read(Emulator1).getUsbRouteStarted()]).toEqual([
-      'Emulator PM1 Audio route setup for USB Out',
-      true,
-    ]);
+    expect([told(), isRunning(Emulator1, USB)]).toEqual(['Emulator PM1 Audio route setup for USB Out', true]);
     answerSink(Emulator1, USB, false);
-    expect([read(Emulator1).getUsbRouteStarted(), isInUse(Emulator1, USB)]).toEqual([false, true]);
-    updateAudioControls(Emulator1, SINK, (controls) => controls.removeUserSelectedStream(1, USB));
-    answerSink(Emulator1, USB, false);
-    expect([told(), isInUse(Emulator1, USB), isInUse(Emulator1, LINE), isInUse(BusMonitor, USB)]).toEqual([
-      'Emulator PM1 Audio route setup for USB Out is OFF',
-      ...[false, true, true],
-    ]);
+    expect([told(), isRunning(Emulator1, USB)]).toEqual(['Emulator PM1 Audio route setup for USB Out is OFF', false]);
   });
 
   it('of a sink that is refused gives up its streams and channels, and those of nobody else', () => {
     const rc = { rtn: 1, sinkRouteType: SPDIF };
     hub.emit('VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED', { id: BusMonitor, audioFunctionId: SINK, rc });
     expect(takeNotices()).toMatchObject([{ kind: 'error', message: 'Audio output could not be set!' }]);
-    const channels = new AudioChannelsStatus(deviceStore.getState().audioChannels);
-    expect([SPDIF, LINE].map((route) => channels.getUsedChannels(route))).toEqual([
-      [Emulator1],
-      [BusMonitor, Emulator1],
-    ]);
-    expect([SPDIF, LINE].map((route) => read(BusMonitor).getUserSelectedStreams(route).length)).toEqual([0, 1]);
-    expect([isInUse(BusMonitor, SPDIF), isInUse(Emulator1, SPDIF)]).toEqual([false, true]);
+    expect(([SPDIF, LINE] as const).map((route) => getTakenOutputs(route))).toEqual([[1], [0, 1]]);
   });
 
   it('of a source follows its answers too', () => {
     const answer = { id: Emulator1, audioFunctionId: SOURCE };
     const rc = { rtn: 0, sourceRouteType: SPDIF, routeStarted: true };
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED', { ...answer, rc });
-    expect([told(), read(Emulator1, SOURCE).getSpdifRouteStarted(), read(Emulator1).getSpdifRouteStarted()]).toEqual([
+    expect([told(), isRunning(Emulator1, SPDIF, SOURCE), isRunning(Emulator1, SPDIF)]).toEqual([
       'Emulator PM1 Audio route setup for SPDIF In',
-      ...[true, false],
+      ...[true, undefined],
     ]);
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED', { ...answer, rc: { rtn: 1, sourceRouteType: SPDIF } });
-    expect(read(Emulator1, SOURCE).getSpdifRouteStarted()).toBe(false);
-    expect([SOURCE, SINK].map((side) => read(Emulator1, side).getUserSelectedStreams(SPDIF).length)).toEqual([0, 1]);
+    expect(isRunning(Emulator1, SPDIF, SOURCE)).toBe(false);
+    expect([SOURCE, SINK].map((side) => countUses(Emulator1, SPDIF, side))).toEqual([0, 1]);
+  });
+
+  it('does not live on where the answer comes after the end of its function', () => {
+    changeEmulatorConnectedStatus(Emulator1, { isConnected: false });
+    endAudio(Emulator1);
+    answerSink(Emulator1, USB);
+    expect([isRunning(Emulator1, USB), countUses(Emulator1, USB)]).toEqual([undefined, 0]);
   });
 });
 
@@ -99,7 +77,7 @@ it('tells the volume that is heard', () => {
     hub.emit('VEXA_ANALYZER_AUDIO_SINK_GAIN_SET', { rc: 0, id: Emulator2, audioFunctionId: SINK, volume });
   set(75);
   expect(told()).toBe('Emulator PM2 Audio volume set: 75');
-  updateAudioControls(Emulator2, SINK, (controls) => controls.setMuted(true));
+  changeAudioSide(Emulator2, SINK, { isMuted: true });
   set(75);
   expect(told()).toBe('Emulator PM2 Audio volume set: 0');
   hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_GAIN_NOT_SET', { rc: 1, id: Emulator2, audioFunctionId: SOURCE });

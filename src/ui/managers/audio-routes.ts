@@ -1,47 +1,35 @@
 import { AudioFunctionType, FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
-import { listenToHub, onAnswersLost } from '~/ui/bridge/listen';
-import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
-import { updateAudioSinks } from '~/ui/state/audio/function-state';
-import { forgetRouteRequests, settleRoute } from '~/ui/state/audio/route-request';
-import { AudioDestination } from '~/ui/state/audio/sink-status';
-import { updateAudioChannels } from '~/ui/state/device/store';
+import { listenToHub } from '~/ui/bridge/listen';
+import { takeAnswer } from '~/ui/state/audio/awaited';
+import { requestRoute } from '~/ui/state/audio/route-request';
+import { getAudioSide, type StartedRoute, updateAudioSide } from '~/ui/state/audio/store';
+import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { report } from '~/ui/state/report';
+import { isFunctionRunning } from '~/ui/state/running';
 
 const { BusMonitor } = FunctionId;
 const { ERROR, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+const { LINE_IN_OUT, SPDIF, USB } = RouteTypes;
+
+const ROUTE_NAMES: Record<StartedRoute, string> = { [LINE_IN_OUT]: 'Line', [SPDIF]: 'SPDIF', [USB]: 'USB' };
 
 /** Follows the routes, the volume and the standalone streams that the user has asked for. */
 export function startAudioRoutes() {
-  const stopListening = listenToHub({
-    VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED({ id, rc: { sinkRouteType: route = -1, routeStarted } }) {
-      reportRoute(id, route, 'Out', routeStarted);
-      updateAudioControls(id, SinkAudioData, (controls) => controls.setRoutes(route, routeStarted));
-      if (getAudioControls(id, SinkAudioData).getUserSelectedStreams(route).length === 0) releaseSink(id, route);
-      settleRoute(id, SinkAudioData, route);
-    },
-    VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED({ id, rc: { sinkRouteType: route = -1 } }) {
-      report(id, ERROR, 'Audio output could not be set!');
-      updateAudioControls(id, SinkAudioData, (controls) => controls.resetAllStreams(route));
-      updateAudioChannels((channels) => channels.resetRouteChannel(route, id));
-      releaseSink(id, route);
-      settleRoute(id, SinkAudioData, route, true);
-    },
-    VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED({ id, rc: { sourceRouteType: route = -1, routeStarted } }) {
-      reportRoute(id, route, 'In', routeStarted);
-      updateAudioControls(id, SourceAudioData, (controls) => controls.setRoutes(route, routeStarted));
-      settleRoute(id, SourceAudioData, route);
-    },
-    VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED({ id, rc: { sourceRouteType: route = -1 } }) {
-      report(id, ERROR, 'Audio output could not be set!');
-      updateAudioControls(id, SourceAudioData, (controls) => controls.resetAllStreams(route));
-      settleRoute(id, SourceAudioData, route, true);
-    },
+  return listenToHub({
+    VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED: ({ id, rc: { sinkRouteType, routeStarted } }) =>
+      takeRoute(id, SinkAudioData, sinkRouteType, routeStarted),
+    VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED: ({ id, rc: { sinkRouteType } }) =>
+      undoRoute(id, SinkAudioData, sinkRouteType),
+    VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED: ({ id, rc: { sourceRouteType, routeStarted } }) =>
+      takeRoute(id, SourceAudioData, sourceRouteType, routeStarted),
+    VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED: ({ id, rc: { sourceRouteType } }) =>
+      undoRoute(id, SourceAudioData, sourceRouteType),
 
     VEXA_ANALYZER_BMSA_SETUP_SUCCESS: () => report(BusMonitor, INFO, 'Standalone stream setup succeeded'),
     VEXA_ANALYZER_BMSA_SETUP_FAILED() {
       report(BusMonitor, ERROR, 'Standalone stream setup failed');
-      updateAudioControls(BusMonitor, SinkAudioData, (controls) => controls.resetBmsaStreams());
+      changeStandalone({ streams: undefined });
     },
 
     VEXA_ANALYZER_AUDIO_SINK_GAIN_SET: ({ id, volume }) => reportVolume(id, SinkAudioData, volume),
@@ -49,23 +37,34 @@ export function startAudioRoutes() {
     VEXA_ANALYZER_AUDIO_SINK_GAIN_NOT_SET: ({ id }) => report(id, ERROR, 'Audio volume could not be set!'),
     VEXA_ANALYZER_AUDIO_SOURCE_GAIN_NOT_SET: ({ id }) => report(id, ERROR, 'Audio volume could not be set!'),
   });
-  const stopWatching = onAnswersLost(forgetRouteRequests);
-  return () => {
-    stopListening();
-    stopWatching();
-  };
 }
 
-function reportRoute(id: FunctionId, route: number, side: 'Out' | 'In', isStarted: boolean) {
-  const names = isStarted ? AudioDestination : AudioDestination.slice(0, RouteTypes.FILE);
-  report(id, INFO, `Audio route setup for ${names[route] ?? 'Unknown'} ${side}${isStarted ? '' : ' is OFF'}`);
+function takeRoute(id: FunctionId, side: AudioFunctionType, route: number | undefined, isRunning: boolean) {
+  if (!isStartedRoute(route)) return;
+  const way = side === SinkAudioData ? 'Out' : 'In';
+  report(id, INFO, `Audio route setup for ${ROUTE_NAMES[route]} ${way}${isRunning ? '' : ' is OFF'}`);
+  if (!isFunctionRunning(id)) return; // it has ended meanwhile, and begins afresh the next time
+  updateAudioSide(id, side, ({ running }) => {
+    running[route] = isRunning;
+  });
+  if (takeAnswer(id, side, ({ about }) => about === route)?.isOutdated) requestRoute(id, side, route);
 }
 
-function reportVolume(id: FunctionId, direction: AudioFunctionType, volume?: number) {
-  const controls = getAudioControls(id, direction);
-  report(id, INFO, `Audio volume set: ${controls.getMuted() ? 0 : (volume ?? controls.getGain())}`);
+/** Nothing is on a route that the analyzer has refused, whatever the user has changed there since. */
+function undoRoute(id: FunctionId, side: AudioFunctionType, route?: number) {
+  report(id, ERROR, 'Audio output could not be set!');
+  takeAnswer(id, side, ({ about }) => about === route);
+  updateAudioSide(id, side, (audio) => {
+    audio.uses = audio.uses.filter((use) => use.route !== route);
+    if (isStartedRoute(route)) audio.running[route] = false;
+  });
 }
 
-function releaseSink(id: FunctionId, route: number) {
-  updateAudioSinks(id, (sinks) => sinks.setActiveInfoSink(route, false));
+function isStartedRoute(route?: number): route is StartedRoute {
+  return route === LINE_IN_OUT || route === SPDIF || route === USB;
+}
+
+function reportVolume(id: FunctionId, side: AudioFunctionType, reported?: number) {
+  const { volume, isMuted } = getAudioSide(id, side);
+  report(id, INFO, `Audio volume set: ${isMuted ? 0 : (reported ?? volume)}`);
 }

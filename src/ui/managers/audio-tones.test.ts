@@ -1,112 +1,102 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { makeStream, resetAudio, startEmulator } from '~/ui/audio/streams.fake';
+import { deleteTone } from '~/ui/audio/tones/tone-changes';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
-import { requestTone } from '~/ui/state/audio/tone-request';
-import { changeEmulatorConnectedStatus, emulatorStore } from '~/ui/state/emulator/store';
-import { monitorStore } from '~/ui/state/monitor/store';
-import { resetStore } from '~/ui/state/slices';
+import { changeAudioSide, getAudioSide, newTone } from '~/ui/state/audio/store';
+import { requestLoopbacks, requestTone, requestToneUpdate } from '~/ui/state/audio/tone-request';
+import { findFeed } from '~/ui/state/audio/uses';
+import { changeEmulatorConnectedStatus } from '~/ui/state/emulator/store';
 import { startAudioTones } from './audio-tones';
 
-const { Emulator1, Emulator2 } = FunctionId;
+const { Emulator2 } = FunctionId;
 const { SourceAudioData: SOURCE } = AudioFunctionType;
 
 const stop = startAudioTones();
 afterAll(stop);
 
-const setRunning = (id: FunctionId, isRunning: boolean) =>
-  changeEmulatorConnectedStatus(id, { isConnected: isRunning, play: !isRunning });
-const controls = () => getAudioControls(Emulator2, SOURCE);
-const startTone = (toneIdx: number, toneId: number) =>
+const audio = () => getAudioSide(Emulator2, SOURCE);
+const generators = () => audio().tones.map(({ generatorId }) => generatorId);
+const request = (position: number) => requestTone(Emulator2, audio().tones[position]!.key);
+const answerTone = (toneIdx: number, toneId: number) =>
   hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', { id: Emulator2, toneIdx, rc: { rtn: 0, toneId } });
-const startLoopbacks = (routeStarted: boolean) =>
+const answerLoopbacks = (routeStarted: boolean) =>
   hub.emit('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_STARTED', {
     id: Emulator2,
     rc: { rtn: 0, routeStarted },
     audioFunctionId: SOURCE,
   });
+const deleted = () => hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE').map(([, generatorId]) => generatorId);
 
-/** Emulator 2 has a tone on stream 1 and a loopback into stream 2. */
+/** Emulator 2 has a tone for stream 1, two silent ones, and a loopback into stream 2. */
 beforeEach(() => {
-  resetStore(monitorStore);
-  resetStore(emulatorStore);
-  setRunning(Emulator2, true);
-  updateAudioControls(Emulator2, SOURCE, (latest) => {
-    latest.setToneStream(0, { streamId: 1, streamHandle: 101, direction: 0, slotNum: 1, channel: 0 });
-    latest.addUserSelectedStream(1, 'Music', 'Tone');
-    latest.updateFromLoopbackStream(0, 103, 3);
-    latest.updateToLoopbackStream(0, 102, 2);
-    latest.addUserSelectedStream(2, 'Voice', 'Loopback');
+  resetAudio();
+  const streams = [1, 2].map((streamId) => makeStream(streamId));
+  startEmulator(Emulator2, streams, streams);
+  changeAudioSide(Emulator2, SOURCE, {
+    tones: [{ ...newTone(), streams: [{ streamId: 1, streamHandle: 201 }] }, newTone(), newTone()],
+    loopbacks: [{ sinkId: 1, sourceId: 2 }],
   });
-  hub.forget();
   takeNotices();
 });
 
 it('gives a tone its generator, and takes the streams of one that is refused', () => {
-  startTone(0, 7);
-  expect(controls().getToneGeneratorId(0)).toBe(7);
-  expect(getAudioControls(Emulator1, SOURCE).getToneGeneratorId(0)).toBe(-1);
+  request(0);
+  answerTone(0, 7);
+  expect(generators()).toEqual([7, -1, -1]);
 
+  request(0);
   hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED', { id: Emulator2, toneIdx: 0, rc: 1 });
-  expect(controls().getToneGeneratorId(0)).toBe(-1);
-  expect(controls().getToneStream(0)).toEqual([]);
-  expect(controls().getUserStreamTitle(1)).toBe('');
+  expect([generators()[0], findFeed(audio(), 1)]).toEqual([-1, undefined]);
   expect(takeNotices().map(({ message }) => message)).toEqual(['Audio Controls - Could not output Test Tone 0']);
 });
 
-it('finds a tone that has moved up before its start was answered', () => {
-  updateAudioControls(Emulator2, SOURCE, (latest) => {
-    latest.addTone();
-    latest.addTone();
-  });
-  for (const position of [0, 1, 2]) requestTone(Emulator2, position);
-  updateAudioControls(Emulator2, SOURCE, (latest) => latest.removeTone(1));
-  for (const position of [0, 1, 2]) startTone(position, 5 + position);
-  expect([0, 1].map((position) => controls().getToneGeneratorId(position))).toEqual([5, 7]);
-  expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator2, 6, {}]]);
+it('finds a tone that has moved up before its start was answered, and silences the one that has gone', () => {
+  for (const position of [0, 1, 2]) request(position);
+  deleteTone(Emulator2, audio().tones[1]!);
+  for (const position of [0, 1, 2]) answerTone(position, 5 + position);
+  expect([generators(), deleted()]).toEqual([[5, 7], [6]]);
 });
 
-it('keeps only the last generator of a tone that was changed before its start was answered', () => {
-  requestTone(Emulator2, 0);
-  requestTone(Emulator2, 0);
-  startTone(0, 7);
-  startTone(0, 8);
-  expect(controls().getToneGeneratorId(0)).toBe(8);
-  expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator2, 7, {}]]);
+it('asks once more for a tone that was changed before its start was answered', () => {
+  request(0);
+  requestToneUpdate(Emulator2, audio().tones[0]!.key);
+  request(0);
+  answerTone(0, 7);
+  const started = hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE').map(([, , { toneId }]) => toneId);
+  expect(started).toEqual([-1, 7]); // the second start ends what the first has begun
+  answerTone(0, 8);
+  expect([generators()[0], deleted()]).toEqual([8, []]);
 });
 
 it('resets loopbacks that are refused', () => {
-  startLoopbacks(true);
-  expect(controls().getLoopbackRouteStarted()).toBe(true);
+  requestLoopbacks(Emulator2);
+  answerLoopbacks(true);
+  expect(audio().areLoopbacksRunning).toBe(true);
   const refusal = { id: Emulator2, rc: { rc: 1 }, audioFunctionId: SOURCE };
   hub.emit('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_NOT_STARTED', refusal);
-  expect(controls().getLoopbackRouteStarted()).toBe(false);
-  expect(controls().getLoopbackRoutes()).toEqual([]);
-  expect([1, 2].map((stream) => controls().getUserStreamTitle(stream))).toEqual(['Used by Tone', '']);
+  expect(audio().areLoopbacksRunning).toBe(false);
+  expect([1, 2].map((stream) => findFeed(audio(), stream))).toEqual(['Tone', undefined]);
 });
 
-it('silences what the user has removed before its start was answered', () => {
-  requestTone(Emulator2, 0);
-  updateAudioControls(Emulator2, SOURCE, (latest) => {
-    latest.removeTone(0);
-    latest.setTestToneDefault();
-    latest.removeLoopbackStream(1);
-  });
-  startTone(0, 7);
-  expect(controls().getToneGeneratorId(0)).toBe(-1);
-  expect(hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE')).toMatchObject([[Emulator2, 7, {}]]);
-  startLoopbacks(true);
-  const [[, , mode, , , isStarted, running]] = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK');
-  expect([mode, isStarted, running]).toEqual([1, true, 3]);
-  startLoopbacks(false);
-  expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK')).toHaveLength(1);
+it('stops loopbacks that the user has removed before their start was answered', () => {
+  requestLoopbacks(Emulator2);
+  changeAudioSide(Emulator2, SOURCE, { loopbacks: [] });
+  requestLoopbacks(Emulator2);
+  answerLoopbacks(true);
+  answerLoopbacks(false);
+  const asked = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK');
+  expect(asked.map(([, , mode, , , isStarted, running]) => [mode, isStarted, running])).toEqual([
+    [0, false, -1],
+    [1, true, 3],
+  ]);
 });
 
 it('leaves an emulator alone that has stopped', () => {
-  setRunning(Emulator2, false);
-  startTone(0, 7);
-  startLoopbacks(true);
-  expect(controls().getToneGeneratorId(0)).toBe(-1);
-  expect(controls().getLoopbackRouteStarted()).toBe(false);
+  request(0);
+  changeEmulatorConnectedStatus(Emulator2, { isConnected: false });
+  answerTone(0, 7);
+  answerLoopbacks(true);
+  expect([generators()[0], audio().areLoopbacksRunning]).toEqual([-1, false]);
 });

@@ -1,7 +1,8 @@
 import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
-import { type AudioControlsStatus, getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
-import { requestLoopbacks, requestToneDelete } from '~/ui/state/audio/tone-request';
+import { takeAnswer } from '~/ui/state/audio/awaited';
+import { changeAudioSide, getAudioSide, type Tone, updateAudioSide } from '~/ui/state/audio/store';
+import { requestLoopbacks, requestTone, requestToneDelete } from '~/ui/state/audio/tone-request';
 import { isEmulatorRunning } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 
@@ -13,21 +14,19 @@ export function startAudioTones() {
   return listenToHub({
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED({ id, toneIdx, rc: { toneId } }) {
       report(id, INFO, ` Audio Controls - Test Tones ${toneIdx} ${toneId === -1 ? 'disabled' : 'enabled'}`);
-      let position = -1;
-      change(id, (controls) => {
-        position = controls.takeAwaitedTone(toneIdx);
-        controls.setToneGeneratorId(position, toneId);
-      });
-      // The user has deleted or changed the tone meanwhile, and no request could name this generator yet: silence it.
-      if (position === -1) requestToneDelete(id, toneId);
+      if (!isEmulatorRunning(id)) return; // it has stopped meanwhile, and begins afresh the next time
+      const { tone, isOutdated } = takeToneAnswer(id, toneIdx);
+      // The user has deleted the tone meanwhile, and no request could name this generator yet: silence it.
+      if (!tone) requestToneDelete(id, toneId);
+      else {
+        changeTone(id, tone, { generatorId: toneId });
+        if (isOutdated) requestTone(id, tone.key);
+      }
     },
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED({ id, toneIdx }) {
       report(id, ERROR, `Audio Controls - Could not output Test Tone ${toneIdx}`);
-      change(id, (controls) => {
-        const position = controls.takeAwaitedTone(toneIdx);
-        controls.stopTone(position);
-        controls.resetToneStream(position);
-      });
+      const { tone } = takeToneAnswer(id, toneIdx);
+      if (tone) changeTone(id, tone, { generatorId: -1, streams: [] });
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED: ({ id }) => report(id, INFO, ' Audio Controls - Test Tone Updated'),
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED: ({ id }) =>
@@ -38,19 +37,30 @@ export function startAudioTones() {
 
     VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_STARTED({ id, rc: { routeStarted } }) {
       report(id, INFO, `Audio route setup for loopback. route started ${routeStarted}`, { statusBar: false });
-      change(id, (controls) => controls.setLoopbackRouteStarted(routeStarted));
-      // Likewise for the last loopback, which then had nothing to stop yet.
-      const isEmpty = getAudioControls(id, SourceAudioData).getLoopbackRoutes().length === 0;
-      if (routeStarted && isEmpty) requestLoopbacks(id);
+      if (!isEmulatorRunning(id)) return;
+      changeAudioSide(id, SourceAudioData, { areLoopbacksRunning: routeStarted });
+      if (takeLoopbackAnswer(id)?.isOutdated) requestLoopbacks(id);
     },
     VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_NOT_STARTED({ id }) {
       report(id, ERROR, 'Audio loopback could not be set!');
-      change(id, (controls) => controls.resetLoopback('Loopback'));
+      takeLoopbackAnswer(id);
+      changeAudioSide(id, SourceAudioData, { areLoopbacksRunning: false, loopbacks: [{}] });
     },
   });
 }
 
-/** An emulator that has stopped meanwhile starts afresh the next time. */
-function change(id: FunctionId, edit: (controls: AudioControlsStatus) => void) {
-  if (isEmulatorRunning(id)) updateAudioControls(id, SourceAudioData, edit);
+/** The answer names the tone by the place where it stood then. */
+function takeToneAnswer(id: FunctionId, toneIdx: number) {
+  const request = takeAnswer(id, SourceAudioData, ({ position }) => position === toneIdx);
+  const { tones } = getAudioSide(id, SourceAudioData);
+  return { tone: tones.find(({ key }) => request?.about === `tone ${key}`), isOutdated: request?.isOutdated };
+}
+
+const takeLoopbackAnswer = (id: FunctionId) => takeAnswer(id, SourceAudioData, ({ about }) => about === 'loopbacks');
+
+function changeTone(id: FunctionId, { key }: Tone, changes: Partial<Tone>) {
+  updateAudioSide(id, SourceAudioData, ({ tones }) => {
+    const tone = tones.find((each) => each.key === key);
+    if (tone) Object.assign(tone, changes);
+  });
 }

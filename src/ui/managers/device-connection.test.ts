@@ -1,13 +1,15 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import type { AnalyzerTypeInfo, Device, TcpDevice, UsbDevice } from '~/shared/device';
-import { AnalyzerType, EndpointType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { AnalyzerType, EndpointType, PersonalityModule, RouteTypes } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber } from '~/shared/transceivers';
+import { makeStream, startMonitor } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { applicationStore } from '~/ui/state/application/store';
-import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { audioStore } from '~/ui/state/audio/store';
+import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { connectionStore } from '~/ui/state/device/connection';
 import { DeviceStatus, empty, emptyTcp } from '~/ui/state/device/device-status';
 import { connectDevice, disconnectDevice, findDevices, resetDevice } from '~/ui/state/device/requests';
@@ -30,14 +32,13 @@ afterAll(() => {
 });
 
 const device = () => deviceStore.getState().deviceState;
-const isUsed = () =>
-  new AudioChannelsStatus(deviceStore.getState().audioChannels).isChannelUsed(RouteTypes.USB, 3, FunctionId.BusMonitor);
+const isUsed = () => getTakenOutputs(RouteTypes.USB).includes(3);
 const sequences = () => EMULATORS.map((id) => getEmulatorRegister(id).steps.length);
 /** What the status bar says, and the notices. */
 const told = () => [deviceStore.getState().statusText.trim(), ...takeNotices().map(({ message }) => message)];
 
 beforeEach(() => {
-  resetStore(deviceStore, connectionStore, applicationStore, monitorStore, emulatorStore);
+  resetStore(deviceStore, connectionStore, applicationStore, monitorStore, emulatorStore, audioStore);
   takeNotices();
   hub.forget();
 });
@@ -112,9 +113,6 @@ describe('a connect', () => {
       networkConfig: { ipMode: 'Static', ipAddress: '192.0.2.10', subnetMask: '--', port: 0, linkStatus: 'Down' },
     });
     expect(device().pendingNetworkConfig).toEqual(device().networkConfig);
-    const { audioControls } = monitorStore.getState();
-    const rates = audioControls.map((each) => each.audioControls.map(({ fileStream }) => fileStream.sampleRate));
-    expect(rates.flat()).toEqual([96_000, 0, 96_000, 96_000, 96_000, 96_000]); // sink and source of each function
     const status = new DeviceStatus(device());
     expect([PM1, PM2].map((pm) => status.getConnectedPMPart(pm))).toEqual([PartNumber.QN201, PartNumber.UNKNOWN]);
     expect([PM1, PM2].map((pm) => status.isMonSupportedPM(pm))).toEqual([false, false]);
@@ -178,12 +176,7 @@ describe('a connect', () => {
 function work() {
   found(usb('Analyzer', '1'));
   connected(usb('Analyzer', '1'));
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true, play: false }));
-  deviceStore.getState().setAudioChannels(
-    produce((draft) => {
-      new AudioChannelsStatus(draft).setUsedChannels(RouteTypes.USB, 3, FunctionId.BusMonitor);
-    }),
-  );
+  startMonitor(makeStream(1, { USB: [3] }));
   for (const id of EMULATORS) changeEmulatorRegister(id, { steps: [createDelay(id, -1)] });
   told();
 }

@@ -1,17 +1,15 @@
 import { produce } from 'immer';
 import type { AnalyzerTypeInfo, Device } from '~/shared/device';
-import { AnalyzerType, AudioFunctionType, EndpointType, FunctionId, LogLevels } from '~/shared/enums';
+import { AnalyzerType, EndpointType, FunctionId, LogLevels } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber, Transceivers } from '~/shared/transceivers';
 import { listenToHub } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
-import { AudioControlsStatus } from '~/ui/state/audio/controls-status';
 import { connectionStore } from '~/ui/state/device/connection';
 import { DeviceStatus, empty } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
 import { deviceStore } from '~/ui/state/device/store';
-import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
 
 const { AllFunction } = FunctionId;
@@ -167,7 +165,6 @@ export function takeConnection({ device: connected, rc }: HubReports['VEXA_ANALY
       device.setConnected(true);
     }),
   );
-  setFileRates(audioProps?.sampleRate ?? 0);
 }
 
 function select(device: DeviceStatus, connected: Device, analyzerType: AnalyzerType) {
@@ -197,24 +194,4 @@ function takeModules(device: DeviceStatus, info: AnalyzerTypeInfo) {
   };
   setModule(1, pm1Device, pm1MonSupported, pm1EmuMainSupported, pm1EmuSubSupported);
   setModule(2, pm2Device, pm2MonSupported, pm2EmuMainSupported, pm2EmuSubSupported);
-}
-
-const { SinkAudioData, SourceAudioData } = AudioFunctionType;
-const FILE_STREAMS = [
-  [FunctionId.BusMonitor, SinkAudioData],
-  [FunctionId.Emulator1, SinkAudioData],
-  [FunctionId.Emulator1, SourceAudioData],
-  [FunctionId.Emulator2, SinkAudioData],
-  [FunctionId.Emulator2, SourceAudioData],
-] as const;
-
-/** Files are recorded and played at the sample rate of the analyzer. */
-function setFileRates(sampleRateHz: number) {
-  monitorStore.getState().setAudioControls(
-    produce((draft) => {
-      for (const [id, direction] of FILE_STREAMS) {
-        new AudioControlsStatus(draft, id, direction).setFileStreamRate(sampleRateHz);
-      }
-    }),
-  );
 }

@@ -1,14 +1,13 @@
-import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { defaultAudioStreamDbs, defaultSinkSourceAudioStreams } from '~/shared/audio-streams';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { EmulatorType, FunctionId, PowerMode, RouteTypes } from '~/shared/enums';
 import type { EmulatorStartAnswer, NetworkFileInfo } from '~/shared/sdk-records';
 import { PartNumber } from '~/shared/transceivers';
+import { makeStream } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { audioLevelStore } from '~/ui/state/audio/function-state';
-import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { audioStore } from '~/ui/state/audio/store';
+import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
 import { startEmulator } from '~/ui/state/emulator/start';
@@ -24,6 +23,7 @@ import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
+import { takeLevels } from './audio-levels';
 import { startDeviceConnection } from './device-connection';
 import { startEmulatorConnection } from './emulator-connection';
 import { startEndings } from './endings';
@@ -44,7 +44,7 @@ afterAll(() => {
 });
 
 beforeEach(() => {
-  resetStore(emulatorStore, monitorStore, projectStore, deviceStore, audioLevelStore);
+  resetStore(emulatorStore, monitorStore, projectStore, deviceStore, audioStore);
   deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
   told = [];
   takeNotices();
@@ -165,27 +165,25 @@ describe('a start', () => {
 function runBoth() {
   for (const id of [Emulator1, Emulator2]) {
     start(id);
-    deviceStore
-      .getState()
-      .setAudioChannels(produce((draft) => new AudioChannelsStatus(draft).setUsedChannels(RouteTypes.USB, id, id)));
+    const streams = [makeStream(1, { USB: [id] })];
+    const dbs = [{ streamId: 1, streamHandle: 101, level: -12 }];
+    takeLevels(id, { streams: [{ stream: streams }, { stream: streams }], dbs });
     changeEmulatorRegister(id, { steps: [createDelay(id, -1)] });
-    getState().setEmulatorAudioStreams((latest) => latest.with(id - 1, { emulator: [{ stream: [] }, { stream: [] }] }));
     updateEmulatorDataTunnels(id, (tunnels) => tunnels.setDataTunnels('responder', []));
     updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.setBridgeEnabled(true));
-    audioLevelStore.getState().setEmulatorAudioStreamDbs((latest) => latest.with(id - 1, []));
   }
   told = [];
 }
 const isCleared = (id: FunctionId) => {
   const index = id - 1;
-  const { emulatorAudioStreams, dataTunnels, ethernetTunnelsAddressBridgeStatus } = getState();
-  const channels = new AudioChannelsStatus(deviceStore.getState().audioChannels).getUsedChannels(RouteTypes.USB);
+  const { dataTunnels, ethernetTunnelsAddressBridgeStatus } = getState();
+  const { sides, levels } = audioStore.getState();
   const cleared = [
-    !channels.includes(id),
-    emulatorAudioStreams[index]!.emulator === defaultSinkSourceAudioStreams,
+    !getTakenOutputs(RouteTypes.USB).includes(id),
+    sides[id]!.every(({ streams }) => streams.length === 0),
     dataTunnels[index]!.role === 0,
     !ethernetTunnelsAddressBridgeStatus[index]!.enableBridging,
-    audioLevelStore.getState().emulatorAudioStreamDbs[index] === defaultAudioStreamDbs,
+    levels[id]!.length === 0,
   ];
   if (new Set(cleared).size > 1) throw new Error(`Cleared in part: ${cleared}`);
   return cleared[0];

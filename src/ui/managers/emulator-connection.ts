@@ -6,6 +6,7 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
 import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
 import { listenToHub } from '~/ui/bridge/listen';
+import { endAudio } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
 import { isStarting } from '~/ui/state/emulator/connected-status';
 import { applyEmulatorSettings, getEmulatorFullName } from '~/ui/state/emulator/settings';
@@ -45,6 +46,7 @@ export function startEmulatorConnection() {
         report(id, INFO, 'enabled');
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         if (!isOutdated) keepInProject(emulator);
+        endAudio(id); // what an earlier run did with streams is over
         takeRunningEmulator(answer);
         report(id, INFO, ' - Capturing audio and log data');
         if (isOutdated) stopEmulator(id);

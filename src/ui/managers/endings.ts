@@ -1,16 +1,12 @@
 import { produce } from 'immer';
-import { defaultAudioStreamDbs, defaultSinkSourceAudioStreams } from '~/shared/audio-streams';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { onAnswersLost } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
-import { updateAudioControls } from '~/ui/state/audio/controls-status';
-import { audioLevelStore, defaultAwaitingUpdatedStreams, functionStore } from '~/ui/state/audio/function-state';
-import { releaseAudio } from '~/ui/state/audio/release';
-import { forgetRouteRequests } from '~/ui/state/audio/route-request';
-import { getDirections } from '~/ui/state/audio/streams';
+import { changeAudioSide, endAudio, FUNCTIONS_WITH_AUDIO, forgetAudioRequests } from '~/ui/state/audio/store';
+import { getSides } from '~/ui/state/audio/streams';
 import { connectionStore } from '~/ui/state/device/connection';
-import { deviceStore, updateAudioChannels } from '~/ui/state/device/store';
+import { deviceStore } from '~/ui/state/device/store';
 import { endStatus } from '~/ui/state/emulator/emulator-status';
 import { defaultEmulatorStatus } from '~/ui/state/emulator/status-record';
 import {
@@ -18,8 +14,6 @@ import {
   changeEmulatorRegister,
   changeEmulatorStatus,
   EMULATORS,
-  emulatorStore,
-  getEmulatorIndex,
   isEmulatorRunning,
   updateEmulatorDataTunnels,
   updateEmulatorEthernetAddressBridgeStatus,
@@ -27,8 +21,7 @@ import {
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
-import { resetMonitorStreams } from '~/ui/state/monitor/reset';
-import { updateStandalone } from '~/ui/state/monitor/standalone-status';
+import { forgetCard } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 
@@ -61,7 +54,7 @@ function endAnalyzer() {
   endRequests();
   connectionStore.setState({ shownProperties: undefined }); // they are those of the analyzer that is gone
   endMonitor();
-  updateStandalone((standalone) => standalone.clearBMSA());
+  forgetCard();
   for (const id of EMULATORS) {
     // Ending one also puts back its default part, which is right only for one that ran.
     if (isEmulatorRunning(id)) endEmulator(id);
@@ -78,15 +71,14 @@ function endRequests() {
     changeEmulatorConnectedStatus(id, { request: undefined });
     changeEmulatorRegister(id, { isSequenceRunning: false });
   }
-  functionStore.getState().setAwaitingUpdatedStreams(defaultAwaitingUpdatedStreams);
-  forgetRouteRequests();
+  forgetAudioRequests();
 }
 
 /** A closed project takes the warnings about its files along. What runs for it is stopped by `stopWithProject`. */
 function endProject() {
-  for (const id of [BusMonitor, ...EMULATORS]) {
-    for (const direction of getDirections(id, AudioFunctionType.SinkAndSource)) {
-      updateAudioControls(id, direction, (controls) => controls.setAudioInterfaceApplyStatus(SDKCodes.QEL_SDK_SUCCESS));
+  for (const id of FUNCTIONS_WITH_AUDIO) {
+    for (const side of getSides(id, AudioFunctionType.SinkAndSource)) {
+      changeAudioSide(id, side, { applyStatus: SDKCodes.QEL_SDK_SUCCESS });
     }
   }
 }
@@ -96,20 +88,13 @@ export function endMonitor() {
   const { setMonitorConnectedStatus, setMonitorStatus } = monitorStore.getState();
   setMonitorConnectedStatus((status) => ({ ...status, isConnected: false, isCommunicating: false, play: true }));
   setMonitorStatus(produce((status) => new MonitorStatus(status).resetStatus()));
-  releaseAudio([BusMonitor]);
-  updateAudioChannels((channels) => channels.resetChannels(BusMonitor));
-  resetMonitorStreams();
+  endAudio(BusMonitor);
 }
 
 /** Likewise. The register access sequence is the user's work. */
 export function endEmulator(id: FunctionId) {
-  const index = getEmulatorIndex(id);
-  const { setEmulatorAudioStreams } = emulatorStore.getState();
   changeEmulatorConnectedStatus(id, { isConnected: false, play: true, request: undefined });
-  releaseAudio([id]);
-  updateAudioChannels((channels) => channels.resetChannels(id));
-  setEmulatorAudioStreams((latest) => latest.with(index, { emulator: defaultSinkSourceAudioStreams }));
-  audioLevelStore.getState().setEmulatorAudioStreamDbs((latest) => latest.with(index, defaultAudioStreamDbs));
+  endAudio(id);
   updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
   updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.reset());
   updateEmulatorPeriProgram(id, (program) => program.setRunning(false));

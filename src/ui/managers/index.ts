@@ -1,7 +1,6 @@
 import { startAudioFiles } from './audio-files';
 import { startAudioInterfaces } from './audio-interfaces';
 import { startAudioLevels } from './audio-levels';
-import { startRouteStreams } from './audio-route-streams';
 import { startAudioRoutes } from './audio-routes';
 import { startAudioTones } from './audio-tones';
 import { startCurrentSession } from './current-session';
@@ -36,7 +35,6 @@ const MANAGERS = [
   startEmulatorStatus,
   startAudioInterfaces,
   startAudioLevels,
-  startRouteStreams,
   startAudioRoutes,
   startAudioTones,
   startEmulatorRegisters,

@@ -1,12 +1,20 @@
 import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { defaultAudioStreams } from '~/shared/audio-streams';
-import { AnalyzerType, FunctionId, MonitorOperationModes, PersonalityModule, RouteTypes } from '~/shared/enums';
+import {
+  AnalyzerType,
+  AudioFunctionType,
+  FunctionId,
+  MonitorOperationModes,
+  PersonalityModule,
+  RouteTypes,
+} from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';
+import { makeStream } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { audioStore, getAudioSide } from '~/ui/state/audio/store';
+import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { DeviceStatus } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
 import { defaultBMSA } from '~/ui/state/monitor/defaults';
@@ -14,10 +22,11 @@ import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultMonitorDevice } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
+import { takeLevels } from './audio-levels';
 import { startEndings } from './endings';
 import { startMonitorConnection } from './monitor-connection';
 
-const { BusMonitor, Emulator1 } = FunctionId;
+const { BusMonitor } = FunctionId;
 const { PM1, PM2 } = PersonalityModule;
 const { QEL_ANALYZER_NORMAL, QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
 const { getState } = monitorStore;
@@ -48,7 +57,7 @@ const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${messa
 
 /** A monitor in the middle of things: it hears streams, and uses a channel. */
 beforeEach(() => {
-  resetStore(deviceStore, projectStore, monitorStore);
+  resetStore(deviceStore, projectStore, monitorStore, audioStore);
   deviceStore.getState().setDeviceState(
     produce((draft) => {
       const device = new DeviceStatus(draft);
@@ -57,16 +66,7 @@ beforeEach(() => {
       device.setConnectedPM(2, PartNumber.QN201, true, true, true);
     }),
   );
-  deviceStore.getState().setAudioChannels(
-    produce((draft) => {
-      const channels = new AudioChannelsStatus(draft);
-      channels.setUsedChannels(RouteTypes.USB, 3, BusMonitor);
-      channels.setUsedChannels(RouteTypes.USB, 4, Emulator1);
-    }),
-  );
-  monitorStore.setState({
-    audioStreams: [{ ...defaultAudioStreams[0]!, streamId: 5 }],
-  });
+  takeLevels(BusMonitor, { streams: [makeStream(5, { USB: [3] })], dbs: [] });
   told = [];
   takeNotices();
   hub.forget();
@@ -80,9 +80,8 @@ const start = (monitor: Partial<MonitorSettings> = {}, rc: object | 0 = 0) =>
     monitor: { ...settings, ...monitor },
     isRest: true,
   });
-const hasStreams = () => getState().audioStreams !== defaultAudioStreams;
-const usedChannels = () =>
-  new AudioChannelsStatus(deviceStore.getState().audioChannels).getUsedChannels(RouteTypes.USB);
+const hasStreams = () => getAudioSide(BusMonitor, AudioFunctionType.SinkAudioData).streams.length > 0;
+const usedChannels = () => getTakenOutputs(RouteTypes.USB);
 
 describe('a start', () => {
   it.each([
@@ -176,7 +175,7 @@ it.each<{
     texts: ['Standalone Session - Could not disconnect!'],
     notice: 'error',
     monitor: PENDING,
-    left: ['channel'],
+    left: [],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED', { sdkRtn: 1 }),

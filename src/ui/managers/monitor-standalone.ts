@@ -1,16 +1,17 @@
 import { getAnalyzerByType } from '~/shared/analyzers';
-import { FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
+import { clearStreamsUsed } from '~/shared/audio-streams';
+import { AudioFunctionType, FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
 import { getCardErrStr } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
+import { endAudio, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
-import { resetMonitorStreams } from '~/ui/state/monitor/reset';
-import { type MonitorBMSAStatus, updateStandalone } from '~/ui/state/monitor/standalone-status';
+import { defaultBMSASession } from '~/ui/state/monitor/defaults';
+import { changeSession, changeStandalone, forgetCard } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
 import { endMonitor } from './endings';
 import { getTransceiverOn, toWholeNumber, updateMonitor } from './monitor-answers';
-import { clearAudioUse, releaseMonitorChannels, resetMonitorAudioSinks } from './monitor-audio';
 import { keepModeInProject } from './monitor-project';
 
 const { BusMonitor } = FunctionId;
@@ -44,6 +45,8 @@ const UNREPORTED_SESSION = {
   triggers: [],
 };
 
+const NO_SESSIONS = { numSessions: 0, sessions: [] };
+
 const { getState } = monitorStore;
 
 /** Follows recording on the analyzer's SD card, and the playing back of what it holds. */
@@ -61,10 +64,7 @@ export function listenToStandalone() {
       const { isConnected, isCommunicating, play } = getState().monitorConnectedStatus;
       if (isConnected && !isCommunicating && !play) return; // a script asked during a capture, which goes on
       endMonitor();
-      updateStandalone((standalone) => {
-        clearSessions(standalone);
-        if (bmsaErrors) standalone.setBMSACardErrors(bmsaErrors);
-      });
+      changeStandalone({ ...NO_SESSIONS, ...(bmsaErrors && { errors: bmsaErrors }) });
     },
     VEXA_ANALYZER_BMSA_DISABLED() {
       report(BusMonitor, INFO, 'Standalone disabled');
@@ -82,27 +82,26 @@ export function listenToStandalone() {
     },
     VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED() {
       report(BusMonitor, ERROR, 'Could not connect to Standalone Session!');
-      updateStandalone((standalone) => standalone.clearBMSACurrSession());
+      changeStandalone({ currSession: defaultBMSASession });
     },
     VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED() {
       report(BusMonitor, INFO, 'Standalone Session disconnected');
-      updateStandalone((standalone) => standalone.clearBMSACurrSession());
-      releaseMonitorChannels();
-      resetMonitorStreams();
+      changeStandalone({ currSession: defaultBMSASession });
+      endAudio(BusMonitor);
     },
     VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED({ isRest }) {
       if (!isRest) report(BusMonitor, ERROR, 'Standalone Session - Could not disconnect!');
-      updateStandalone((standalone) => standalone.clearBMSACurrSession());
-      resetMonitorStreams();
+      changeStandalone({ currSession: defaultBMSASession });
+      endAudio(BusMonitor);
     },
 
     VEXA_ANALYZER_BMSA_SD_CARD_CLEARED() {
       report(BusMonitor, INFO, 'SD Card Cleared', { notice: true });
-      forgetCard();
+      endCard();
     },
     VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED() {
       report(BusMonitor, ERROR, 'SD Card Failed to clear');
-      forgetCard();
+      endCard();
     },
 
     VEXA_ANALYZER_BMSA_CONTROL_STARTED() {
@@ -116,13 +115,12 @@ export function listenToStandalone() {
     VEXA_ANALYZER_BMSA_CONTROL_STOPPED() {
       report(BusMonitor, INFO, '- Stopped capturing audio and event traffic data');
       updateMonitor({ play: true });
-      clearAudioUse();
-      if (getState().monitorBMSAStatus.enabled) resetMonitorAudioSinks();
+      endPlayback();
     },
     VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED() {
       report(BusMonitor, INFO, '- Unable to stop capturing audio and event traffic data');
       updateMonitor({ play: true });
-      if (getState().monitorBMSAStatus.enabled) resetMonitorAudioSinks();
+      endPlayback();
     },
   });
 }
@@ -134,26 +132,20 @@ export function takeStandalone({ card, connected, isPlaying }: Standalone) {
   // The answer does not name the module, and the project may be another one than that of the request.
   const pm = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm.defaultMonPm;
   updateMonitor({ isConnected: true, play: !isPlaying, pm, transceiver: getTransceiverOn(pm) });
-  updateStandalone((standalone) => {
-    standalone.setBMSASchema(schema);
-    standalone.setBMSANumSessions(numSessions);
-    standalone.setBMSASessions(numSessions ? sessionsDuration.map((duration) => toWholeNumber(duration, 0)) : []);
-    standalone.setBMSACardErrors(error);
-  });
+  const sessions = numSessions ? sessionsDuration.map((duration) => toWholeNumber(duration, 0)) : [];
+  changeStandalone({ schema, numSessions, sessions, errors: error });
   if (connected) takeCardSession(connected);
 }
 
 function takeCardSession({ sessionNum, session }: NonNullable<Standalone['connected']>) {
   const { error, triggers = [] } = session || UNREPORTED_SESSION;
-  updateStandalone((standalone) => {
-    standalone.setBMSACurrSessionNum(sessionNum);
-    standalone.setBMSACurrSessionEnabled(true);
-    standalone.setBMSASessionTime(0);
-    standalone.setBMSASessionTimeError(false);
-    standalone.setBMSACurrSessionErrors(error);
-    standalone.setBMSACurrSessionTriggers(
-      triggers.map(({ Start, End }) => ({ start: toWholeNumber(Start, -1), end: toWholeNumber(End, -1) })),
-    );
+  changeSession({
+    sessionNum,
+    enabled: true,
+    time: 0,
+    timeError: false,
+    errors: error,
+    triggers: triggers.map(({ Start, End }) => ({ start: toWholeNumber(Start, -1), end: toWholeNumber(End, -1) })),
   });
 }
 
@@ -166,22 +158,22 @@ function warn(text: string) {
   if (text) report(BusMonitor, WARN, text, { notice: true, statusBar: false });
 }
 
-function clearSessions(standalone: MonitorBMSAStatus) {
-  standalone.setBMSANumSessions(0);
-  standalone.setBMSASessions([]);
+/** The streams stay on show, but nothing is done with them. */
+function endPlayback() {
+  updateAudioSide(BusMonitor, AudioFunctionType.SinkAudioData, (audio) => {
+    resetSide(audio);
+    clearStreamsUsed(audio.streams);
+  });
 }
 
 function leaveStandalone() {
   endMonitor();
-  updateStandalone((standalone) => {
-    clearSessions(standalone);
-    standalone.clearBMSACurrSession();
-  });
+  changeStandalone({ ...NO_SESSIONS, currSession: defaultBMSASession });
 }
 
 /** Clearing the card also ends standalone mode. */
-function forgetCard() {
+function endCard() {
   const { monitorBMSAStatus, monitorConnectedStatus } = getState();
   if (monitorBMSAStatus.enabled && monitorConnectedStatus.isConnected) endMonitor();
-  updateStandalone((standalone) => standalone.clearBMSA());
+  forgetCard();
 }

@@ -5,9 +5,9 @@ import type { MonitorStatusPayload } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
 import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
+import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
-import { deselectRecordedStreams } from './monitor-audio';
 
 const { BusMonitor } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
@@ -69,7 +69,7 @@ export function startMonitorStatusCheck() {
       if (session === captureSession) return;
       captureSession = session;
       setMonitorStatus(produce((status) => new MonitorStatus(status).setDetectedMonitorState(false)));
-      deselectRecordedStreams();
+      changeStandalone({ streams: undefined }); // the analyzer tells with the streams which it saves
     },
   });
 

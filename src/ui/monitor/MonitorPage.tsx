@@ -31,7 +31,7 @@ export function MonitorPage() {
         config={LAYOUT}
         factory={(tab) =>
           tab.getComponent() === 'AudioTrafficFilterPanel' && (
-            <AudioTrafficFilterPanel id={BusMonitor} name={tab.getName()} audioFunctionId={SinkAudioData} />
+            <AudioTrafficFilterPanel id={BusMonitor} name={tab.getName()} side={SinkAudioData} />
           )
         }
       />

@@ -19,7 +19,7 @@ const HeightPercentages = [85, 45, 29, 22, 17];
 
 interface PanelContent {
   heading: ReactNode;
-  direction: AudioFunctionType;
+  side: AudioFunctionType;
   streams: AudioStream[];
   /** The monitor goes by its network file, whatever streams there are. */
   count: number;
@@ -31,24 +31,24 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
   const sources = useAudioStreams(id, SourceAudioData);
   const { numUpStream, numDownStream } = useMonitorConnectedStatus().monitorConnectedStatus;
   const { audioTrafficState } = useMonitorAudioTraffic();
-  if (isMonitor(id) && isPlaceholder(sinks)) return <NoAudioDataMarker />;
+  if (isMonitor(id) && sinks.length === 0) return <NoAudioDataMarker />;
 
   const goingTo = (direction: string) => sinks.filter((stream) => stream.direction === direction);
   const panels: PanelContent[] = isMonitor(id)
     ? [
-        { heading: 'Up Streams', direction: SinkAudioData, streams: goingTo('UP'), count: numUpStream },
-        { heading: 'Down Streams', direction: SinkAudioData, streams: goingTo('DOWN'), count: numDownStream },
+        { heading: 'Up Streams', side: SinkAudioData, streams: goingTo('UP'), count: numUpStream },
+        { heading: 'Down Streams', side: SinkAudioData, streams: goingTo('DOWN'), count: numDownStream },
       ]
     : [
         {
-          heading: <VerticalPanelToolbar heading="Sink Audio" id={id} direction={SinkAudioData} />,
-          direction: SinkAudioData,
+          heading: <VerticalPanelToolbar heading="Sink Audio" id={id} side={SinkAudioData} />,
+          side: SinkAudioData,
           streams: sinks,
           count: sinks.length,
         },
         {
-          heading: <VerticalPanelToolbar heading="Source Audio" id={id} direction={SourceAudioData} />,
-          direction: SourceAudioData,
+          heading: <VerticalPanelToolbar heading="Source Audio" id={id} side={SourceAudioData} />,
+          side: SourceAudioData,
           streams: sources,
           count: sources.length,
         },
@@ -62,7 +62,7 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
         <section key={index === 0 ? 'left' : 'right'} className={styles.panel}>
           <div className={styles.heading}>{panel.heading}</div>
           <div className={styles.rows}>
-            {isPlaceholder(panel.streams) ? (
+            {!isMonitor(id) && panel.streams.length === 0 ? (
               <NoAudioDataMarker />
             ) : (
               getRowStarts(panel).map((first) => (
@@ -70,7 +70,7 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
                   <Html5AudioTable
                     streams={panel.streams.slice(first, first + CHUNK_SIZE)}
                     id={id}
-                    direction={panel.direction}
+                    side={panel.side}
                     filteredStreamIds={filteredStreamIds}
                     numRows={getRowStarts(panel).length}
                     panelSide={index === 0 ? 'left' : 'right'}
@@ -88,10 +88,6 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
 
 function NoAudioDataMarker() {
   return <div className={styles.noData}>No audio data available</div>;
-}
-
-function isPlaceholder([first]: AudioStream[]) {
-  return first?.streamId === -1;
 }
 
 /** Places in the panel, from 0; what no longer fits is left out. */

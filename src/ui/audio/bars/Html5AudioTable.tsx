@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import type { AudioStream } from '~/shared/audio';
-import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { type AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { useAudioLevel } from '~/ui/audio/level';
 import { CVNPortalMultiTooltip } from '~/ui/common/tooltips';
-import { useAudioControls } from '~/ui/state/audio/controls-status';
-import { useVerticalSelectedRoute } from '~/ui/state/audio/function-state';
+import { useAudioSide } from '~/ui/state/audio/store';
+import { findUse } from '~/ui/state/audio/uses';
+import { useVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { assignStream } from './bar-click';
 import { buildTooltipString } from './bar-tooltip';
@@ -19,22 +20,20 @@ const { NONE, LINE, SPDIF, USB, FILE } = VerticalSelectedRoute;
 export function Html5AudioTable({
   streams,
   id,
-  direction,
+  side,
   filteredStreamIds,
   numRows,
   panelSide,
 }: {
   streams: AudioStream[];
   id: FunctionId;
-  direction: AudioFunctionType;
+  side: AudioFunctionType;
   filteredStreamIds: readonly number[];
   numRows: number;
   panelSide: 'left' | 'right';
 }) {
   const selectedRoute = useVerticalSelectedRoute(id);
-  const controls = useAudioControls(id, direction);
-  const isFileSelected = ({ streamId }: AudioStream) =>
-    controls.getFileCheckedSelectedStreams().some((each) => each.streamId === streamId);
+  const audio = useAudioSide(id, side);
   return (
     <div className={styles.bars}>
       {streams.map((stream) => (
@@ -42,8 +41,8 @@ export function Html5AudioTable({
           key={stream.streamId}
           stream={stream}
           selectedRoute={selectedRoute}
-          isFileSelected={isFileSelected(stream)}
-          isFileRunning={controls.getFileEnable()}
+          isFileSelected={findUse(audio, RouteTypes.FILE, stream.streamId) !== undefined}
+          isFileRunning={audio.file.isRunning}
           isDimmed={filteredStreamIds.includes(stream.streamId)}
           numRows={numRows}
           panelSide={panelSide}

@@ -1,14 +1,16 @@
 import { useState } from 'react';
-import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { SinkInfoDialog } from '~/ui/audio/channels/SinkInfoDialog';
 import { SourceInfoDialog } from '~/ui/audio/channels/SourceInfoDialog';
 import { AudioFileControls } from '~/ui/audio/toolbar/AudioFileControls';
+import { hasFileControls } from '~/ui/audio/toolbar/file-state';
 import { LineVolumeControl } from '~/ui/audio/toolbar/LineVolumeControl';
 import { VerticalDivider } from '~/ui/common/layout';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
-import { useAudioControls } from '~/ui/state/audio/controls-status';
-import { useVerticalSelectedRoute } from '~/ui/state/audio/function-state';
+import { useAudioSide } from '~/ui/state/audio/store';
+import { getUses } from '~/ui/state/audio/uses';
+import { useVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { ROUTES } from './bar-click';
 
 const { LINE, FILE, NONE } = VerticalSelectedRoute;
@@ -17,16 +19,16 @@ const { LINE, FILE, NONE } = VerticalSelectedRoute;
 export function VerticalPanelToolbar({
   heading,
   id,
-  direction,
+  side,
 }: {
   heading: string;
   id: FunctionId;
-  direction: AudioFunctionType;
+  side: AudioFunctionType;
 }) {
   const selectedRoute = useVerticalSelectedRoute(id);
-  const controls = useAudioControls(id, direction);
+  const audio = useAudioSide(id, side);
   const [isEditing, setEditing] = useState(false);
-  const ChannelsDialog = direction === AudioFunctionType.SourceAudioData ? SourceInfoDialog : SinkInfoDialog;
+  const ChannelsDialog = side === AudioFunctionType.SourceAudioData ? SourceInfoDialog : SinkInfoDialog;
   const route = selectedRoute === NONE ? undefined : ROUTES[selectedRoute];
   const title = 'Edit channel assignments for selected route';
   return (
@@ -37,12 +39,10 @@ export function VerticalPanelToolbar({
         <CvnIcon2 name="edit-s" role="img" aria-label={title} />
       </CvnButton2>
       {isEditing && <ChannelsDialog functionId={id} open onClose={() => setEditing(false)} preselectRoute={route} />}
-      {selectedRoute === LINE && controls.getNumLineCheckedSelectedStreams() > 0 && (
-        <LineVolumeControl id={id} audioFunctionId={direction} />
+      {selectedRoute === LINE && getUses(audio, RouteTypes.LINE_IN_OUT).length > 0 && (
+        <LineVolumeControl id={id} side={side} />
       )}
-      {selectedRoute === FILE && controls.getNumFileCheckedSelectedStreams() > 0 && (
-        <AudioFileControls id={id} audioFunctionId={direction} />
-      )}
+      {selectedRoute === FILE && hasFileControls(audio) && <AudioFileControls id={id} side={side} />}
     </>
   );
 }

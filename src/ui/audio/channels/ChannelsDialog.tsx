@@ -1,30 +1,30 @@
 import { type ReactNode, useState } from 'react';
-import type { FunctionId, RouteTypes } from '~/shared/enums';
+import type { FunctionId } from '~/shared/enums';
 import { ConfirmationDialog } from '~/ui/common/ConfirmationDialog';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '~/ui/kit/react';
-import type { StartedRoute } from '~/ui/state/audio/route-request';
+import type { Route } from '~/ui/state/audio/store';
 import styles from './channels.module.css';
 
-/** What the dialogs of both directions are given. */
+/** What the dialogs of both sides are given. */
 export interface ChannelsProperties {
   functionId: FunctionId;
   open: boolean;
   onClose: () => void;
   /** Shown first; the line route if nothing is given. */
-  preselectRoute?: StartedRoute | RouteTypes.FILE;
+  preselectRoute?: Route;
 }
 
-interface ChannelsDialogProperties<Route extends number> {
+interface ChannelsDialogProperties<Shown extends number> {
   /** Of all element ids in the dialog, together with the function. */
   idPrefix: string;
   id: FunctionId;
   heading: string;
   height: string;
-  routes: readonly { route: Route; label: string }[];
-  shownRoute: Route;
+  routes: readonly { route: Shown; label: string }[];
+  shownRoute: Shown;
   /** Called when nothing on the shown route can get lost, or when the user gives it up. */
-  onRouteChange: (route: Route) => void;
+  onRouteChange: (route: Shown) => void;
   /** The shown route has changes that were not applied. */
   isDirty: boolean;
   message: string;
@@ -41,12 +41,12 @@ interface ChannelsDialogProperties<Route extends number> {
 }
 
 /** Shows one route at a time, and asks before anything that would throw away changes of it. */
-export function ChannelsDialog<Route extends number>(dialog: ChannelsDialogProperties<Route>) {
+export function ChannelsDialog<Shown extends number>(dialog: ChannelsDialogProperties<Shown>) {
   const { idPrefix, id, shownRoute, isDirty, primaryAnswer } = dialog;
-  const [exit, setExit] = useState<{ route?: Route }>();
+  const [exit, setExit] = useState<{ route?: Shown }>();
   const stay = () => setExit(undefined);
 
-  function leave({ route }: { route?: Route }) {
+  function leave({ route }: { route?: Shown }) {
     stay();
     if (route === undefined) dialog.onClose();
     else dialog.onRouteChange(route);
@@ -71,7 +71,7 @@ export function ChannelsDialog<Route extends number>(dialog: ChannelsDialogPrope
               aria-label="Audio Interfaces"
               isFullWidth
               value={String(shownRoute)}
-              onSegmentChanged={({ detail }) => request({ route: Number(detail.value) as Route })}
+              onSegmentChanged={({ detail }) => request({ route: Number(detail.value) as Shown })}
             >
               {dialog.routes.map(({ route, label }) => (
                 <CvnSegmentedButton2 key={route} size="xs" value={String(route)}>

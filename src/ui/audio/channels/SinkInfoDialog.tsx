@@ -3,13 +3,14 @@ import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
 import { useAudioStreams } from '~/ui/audio/function';
 import { CvnCheckbox2 } from '~/ui/kit/react';
-import { useAudioControls } from '~/ui/state/audio/controls-status';
-import type { StartedRoute } from '~/ui/state/audio/route-request';
+import type { StartedRoute } from '~/ui/state/audio/store';
+import { isSaved } from '~/ui/state/monitor/standalone';
 import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
 import styles from './channels.module.css';
 import {
+  applyChannels,
   changeChannels,
   countChannels,
   type EditedStream,
@@ -20,7 +21,7 @@ import {
   toggleChannel,
 } from './edits';
 import { BMSA_MAX_STREAMS, StandaloneTable } from './StandaloneTable';
-import { applySinkChannels, applyStandaloneStreams, useSinkRoute } from './sink-channels';
+import { applyStandaloneStreams, useSinkRoute } from './sink-channels';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE, BMSA } = RouteTypes;
 const { SinkAudioData } = AudioFunctionType;
@@ -66,18 +67,17 @@ function SinkChannels({
 }: Choices & Pick<ChannelsProperties, 'functionId' | 'onClose'>) {
   const [edits, setEdits] = useState(NO_EDITS);
   const [selection, setSelection] = useState<readonly number[]>();
-  const controls = useAudioControls(id, SinkAudioData);
-  const hasStreams = useAudioStreams(id, SinkAudioData)[0]?.streamId !== -1;
+  const offered = useAudioStreams(id, SinkAudioData);
+  const standalone = useMonitorBMSA().monitorBMSAStatus;
   const routes = useRoutes(id);
   // The choice may come from another function, which records standalone.
   const route = routes.some((each) => each.route === wanted) ? wanted : LINE_IN_OUT;
   const isStandalone = route === BMSA;
   const carrier = isCarrier(route) ? route : LINE_IN_OUT;
   const sinks = useSinkRoute(id, carrier, edits);
-  const offered = controls.getBmsaSelectedStreams();
-  const isOffered = (streamId: number) => offered.some((stream) => stream.streamId === streamId);
-  const selected =
-    selection?.filter(isOffered) ?? offered.filter(({ isChecked }) => isChecked).map(({ streamId }) => streamId);
+  const selected = offered
+    .filter((stream) => selection?.includes(stream.streamId) ?? isSaved(standalone, stream))
+    .map(({ streamId }) => streamId);
   const isDirty = isStandalone ? selection !== undefined : edits.channels !== undefined;
   const isComplete = sinks.streams.length > 0 && sinks.streams.every(({ channels }) => channels.length > 0);
 
@@ -88,7 +88,7 @@ function SinkChannels({
 
   function apply() {
     if (isStandalone) applyStandaloneStreams(selected);
-    else applySinkChannels(id, carrier, sinks.streams);
+    else applyChannels(id, SinkAudioData, carrier, sinks.streams);
     setEdits({ ...edits, channels: undefined });
     setSelection(undefined);
   }
@@ -140,7 +140,7 @@ function SinkChannels({
       message={edits.isFull ? `Maximum number of streams reached (${limit})` : advice}
       isError={edits.isFull}
       primaryAnswer="Discard"
-      canApply={hasStreams && isDirty && (isStandalone || isComplete)}
+      canApply={offered.length > 0 && isDirty && (isStandalone || isComplete)}
       onApply={apply}
       onClose={onClose}
     >

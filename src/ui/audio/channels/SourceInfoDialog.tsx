@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { SourceRouteTypes } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
-import { getChannelLimit } from '~/ui/audio/free-channel';
 import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
-import type { StartedRoute } from '~/ui/state/audio/route-request';
+import type { StartedRoute } from '~/ui/state/audio/store';
+import { getChannelLimit } from '~/ui/state/audio/uses';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
 import styles from './channels.module.css';
 import {
+  applyChannels,
   changeChannels,
   countChannels,
   type EditedStream,
@@ -17,7 +18,7 @@ import {
   STEREO,
   toggleChannel,
 } from './edits';
-import { applySourceChannels, useSourceRoute } from './source-channels';
+import { useSourceRoute } from './source-channels';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE, TONE, LOOPBACK } = SourceRouteTypes;
 
@@ -107,7 +108,7 @@ function SourceChannels({
       primaryAnswer="Keep Editing"
       canApply={isOpen && isDirty && !isEmpty}
       onApply={() => {
-        applySourceChannels(id, carrier, sources.streams);
+        applyChannels(id, AudioFunctionType.SourceAudioData, carrier, sources.streams);
         setEdits({ ...edits, channels: undefined });
       }}
       onClose={onClose}

@@ -1,4 +1,4 @@
-import type { AudioSelectedStreamInfo } from '~/shared/audio';
+import type { AudioStream } from '~/shared/audio';
 import { FunctionId, RouteTypes } from '~/shared/enums';
 import { SpanMessage } from './ChannelsDialog';
 import { ChannelTable } from './ChannelTable';
@@ -16,7 +16,7 @@ export function StandaloneTable({
   selected,
   onSelect,
 }: {
-  streams: readonly AudioSelectedStreamInfo[];
+  streams: readonly AudioStream[];
   selected: readonly number[];
   onSelect: (selected: readonly number[]) => void;
 }) {

@@ -8,8 +8,9 @@ import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
-import { deviceStore, getAudioChannels, updateAudioChannels } from '~/ui/state/device/store';
+import { changeAudioSide, getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
+import { getUses, setUse } from '~/ui/state/audio/uses';
+import { deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { SinkInfoDialog } from './SinkInfoDialog';
 import { SourceInfoDialog } from './SourceInfoDialog';
@@ -53,14 +54,14 @@ const box = (title: string) => page.getByTitle(title, { exact: true });
 const headers = () =>
   [...document.querySelectorAll('.ag-header-cell-text, .ag-header-cell b')].map((e) => e.textContent);
 const text = (part: string) => page.getByText(part);
-const channelsOf = (id: FunctionId, direction: AudioFunctionType, route: RouteTypes) =>
-  getAudioControls(id, direction)
-    .getAllSelectedStreams(route)
-    .map(({ allChannel }) => allChannel);
+const channelsOf = (id: FunctionId, side: AudioFunctionType, route: Route) =>
+  getUses(getAudioSide(id, side), route).map(({ streamId, channels }) => [streamId, ...channels]);
+/** Another function takes a channel. */
+const take = (channel: number) => updateAudioSide(Emulator1, SINK, (audio) => setUse(audio, USB, 2, [channel]));
 
 describe('the channels of sinks', () => {
   it('go to one stream each, and to the analyzer when the user applies them', async () => {
-    updateAudioControls(BusMonitor, SINK, (controls) => controls.setMuted(true));
+    changeAudioSide(BusMonitor, SINK, { isMuted: true });
     startMonitor(makeStream(1, { Line: [0] }), makeStream(2, { Line: [1] }), makeStream(3));
     showSinks();
     await expect.element(cell('Left', 1)).toBeChecked();
@@ -83,15 +84,17 @@ describe('the channels of sinks', () => {
     expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toEqual([
       [...place, { numRoutes: 2, routes, sources: [] }, LINE, false, -1, 0, undefined],
     ]);
-    expect(getAudioChannels().getUsedChannels(LINE)).toEqual([1, 0]);
-    expect(channelsOf(BusMonitor, SINK, LINE)).toEqual([[1], [0], []]);
+    expect(channelsOf(BusMonitor, SINK, LINE)).toEqual([
+      [1, 1],
+      [2, 0],
+    ]);
     await expect.element(button('Close')).toBeVisible();
   });
 
   it('leave those alone that other functions have, also when they take one meanwhile', async () => {
     startMonitor(makeStream(1, { USB: [0] }));
-    startEmulator(Emulator1, [makeStream(1, { USB: [3] })]); // by a recording, which nobody has written down here
-    updateAudioChannels((channels) => channels.setUsedChannels(USB, 1, Emulator1));
+    startEmulator(Emulator1, [makeStream(1, { File: [0], USB: [3] }), makeStream(2)]); // by a recording
+    take(1);
     showSinks(BusMonitor, USB);
     await expect.element(cell('1', 1)).toBeDisabled();
     await expect.element(cell('3', 1)).toBeDisabled();
@@ -100,12 +103,11 @@ describe('the channels of sinks', () => {
     await cell('5', 1).click();
     await cell('2', 1).click();
     await cell('0', 1).click();
-    updateAudioChannels((channels) => channels.setUsedChannels(USB, 5, Emulator1));
+    take(5);
     await expect.element(cell('5', 1)).not.toBeChecked();
     await button('Apply').click();
-    expect(channelsOf(BusMonitor, SINK, USB)).toEqual([[2]]);
-    expect(getAudioChannels().getUsedChannels(USB)).toEqual([1, 5, 2]);
-    expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')[0]?.slice(5, 9)).toEqual([USB, false, 2, 100]);
+    expect(channelsOf(BusMonitor, SINK, USB)).toEqual([[1, 2]]);
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')[0]?.slice(5, 9)).toEqual([USB, false, 2, 71]);
   });
 
   it('all go to a stream with one click, and come back with the next', async () => {
@@ -142,7 +144,9 @@ describe('the channels of sinks', () => {
 
   it('cannot change on USB while a file is recorded', async () => {
     startMonitor(makeStream(1, { USB: [0] }));
-    updateAudioControls(BusMonitor, SINK, (controls) => controls.setFileEnable(true));
+    updateAudioSide(BusMonitor, SINK, ({ file }) => {
+      file.isRunning = true;
+    });
     showSinks(BusMonitor, USB);
     await expect.element(cell('0', 1)).toBeChecked();
     await cell('0', 1).click({ force: true });
@@ -254,11 +258,9 @@ describe('the channels of sources', () => {
     expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toEqual([
       [...place, { numRoutes: 2, routes: [], sources }, LINE, false, -1, 100, expect.anything()],
     ]);
-    expect(channelsOf(Emulator1, SOURCE, LINE)).toEqual([[], [], [1], [1]]);
-    const listed = getAudioControls(Emulator1, SOURCE).getUserSelectedStreams(LINE);
-    expect(listed.map(({ streamId, inUseId, channel }) => [streamId, inUseId, channel])).toEqual([
-      [3, 'Line', 1],
-      [4, 'Line', 1],
+    expect(channelsOf(Emulator1, SOURCE, LINE)).toEqual([
+      [3, 1],
+      [4, 1],
     ]);
   });
 

@@ -1,9 +1,7 @@
-import type { AudioSelectedStreamInfo } from '~/shared/audio';
-import { type AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
-import { type AudioControlsStatus, getAudioControls } from '~/ui/state/audio/controls-status';
-import { requestRoute, type StartedRoute } from '~/ui/state/audio/route-request';
-
-const { USB } = RouteTypes;
+import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { requestRoute } from '~/ui/state/audio/route-request';
+import { type StartedRoute, updateAudioSide } from '~/ui/state/audio/store';
+import { setUse } from '~/ui/state/audio/uses';
 
 /** The channels of line and SPDIF; those of USB go by number. */
 export const STEREO = ['Left', 'Right'];
@@ -33,11 +31,6 @@ export interface EditedStream {
   channels: readonly number[];
 }
 
-/** A stream on a full route is listed with the channel -1. */
-export function getChannels({ isChecked, allChannel }: AudioSelectedStreamInfo) {
-  return isChecked ? allChannel.filter((channel) => channel >= 0) : [];
-}
-
 export function countChannels(streams: readonly EditedStream[]) {
   return streams.reduce((count, { channels }) => count + channels.length, 0);
 }
@@ -61,23 +54,17 @@ export function toggleChannel(
   return changeChannels(edits, [{ streamId, channels: [...channels, channel] }]);
 }
 
-/** Gives the stream exactly these channels, and answers whether the user had already put it on the route. */
-export function assignChannels(
-  controls: AudioControlsStatus,
+/** Gives the streams exactly these channels. Without any a stream leaves the route. */
+export function applyChannels(
+  id: FunctionId,
+  side: AudioFunctionType,
   route: StartedRoute,
-  { streamId, channels }: EditedStream,
+  streams: readonly EditedStream[],
 ) {
-  controls.updateStream(route, streamId, channels);
-  const entry = controls.getUserSelectedStreams(route).find((each) => each.streamId === streamId);
-  if (entry) entry.channel = channels[0];
-  return entry !== undefined;
-}
-
-/** Has the analyzer carry everything that the stores now have on the route. */
-export function sendChannels(id: FunctionId, direction: AudioFunctionType, route: StartedRoute) {
-  const streams = getAudioControls(id, direction)
-    .getAllSelectedStreams(route)
-    .filter(({ isChecked }) => isChecked)
-    .map(({ streamId, allChannel }) => ({ streamId, channels: allChannel }));
-  requestRoute({ id, direction, route, streams, volume: route === USB ? 100 : undefined });
+  updateAudioSide(id, side, (audio) => {
+    for (const { streamId, channels } of streams) {
+      setUse(audio, route, streamId, channels.length > 0 ? channels : undefined);
+    }
+  });
+  requestRoute(id, side, route);
 }

@@ -22,7 +22,7 @@ afterEach(() => {
 });
 
 const show = (id: FunctionId, direction: AudioFunctionType) =>
-  flushSync(() => root.render(<AudioFilters id={id} audioFunctionId={direction} networkType={NetworkType.Vexa_20} />));
+  flushSync(() => root.render(<AudioFilters id={id} side={direction} networkType={NetworkType.Vexa_20} />));
 const sections = () =>
   [...document.querySelectorAll('cvn-accordion [slot=header]')].map((each) => each.textContent.trim());
 const labels = () =>

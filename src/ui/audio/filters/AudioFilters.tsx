@@ -24,32 +24,32 @@ const categoryConfig = [
 
 interface Properties {
   id: FunctionId;
-  audioFunctionId: AudioFunctionType;
+  side: AudioFunctionType;
   networkType: NetworkType;
 }
 
-/** The filters for the streams of the monitor or of an emulator, in one direction. */
-export function AudioFilters({ id, audioFunctionId, networkType }: Properties) {
+/** The filters for the streams of the monitor or of an emulator, on one side. */
+export function AudioFilters({ id, side, networkType }: Properties) {
   const { audioTrafficState, setAudioTrafficState } = useMonitorAudioTraffic();
-  const { filters, accordionsOpen } = audioTrafficState[id].audioFilters[audioFunctionId];
+  const { filters, accordionsOpen } = audioTrafficState[id].audioFilters[side];
   const handlers = useMemo(
     () =>
       createFilterHandlers(
         setAudioTrafficState,
-        (state) => state[id].audioFilters[audioFunctionId],
+        (state) => state[id].audioFilters[side],
         () => defaultAudioFilter,
       ),
-    [setAudioTrafficState, id, audioFunctionId],
+    [setAudioTrafficState, id, side],
   );
   const isFilterApplicable = (entry: FilterEntry) =>
     isFilterApplicableToNetwork(networkType, entry.supportedNetworks) &&
-    isFilterApplicableToAudioFunctionType(audioFunctionId, entry.supportedAudioFunctionTypes) &&
+    isFilterApplicableToAudioFunctionType(side, entry.supportedAudioFunctionTypes) &&
     isFilterApplicableToFunctionId(id, entry.supportedFunctionIds);
   return (
     <FilterControlsPanel
       id={id}
       title="Bus Filters"
-      idPrefix={`audio-traffic-${audioFunctionId}`}
+      idPrefix={`audio-traffic-${side}`}
       filters={filters}
       accordionsOpen={accordionsOpen}
       {...handlers}

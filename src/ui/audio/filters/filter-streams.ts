@@ -16,18 +16,18 @@ const { SinkAudioData, SinkAndSource } = AudioFunctionType;
 const TYPES = [streamTypes.AUDIO, streamTypes.DATA, streamTypes.ETHERNET, streamTypes.MAILBOX];
 
 /**
- * The streams that pass the filters of their function and direction, and the ids of the others. `name` has to be the one that
+ * The streams that pass the filters of their function and side, and the ids of the others. `name` has to be the one that
  * the user sees. Sinks and sources together go by the filters of the sinks.
  */
 export function applyAudioStreamFilters<Stream extends AudioStream>(
   streams: Stream[],
   id: FunctionId,
-  audioFunctionId: AudioFunctionType,
+  side: AudioFunctionType,
   audioTrafficState: typeof defaultAudioTrafficState,
 ) {
-  const direction = audioFunctionId === SinkAndSource ? SinkAudioData : audioFunctionId;
-  const { filters } = audioTrafficState[id].audioFilters[direction];
-  const matchedStreams = streams.filter(compileFilters(getColumnFilters(filters, direction)));
+  const filtered = side === SinkAndSource ? SinkAudioData : side;
+  const { filters } = audioTrafficState[id].audioFilters[filtered];
+  const matchedStreams = streams.filter(compileFilters(getColumnFilters(filters, filtered)));
   const matchedIds = new Set(matchedStreams.map(({ streamId }) => streamId));
   const filteredStreamIds = streams.map(({ streamId }) => streamId).filter((streamId) => !matchedIds.has(streamId));
   return { matchedStreams, filteredStreamIds };

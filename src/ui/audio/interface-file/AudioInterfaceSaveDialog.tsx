@@ -9,7 +9,7 @@ import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/
 import { ToolbarErrorIcon } from '~/ui/common/toolbar';
 import { CvnButton2, CvnTag2 } from '~/ui/kit/react';
 import styles from './AudioInterfaceSaveDialog.module.css';
-import { applyAudioInterface, locate, type Side, saveAudioInterface, setInterfaceFile } from './requests';
+import { type AudioTarget, applyAudioInterface, locate, saveAudioInterface, setInterfaceFile } from './requests';
 
 /** Saves the audio set-up to a file, or takes a file into the project and applies it. */
 export type DialogType = 'saveFileAs' | 'applyFile';
@@ -26,12 +26,12 @@ interface FileState {
 const UNKNOWN: FileState = { error: '', directoryExists: false, fileExists: false, isValid: false };
 
 export function AudioInterfaceSaveDialog({
-  side,
+  target,
   dialogType,
   initialFile,
   onClose,
 }: {
-  side: Side;
+  target: AudioTarget;
   dialogType: DialogType;
   /** The one of the project, as the user named it. */
   initialFile: string;
@@ -39,7 +39,7 @@ export function AudioInterfaceSaveDialog({
 }) {
   const isSaving = dialogType === 'saveFileAs';
   const [file, setFile] = useState(initialFile);
-  const { error, directoryExists, fileExists, isValid } = useFileState(side, dialogType, file);
+  const { error, directoryExists, fileExists, isValid } = useFileState(target, dialogType, file);
 
   async function browse() {
     const answer = await commonDialog(
@@ -55,9 +55,9 @@ export function AudioInterfaceSaveDialog({
     action();
     onClose();
   };
-  const keep = () => setInterfaceFile(side, file);
+  const keep = () => setInterfaceFile(target, file);
   const isRemoved = !isSaving && file === '' && initialFile !== '';
-  const heading = isSaving ? `Save ${getDirectionName(side.direction)} file as` : 'Add Audio Interfaces';
+  const heading = isSaving ? `Save ${getDirectionName(target.side)} file as` : 'Add Audio Interfaces';
   const isUsable = isValid && file !== '';
   return (
     <CvnModalWrapper width="400px" height="265px" className={styles.dialog}>
@@ -96,7 +96,7 @@ export function AudioInterfaceSaveDialog({
           )}
           {!isSaving && !error && isUsable && (
             <CvnTag2 size="sm" status="info">
-              {getInfoString(side)}
+              {getInfoString(target)}
             </CvnTag2>
           )}
           {isSaving && (
@@ -104,7 +104,7 @@ export function AudioInterfaceSaveDialog({
               size="sm"
               kind="primary"
               isDisabled={!directoryExists || file === ''}
-              onClick={finish(() => saveAudioInterface(side, file, fileExists))}
+              onClick={finish(() => saveAudioInterface(target, file, fileExists))}
             >
               Save
             </CvnButton2>
@@ -125,7 +125,7 @@ export function AudioInterfaceSaveDialog({
                 isDisabled={!isUsable}
                 onClick={finish(() => {
                   keep();
-                  void applyAudioInterface(side, file);
+                  void applyAudioInterface(target, file);
                 })}
               >
                 Apply
@@ -139,7 +139,7 @@ export function AudioInterfaceSaveDialog({
 }
 
 /** Judges the file anew with every change of its path. */
-function useFileState({ id }: Side, dialogType: DialogType, file: string) {
+function useFileState({ id }: AudioTarget, dialogType: DialogType, file: string) {
   const [state, setState] = useState(UNKNOWN);
   useEffect(() => {
     if (file === '') {
@@ -157,7 +157,7 @@ function useFileState({ id }: Side, dialogType: DialogType, file: string) {
   return state;
 }
 
-async function judge(id: Side['id'], dialogType: DialogType, file: string): Promise<FileState> {
+async function judge(id: AudioTarget['id'], dialogType: DialogType, file: string): Promise<FileState> {
   const isSaving = dialogType === 'saveFileAs';
   const place = locate(id, file);
   const purpose = isSaving ? 'audio-interface-save' : 'audio-interface-select';
@@ -175,7 +175,7 @@ async function judge(id: Side['id'], dialogType: DialogType, file: string): Prom
   return { error, directoryExists, fileExists, isValid: directoryExists && isFile && fileExists && isInterface };
 }
 
-function getInfoString({ direction }: Side) {
-  const name = getDirectionName(direction);
+function getInfoString({ side }: AudioTarget) {
+  const name = getDirectionName(side);
   return `${name.charAt(0).toUpperCase()}${name.slice(1)} interfaces will be added/applied.`;
 }

@@ -7,48 +7,60 @@ import { SourceInfoDialog } from '~/ui/audio/channels/SourceInfoDialog';
 import { StreamInfoDialog } from '~/ui/audio/summary/StreamInfoDialog';
 import { ToolbarWarningIcon } from '~/ui/common/toolbar';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
-import { getDirections } from '~/ui/state/audio/streams';
-import { useMonitorAudioControls } from '~/ui/state/monitor/store';
+import { audioStore } from '~/ui/state/audio/store';
+import { getSides } from '~/ui/state/audio/streams';
 import { projectStore } from '~/ui/state/project/store';
 import { AudioInterfaceSaveDialog } from './AudioInterfaceSaveDialog';
 import { type AudioDialog, InterfaceMenu } from './InterfaceMenu';
-import { applyAudioInterface, getInterfaceFile, hasInterfaceFile, type Side, saveAudioInterface } from './requests';
+import {
+  type AudioTarget,
+  applyAudioInterface,
+  getInterfaceFile,
+  hasInterfaceFile,
+  saveAudioInterface,
+} from './requests';
 
 /** Saves the audio set-up of a function to a file and applies it again, and leads to all other settings of its audio. */
 export function InterfaceControls({
+  target,
   side,
-  audioFunctionId,
   isDisabled,
 }: {
-  side: Side;
-  /** Of the panel; `side` may go beyond it. */
-  audioFunctionId: AudioFunctionType;
+  target: AudioTarget;
+  /** Of the panel; `target` may go beyond it. */
+  side: AudioFunctionType;
   isDisabled: boolean;
 }) {
   const [dialog, setDialog] = useState<AudioDialog>();
-  const file = useStore(projectStore, ({ projectState }) => getInterfaceFile(side, projectState));
-  const applyStatus = useApplyStatus(side);
+  const file = useStore(projectStore, ({ projectState }) => getInterfaceFile(target, projectState));
+  const applyStatus = useApplyStatus(target);
   const close = () => setDialog(undefined);
 
   async function save() {
-    if (await hasInterfaceFile(side.id, file)) saveAudioInterface(side, file, true);
+    if (await hasInterfaceFile(target.id, file)) saveAudioInterface(target, file, true);
     else setDialog('saveFileAs');
   }
 
-  const ChannelsDialog = audioFunctionId === AudioFunctionType.SourceAudioData ? SourceInfoDialog : SinkInfoDialog;
-  const suffix = `${side.id}-${audioFunctionId}`;
+  const ChannelsDialog = side === AudioFunctionType.SourceAudioData ? SourceInfoDialog : SinkInfoDialog;
+  const suffix = `${target.id}-${side}`;
   return (
     <>
       {applyStatus !== SDKCodes.QEL_SDK_SUCCESS && <ToolbarWarningIcon />}
       <span>Audio Interfaces</span>
-      <InterfaceMenu side={side} file={file} applyStatus={applyStatus} isDisabled={isDisabled} openDialog={setDialog} />
+      <InterfaceMenu
+        target={target}
+        file={file}
+        applyStatus={applyStatus}
+        isDisabled={isDisabled}
+        openDialog={setDialog}
+      />
       <CvnButton2
         id={`audio-interface-apply-shortcut-button-${suffix}`}
         kind="tertiary"
         size="xs"
         title="Apply/Reapply Audio Interfaces"
         isDisabled={isDisabled || file === ''}
-        onClick={() => void applyAudioInterface(side, file)}
+        onClick={() => void applyAudioInterface(target, file)}
       >
         Apply file
       </CvnButton2>
@@ -65,19 +77,18 @@ export function InterfaceControls({
       </CvnButton2>
       {/* A fresh dialog for every opening */}
       {(dialog === 'saveFileAs' || dialog === 'applyFile') && (
-        <AudioInterfaceSaveDialog side={side} dialogType={dialog} initialFile={file} onClose={close} />
+        <AudioInterfaceSaveDialog target={target} dialogType={dialog} initialFile={file} onClose={close} />
       )}
-      {dialog === 'summary' && <StreamInfoDialog functionID={side.id} onClose={close} />}
-      {dialog === 'channels' && <ChannelsDialog functionId={side.id} open onClose={close} />}
+      {dialog === 'summary' && <StreamInfoDialog functionID={target.id} onClose={close} />}
+      {dialog === 'channels' && <ChannelsDialog functionId={target.id} open onClose={close} />}
     </>
   );
 }
 
 /** How the last apply of a file ended; the first failure counts. */
-function useApplyStatus({ id, direction }: Side) {
-  const { audioControls } = useMonitorAudioControls();
-  const statuses = getDirections(id, direction).map(
-    (each) => audioControls[id].audioControls[each].audioInterfaceApplyStatus,
-  );
-  return statuses.find((status) => status !== SDKCodes.QEL_SDK_SUCCESS) ?? SDKCodes.QEL_SDK_SUCCESS;
+function useApplyStatus({ id, side }: AudioTarget) {
+  return useStore(audioStore, ({ sides }) => {
+    const statuses = getSides(id, side).map((each) => sides[id]![each]!.applyStatus);
+    return statuses.find((status) => status !== SDKCodes.QEL_SDK_SUCCESS) ?? SDKCodes.QEL_SDK_SUCCESS;
+  });
 }

@@ -10,35 +10,35 @@ import {
   CvnIcon2,
 } from '~/ui/kit/react';
 import styles from './InterfaceMenu.module.css';
-import { applyAudioInterface, type Side, stopAudioInterfaces } from './requests';
+import { type AudioTarget, applyAudioInterface, stopAudioInterfaces } from './requests';
 
 /** What the menu can open. */
 export type AudioDialog = 'saveFileAs' | 'applyFile' | 'summary' | 'channels';
 
 /** Everything that can be done with the audio of a function as a whole. */
 export function InterfaceMenu({
-  side,
+  target,
   file,
   applyStatus,
   isDisabled,
   openDialog,
 }: {
-  side: Side;
+  target: AudioTarget;
   /** As the project has it; empty for none. */
   file: string;
   applyStatus: SDKCodes;
   isDisabled: boolean;
   openDialog: (dialog: AudioDialog) => void;
 }) {
-  const { id, direction } = side;
-  const suffix = `${id}-${direction}`;
+  const { id, side } = target;
+  const suffix = `${id}-${side}`;
   const buttonId = `audio-route-settings-button-${suffix}`;
-  const isCombined = direction === AudioFunctionType.SinkAndSource;
+  const isCombined = side === AudioFunctionType.SinkAndSource;
   return (
     <CvnDropdownMenuButton2 id={buttonId} kind="secondary" size="xs" isDisabled={isDisabled}>
       Options
       <CvnDropdownMenu2 slot="menu" triggerId={buttonId} alignment="right" className={styles.menu}>
-        <CvnDropdownGroup2 size="sm" groupTitle={isMonitor(id) ? 'Audio Settings' : TITLES[direction]}>
+        <CvnDropdownGroup2 size="sm" groupTitle={isMonitor(id) ? 'Audio Settings' : TITLES[side]}>
           <CvnDropdownOption2
             id={`audio-interface-select-button-${suffix}`}
             size="sm"
@@ -54,7 +54,7 @@ export function InterfaceMenu({
             size="sm"
             isAction
             isDisabled={file === ''}
-            onSelection={() => void applyAudioInterface(side, file)}
+            onSelection={() => void applyAudioInterface(target, file)}
           >
             <CvnIcon2 slot="left-icon" name="download-s" />
             Apply/ Reapply Audio Interfaces
@@ -72,7 +72,7 @@ export function InterfaceMenu({
             id={`audio-interface-stop-button-${suffix}`}
             size="sm"
             isAction
-            onSelection={() => stopAudioInterfaces(side)}
+            onSelection={() => stopAudioInterfaces(target)}
           >
             <CvnIcon2 slot="left-icon" name="stop-s" />
             Stop Audio Interfaces
@@ -111,7 +111,7 @@ function AudioInterfaceIcon({ applyStatus }: { applyStatus: SDKCodes }) {
   return <CvnIcon2 slot="left-icon" name="warning-s" color="var(--theme-system-warning-default)" />;
 }
 
-/** By direction; the monitor has only one. */
+/** By side; the monitor has only one. */
 const TITLES = ['Audio Sink Settings', 'Audio Source Settings', 'Audio Sink and Source Settings'];
 
 function getCaption(file: string, applyStatus: SDKCodes) {

@@ -1,18 +1,18 @@
-import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
+import { AudioFunctionType, type FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { isEmulator } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { fs, socket } from '~/ui/bridge/bridge';
 import { checkFilePath } from '~/ui/bridge/dialogs';
-import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
-import { functionStore } from '~/ui/state/audio/function-state';
 import {
   getAudioInterfaceFileLocation,
   getResultFilePath,
   setAudioInterfaceFileLocation,
 } from '~/ui/state/audio/interface-file';
-import { getDirections } from '~/ui/state/audio/streams';
+import { audioStore, changeAudioSide, getAudioSide } from '~/ui/state/audio/store';
+import { getSides } from '~/ui/state/audio/streams';
+import { getUses } from '~/ui/state/audio/uses';
 import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { locateFile } from '~/ui/state/project/locate-file';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
@@ -24,34 +24,34 @@ import { report } from '~/ui/state/report';
  * everybody, and `audio-interfaces.tsx` takes them.
  */
 
-/** Whose audio a file is about. An emulator may have one for both directions. */
-export interface Side {
+/** Whose audio a file is about. An emulator may have one for both sides. */
+export interface AudioTarget {
   id: FunctionId;
-  direction: AudioFunctionType;
+  side: AudioFunctionType;
 }
 
-export async function applyAudioInterface({ id, direction }: Side, file: string) {
+export async function applyAudioInterface({ id, side }: AudioTarget, file: string) {
   awaitStreams(id);
   const interfaceFile = locate(id, file);
   const results = getResultFilePath(interfaceFile);
   // What is left of an earlier apply must not be taken for the results of this one.
   await new Promise<void>((resolve) => fs.removeFile(results, () => resolve()));
   const pm = getCurrentPM(id);
-  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLY, id, pm, direction, interfaceFile, results);
+  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLY, id, pm, side, interfaceFile, results);
 }
 
-export function stopAudioInterfaces({ id, direction }: Side) {
+export function stopAudioInterfaces({ id, side }: AudioTarget) {
   awaitStreams(id);
-  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_STOP, id, getCurrentPM(id), direction);
+  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_STOP, id, getCurrentPM(id), side);
 }
 
 /** `replaced` is a file whose other contents the analyzer keeps; the monitor's is always its own. */
-export function saveAudioInterface({ id, direction }: Side, file: string, isReplaced: boolean) {
-  warnOfIdleFile({ id, direction });
+export function saveAudioInterface({ id, side }: AudioTarget, file: string, isReplaced: boolean) {
+  warnOfIdleFile({ id, side });
   const output = locate(id, file);
   const input = isReplaced || !isEmulator(id) ? output : '';
   const pm = getCurrentPM(id);
-  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_SAVE, id, pm, direction, input, output, file);
+  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_SAVE, id, pm, side, input, output, file);
 }
 
 /** Whether the file that the project names can be saved to once more. */
@@ -61,19 +61,17 @@ export async function hasInterfaceFile(id: FunctionId, file: string) {
   return fileExists;
 }
 
-/** Sinks and sources together go by the file of the sinks. */
-export function getInterfaceFile({ id, direction }: Side, project: ProjectFile) {
+/** Both sides together go by the file of the sinks. */
+export function getInterfaceFile({ id, side }: AudioTarget, project: ProjectFile) {
   const { SinkAudioData, SinkAndSource } = AudioFunctionType;
-  return getAudioInterfaceFileLocation(id, direction === SinkAndSource ? SinkAudioData : direction, project);
+  return getAudioInterfaceFileLocation(id, side === SinkAndSource ? SinkAudioData : side, project);
 }
 
 /** Makes a file that of the project; an empty text takes it out. An earlier failure was about another file. */
-export function setInterfaceFile({ id, direction }: Side, file: string) {
-  if (file === getInterfaceFile({ id, direction }, projectStore.getState().projectState)) return;
-  setAudioInterfaceFileLocation(id, direction, file);
-  for (const each of getDirections(id, direction)) {
-    updateAudioControls(id, each, (controls) => controls.setAudioInterfaceApplyStatus(SDKCodes.QEL_SDK_SUCCESS));
-  }
+export function setInterfaceFile({ id, side }: AudioTarget, file: string) {
+  if (file === getInterfaceFile({ id, side }, projectStore.getState().projectState)) return;
+  setAudioInterfaceFileLocation(id, side, file);
+  for (const each of getSides(id, side)) changeAudioSide(id, each, { applyStatus: SDKCodes.QEL_SDK_SUCCESS });
 }
 
 export function locate(id: FunctionId, file: string) {
@@ -83,10 +81,10 @@ export function locate(id: FunctionId, file: string) {
 }
 
 /** The analyzer writes down only what runs. */
-function warnOfIdleFile({ id, direction }: Side) {
-  const isIdle = getDirections(id, direction).some((each) => {
-    const controls = getAudioControls(id, each);
-    return controls.getNumFileCheckedSelectedStreams() > 0 && !controls.getFileEnable();
+function warnOfIdleFile({ id, side }: AudioTarget) {
+  const isIdle = getSides(id, side).some((each) => {
+    const audio = getAudioSide(id, each);
+    return getUses(audio, RouteTypes.FILE).length > 0 && !audio.file.isRunning;
   });
   if (!isIdle) return;
   const text = 'File record/play information will not be saved because the interface is inactive.';
@@ -95,5 +93,5 @@ function warnOfIdleFile({ id, direction }: Side) {
 
 /** Until the answer, what is polled of the function's streams is out of date. */
 function awaitStreams(id: FunctionId) {
-  functionStore.getState().setAwaitingUpdatedStreams((latest) => ({ ...latest, [id]: true }));
+  audioStore.getState().setAwaitsInterface((latest) => ({ ...latest, [id]: true }));
 }

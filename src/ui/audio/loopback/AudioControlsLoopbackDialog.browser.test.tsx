@@ -7,7 +7,8 @@ import { page, userEvent } from 'vitest/browser';
 import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import { makeStream, resetAudio, startAudioManagers, startEmulator } from '~/ui/audio/streams.fake';
 import { AudioControlToolbar } from '~/ui/audio/toolbar/AudioControlToolbar';
-import { getAudioControls } from '~/ui/state/audio/controls-status';
+import { getAudioSide } from '~/ui/state/audio/store';
+import { findFeed } from '~/ui/state/audio/uses';
 
 const { Emulator1 } = FunctionId;
 const { SourceAudioData: SOURCE } = AudioFunctionType;
@@ -23,7 +24,7 @@ beforeEach(async () => {
   const streams = [1, 2].map((streamId) => makeStream(streamId));
   startEmulator(Emulator1, streams, streams);
   root = createRoot(document.body.appendChild(document.createElement('div')));
-  flushSync(() => root.render(<AudioControlToolbar id={Emulator1} audioFunctionId={SOURCE} />));
+  flushSync(() => root.render(<AudioControlToolbar id={Emulator1} side={SOURCE} />));
   await button('Loopback').click();
 });
 afterEach(() => {
@@ -65,11 +66,13 @@ it('sends the whole set with every change of a pair', async () => {
   await expect.element(page.getByRole('option', { name: 'Stream 1' })).toHaveAttribute('aria-disabled', 'true');
   await page.getByRole('option', { name: 'Stream 2' }).click();
   expect(takeRequests()).toEqual([[START, [first, second], true]]);
+  answer(true);
   await expect.element(button('Add Loopback')).toBeDisabled();
 
   await choose('Sink', 1, 'No Audio Stream');
   expect(takeRequests()).toEqual([[START, [second], true]]);
-  expect(getAudioControls(Emulator1, SOURCE).getUserStreamTitle(1)).toBe('');
+  answer(true);
+  expect(findFeed(getAudioSide(Emulator1, SOURCE), 1)).toBeUndefined();
   await button('Delete loopback').last().click();
   expect(takeRequests()).toEqual([[STOP, [], true]]);
   answer(false);

@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom';
 import type { AudioStream } from '~/shared/audio';
 import { getStreamOptions, type StreamOption } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId, NetworkType } from '~/shared/enums';
+import { areArraysEqual } from '~/shared/lists';
 import { getNetworkType } from '~/shared/transceivers';
 import { MAX_LOOPBACK_VEXA1, MAX_LOOPBACK_VEXA2, MAX_STREAMS_VEXA2 } from '~/shared/ui-constants';
 import { useReportedStreams } from '~/ui/audio/function';
@@ -10,19 +11,12 @@ import { myEnv } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
-import type { AudioLoopbackStreamInfo } from '~/ui/state/audio/controls-record';
-import { type AudioControlsStatus, useAudioControls } from '~/ui/state/audio/controls-status';
+import { type AudioSide, changeAudioSide, getAudioSide, type Loopback, useAudioSide } from '~/ui/state/audio/store';
+import { requestLoopbacks } from '~/ui/state/audio/tone-request';
+import { findFeed } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import styles from './AudioControlsLoopbackDialog.module.css';
-import {
-  addLoopback,
-  CONTROLS_TAG,
-  chooseSink,
-  chooseSource,
-  removeLoopback,
-  restoreFirstRow,
-} from './loopback-changes';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
@@ -36,7 +30,7 @@ export function AudioControlsLoopbackDialog({
   open: boolean;
   onClose: () => void;
 }) {
-  const controls = useAudioControls(id, SourceAudioData);
+  const audio = useAudioSide(id, SourceAudioData);
   const sinks = useReportedStreams(id, SinkAudioData);
   const sources = useReportedStreams(id, SourceAudioData);
   const maxLoopbacks = getMaxLoopback(useEmulatorSettings(id).vexaTransceiver);
@@ -44,19 +38,28 @@ export function AudioControlsLoopbackDialog({
   const [error, setError] = useLoopbackError(id);
   if (!open) return null;
 
+  const rows = audio.loopbacks;
+  const choose = (position: number, streamId: number, changes: Loopback) =>
+    setLoopbacks(id, rows.with(position, streamId === -1 ? {} : { ...rows[position], ...changes }));
+
   function close() {
-    restoreFirstRow(id);
+    if (rows.length === 0) setLoopbacks(id, [{}]); // there is always one to begin with
     setError('');
     onClose();
   }
 
-  const rows = controls.getLoopbackStreams();
   const isFull = rows.length >= Math.min(maxLoopbacks, sources.streams.length);
   const sinkOptions = getStreamOptions(sinks.streams, sinks.aliases);
   const sourceOptions = getStreamOptions(sources.streams, sources.aliases);
   const addButton = (
     <span title={rows.length === sources.streams.length ? 'No more streams available' : ''}>
-      <CvnButton2 kind="secondary" size="sm" title="Add Loopback" isDisabled={isFull} onClick={() => addLoopback(id)}>
+      <CvnButton2
+        kind="secondary"
+        size="sm"
+        title="Add Loopback"
+        isDisabled={isFull}
+        onClick={() => setLoopbacks(id, [...rows, {}])}
+      >
         Add Loopback
       </CvnButton2>
     </span>
@@ -80,28 +83,29 @@ export function AudioControlsLoopbackDialog({
               <b>From Sink Streams</b>
               <b className={styles.to}>To Source Streams</b>
               {rows.map((row, position) => (
-                <div key={row.numId} className={styles.loopback}>
+                // biome-ignore lint/suspicious/noArrayIndexKey: loopbacks go by their place
+                <div key={position} className={styles.loopback}>
                   <StreamList
-                    label={`Sink of loopback ${row.numId}`}
+                    label={`Sink of loopback ${position + 1}`}
                     value={row.sinkId}
                     name={findName(sinks.streams, row.sinkId)}
                     options={sinkOptions}
-                    onChoose={({ value }) => chooseSink(id, position, value)}
+                    onChoose={({ value }) => choose(position, value, { sinkId: value })}
                   />
                   <CvnIcon2 name="arrow-right-m" />
                   <StreamList
-                    label={`Source of loopback ${row.numId}`}
+                    label={`Source of loopback ${position + 1}`}
                     value={row.sourceId}
                     name={findName(sources.streams, row.sourceId)}
-                    options={getStreams(controls, row, sourceOptions, hideUsedStreams)}
-                    onChoose={({ value, text }) => chooseSource(id, position, value, text)}
+                    options={getStreams(audio, row, sourceOptions, hideUsedStreams)}
+                    onChoose={({ value }) => choose(position, value, { sourceId: value })}
                   />
                   <CvnButton2
                     kind="ghost"
                     size="xs"
                     isIconOnly
                     title="Delete loopback"
-                    onClick={() => removeLoopback(id, position)}
+                    onClick={() => setLoopbacks(id, rows.toSpliced(position, 1))}
                   >
                     <CvnIcon2 name="delete-m" role="img" aria-label="Delete loopback" />
                   </CvnButton2>
@@ -111,7 +115,7 @@ export function AudioControlsLoopbackDialog({
                     isIconOnly
                     title={'Duplicate loopback \nSource stream cannot be duplicated because it is already in use'}
                     isDisabled={isFull}
-                    onClick={() => addLoopback(id, position)}
+                    onClick={() => setLoopbacks(id, [...rows, { sinkId: row.sinkId }])}
                   >
                     <CvnIcon2 name="copy-m" role="img" aria-label="Duplicate loopback" />
                   </CvnButton2>
@@ -144,13 +148,13 @@ export function AudioControlsLoopbackDialog({
 
 function StreamList({
   label,
-  value,
+  value = -1,
   name,
   options,
   onChoose,
 }: {
   label: string;
-  value: number;
+  value?: number;
   name: string;
   options: readonly StreamOption[];
   onChoose: (option: StreamOption) => void;
@@ -202,27 +206,35 @@ function useLoopbackError(id: FunctionId) {
 
 /** What a loopback can feed: a source takes one use at a time. */
 function getStreams(
-  controls: AudioControlsStatus,
-  { sourceId }: AudioLoopbackStreamInfo,
+  audio: AudioSide,
+  { sourceId }: Loopback,
   options: readonly StreamOption[],
   hideUsedStreams: boolean,
 ): StreamOption[] {
-  const isTaken = (streamId: number) =>
-    controls.isStreamDisabled(streamId, CONTROLS_TAG) ||
-    (streamId !== sourceId && controls.isUserSelectedStreamDisabled(streamId));
   const offered = options
-    .map((option) => ({
-      ...option,
-      disabled: isTaken(option.value),
-      title: controls.getUserStreamTitle(option.value) || option.text,
-    }))
+    .map((option) => {
+      const feed = findFeed(audio, option.value);
+      const isFree = feed === undefined || (feed === 'Loopback' && option.value === sourceId);
+      return { ...option, disabled: !isFree, title: feed ? `Used by ${feed}` : option.text };
+    })
     .filter(({ disabled }) => !(hideUsedStreams && disabled));
   const [none, ...others] = offered;
   return hideUsedStreams && others.length === 0 ? [{ ...none!, text: 'No unused streams' }] : offered;
 }
 
-function findName(streams: readonly AudioStream[], wanted: number) {
+function findName(streams: readonly AudioStream[], wanted?: number) {
   return streams.find(({ streamId }) => streamId === wanted)?.name ?? 'Unknown Stream';
+}
+
+/**
+ * Every change takes effect at once: where it completes, alters or removes a pair, the analyzer gets the whole set again. The same
+ * pairs again must not interrupt what is heard.
+ */
+function setLoopbacks(id: FunctionId, loopbacks: Loopback[]) {
+  const isComplete = ({ sinkId, sourceId }: Loopback) => sinkId !== undefined && sourceId !== undefined;
+  const before = getAudioSide(id, SourceAudioData).loopbacks.filter(isComplete);
+  changeAudioSide(id, SourceAudioData, { loopbacks });
+  if (!areArraysEqual(before, loopbacks.filter(isComplete))) requestLoopbacks(id);
 }
 
 /** How many loopbacks an emulator with this part can have. */

@@ -9,9 +9,8 @@ import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { ToneTypeValue, VerticalSelectedRoute } from '~/shared/ui-constants';
 import { AudioTrafficFilterPanel } from '~/ui/audio/AudioTrafficFilterPanel';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
-import { defaultSingleTone } from '~/ui/state/audio/controls-record';
-import { updateAudioControls } from '~/ui/state/audio/controls-status';
-import { setVerticalSelectedRoute } from '~/ui/state/audio/function-state';
+import { changeAudioSide, newTone, updateAudioSide } from '~/ui/state/audio/store';
+import { setVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { changeEmulatorStatus } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -44,8 +43,8 @@ const setProject = (change: (project: Project) => void) => projectStore.getState
 const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
 const dialog = (name: string) => page.getByRole('dialog', { name, exact: true });
 
-async function choose(id: FunctionId, direction: AudioFunctionType, option: string) {
-  flushSync(() => root.render(<AudioTrafficFilterPanel id={id} name="Streams" audioFunctionId={direction} />));
+async function choose(id: FunctionId, side: AudioFunctionType, option: string) {
+  flushSync(() => root.render(<AudioTrafficFilterPanel id={id} name="Streams" side={side} />));
   await button('Options').click();
   await page.getByText(option, { exact: true }).click();
 }
@@ -67,13 +66,13 @@ it('tells what the streams of all functions are used for, while it changes', asy
     const { streamAliases } = project.audioTrafficStreams[Emulator1]!;
     streamAliases[SOURCE]!.streamIdNames = [{ streamId: 2, idAlias: 2, nameAlias: 'Passenger Seat' }];
   });
-  updateAudioControls(Emulator1, SOURCE, (controls) => {
-    controls.getAllTones()[0] = { ...defaultSingleTone, toneId: 9, tone: ToneTypeValue.PINK };
-    controls.getAllTones()[1] = { ...defaultSingleTone, toneId: 7 };
-  });
+  const pink = { ...newTone(), generatorId: 9, type: ToneTypeValue.PINK };
+  changeAudioSide(Emulator1, SOURCE, { tones: [pink, { ...newTone(), generatorId: 7 }] });
   await choose(BusMonitor, SINK, 'Channel Summary');
   await expect.poll(rows).toEqual(['Stream 1|Right, Left||1, 2, 3||N/A', 'Stream 2|||||N/A']);
-  updateAudioControls(BusMonitor, SINK, (controls) => controls.setFileEnable(true));
+  updateAudioSide(BusMonitor, SINK, ({ file }) => {
+    file.isRunning = true;
+  });
   await expect.poll(rows).toContain('Stream 1|Right, Left||1, 2, 3|1, 2|N/A');
 
   await page.getByRole('tab', { name: 'Emulator PM1' }).click();
@@ -97,8 +96,7 @@ it.each([
   startMonitor(makeStream(1, {}, { bmsaSaved: true }), makeStream(2));
   const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
   setMonitorConnectedStatus(({ transceiver, ...latest }) => ({ ...latest, transceiver: { ...transceiver, bmsaEn } }));
-  setMonitorBMSAStatus((latest) => ({ ...latest, enabled }));
-  updateAudioControls(BusMonitor, SINK, (controls) => controls.addBmsaStreams([]));
+  setMonitorBMSAStatus((latest) => ({ ...latest, enabled, streams: [] }));
   await choose(BusMonitor, SINK, 'Channel Summary');
   await expect.poll(rows).toEqual(told.map((text, index) => `Stream ${index + 1}|||||${text}`));
   await expect.element(page.getByTitle(title)).toBeVisible();
@@ -127,7 +125,7 @@ it('is one way to the channels; the panel and the level bars have their own', as
   await expect.element(dialog('Edit Source Channels')).toBeVisible();
   await userEvent.keyboard('{Escape}');
 
-  flushSync(() => root.render(<AudioTrafficFilterPanel id={Emulator1} name="Streams" audioFunctionId={SINK} />));
+  flushSync(() => root.render(<AudioTrafficFilterPanel id={Emulator1} name="Streams" side={SINK} />));
   await button('Vertical').click();
   setVerticalSelectedRoute(Emulator1, VerticalSelectedRoute.USB);
   await page.getByRole('button', { name: 'Edit channel assignments for selected route' }).last().click();

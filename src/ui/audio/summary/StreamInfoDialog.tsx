@@ -21,22 +21,22 @@ const FUNCTIONS = [
   { id: Emulator2, feature: 'emulator2', pm: PersonalityModule.PM2 },
 ] as const;
 
-interface Side {
+interface Place {
   id: FunctionId;
-  direction: AudioFunctionType;
+  side: AudioFunctionType;
 }
 
 /** What all audio streams of the project are used for. */
 export function StreamInfoDialog({ functionID, onClose }: { functionID: FunctionId; onClose: () => void }) {
   const { activeFeatures, analyzerType } = useStore(projectStore, ({ projectState }) => projectState);
-  const [edited, setEdited] = useState<Side & { isOpen: boolean }>({
+  const [edited, setEdited] = useState<Place & { isOpen: boolean }>({
     id: functionID,
-    direction: SinkAudioData,
+    side: SinkAudioData,
     isOpen: false,
   });
   const functions = FUNCTIONS.filter(({ feature }) => activeFeatures[feature]);
-  const edit = (side: Side) => setEdited({ ...side, isOpen: true });
-  const isEditing = (direction: AudioFunctionType) => edited.isOpen && edited.direction === direction;
+  const edit = (place: Place) => setEdited({ ...place, isOpen: true });
+  const isEditing = (side: AudioFunctionType) => edited.isOpen && edited.side === side;
   const endEditing = () => setEdited({ ...edited, isOpen: false });
   return (
     <>
@@ -53,8 +53,8 @@ export function StreamInfoDialog({ functionID, onClose }: { functionID: Function
               {functions.map(({ id }) => (
                 <TabPane key={id} slot="panel" name={String(id)}>
                   <div className={styles.streams}>
-                    <Streams id={id} direction={SinkAudioData} onEdit={edit} />
-                    {!isMonitor(id) && <Streams id={id} direction={SourceAudioData} onEdit={edit} />}
+                    <Streams id={id} side={SinkAudioData} onEdit={edit} />
+                    {!isMonitor(id) && <Streams id={id} side={SourceAudioData} onEdit={edit} />}
                   </div>
                 </TabPane>
               ))}
@@ -73,19 +73,19 @@ export function StreamInfoDialog({ functionID, onClose }: { functionID: Function
   );
 }
 
-function Streams({ id, direction, onEdit }: Side & { onEdit: (side: Side) => void }) {
+function Streams({ id, side, onEdit }: Place & { onEdit: (place: Place) => void }) {
   const isActive = useIsOnBus(id);
-  const kind = isMonitor(id) ? 'Monitor' : direction === SinkAudioData ? 'Sink' : 'Source';
+  const kind = isMonitor(id) ? 'Monitor' : side === SinkAudioData ? 'Sink' : 'Source';
   return (
     <>
       <div className={styles.title}>
         <h3>{kind} Streams</h3>
-        <CvnButton2 kind="tertiary" size="xs" isDisabled={!isActive} onClick={() => onEdit({ id, direction })}>
+        <CvnButton2 kind="tertiary" size="xs" isDisabled={!isActive} onClick={() => onEdit({ id, side })}>
           Edit channel numbers
         </CvnButton2>
       </div>
       <div className={isMonitor(id) ? styles.onlyTable : styles.table}>
-        <SummaryStreamTable id={id} direction={direction} />
+        <SummaryStreamTable id={id} side={side} />
       </div>
     </>
   );

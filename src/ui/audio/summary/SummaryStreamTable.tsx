@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
-import { useAudioStreams } from '~/ui/audio/function';
+import { useAudioStreams, useStreamRows } from '~/ui/audio/function';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
-import { useAudioControls } from '~/ui/state/audio/controls-status';
+import { useAudioSide } from '~/ui/state/audio/store';
 import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { describeUse, type StreamUse } from './stream-use';
 
@@ -12,23 +12,25 @@ const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
 const ROW_HEIGHT = 40;
 
-/** All streams of a function in one direction, each with what it is used for. */
-export function SummaryStreamTable({ id, direction }: { id: FunctionId; direction: AudioFunctionType }) {
-  const streams = useAudioStreams(id, direction);
-  const partners = useAudioStreams(id, direction === SinkAudioData ? SourceAudioData : SinkAudioData);
-  const controls = useAudioControls(id, direction);
-  const isSupported = useMonitorConnectedStatus().monitorConnectedStatus.transceiver.bmsaEn;
-  const isEnabled = useMonitorBMSA().monitorBMSAStatus.enabled;
+/** All streams of a function on one side, each with what it is used for. */
+export function SummaryStreamTable({ id, side }: { id: FunctionId; side: AudioFunctionType }) {
+  const streams = useStreamRows(id, side);
+  const partners = useAudioStreams(id, side === SinkAudioData ? SourceAudioData : SinkAudioData);
+  const audio = useAudioSide(id, side);
+  const { bmsaEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
+  const standalone = useMonitorBMSA().monitorBMSAStatus;
   const rows = useMemo(() => {
     const names = new Map(partners.map(({ streamId, name }) => [streamId, name]));
-    const surroundings = { controls, partners: names, standalone: { isSupported, isEnabled } };
+    const surroundings = { side, audio, partners: names, standalone: bmsaEn ? standalone : undefined };
     return streams.map((stream) => describeUse(stream, surroundings));
-  }, [streams, partners, controls, isSupported, isEnabled]);
+  }, [streams, partners, side, audio, bmsaEn, standalone]);
   return (
     <DataGridTable<StreamUse>
-      id={`stream-info-table-${id}-${direction}`}
+      id={`stream-info-table-${id}-${side}`}
       rowData={rows}
-      columnDefs={isMonitor(id) ? streamMonitorColumns[isEnabled ? 'recording' : 'ready'] : streamEmulatorColumns}
+      columnDefs={
+        isMonitor(id) ? streamMonitorColumns[standalone.enabled ? 'recording' : 'ready'] : streamEmulatorColumns
+      }
       rowHeight={ROW_HEIGHT}
       getRowId={({ data }) => String(data.streamId)}
     />

@@ -1,8 +1,11 @@
 import type { AudioStream } from '~/shared/audio';
-import { AudioFunctionType } from '~/shared/enums';
+import { AudioFunctionType, RouteTypes } from '~/shared/enums';
 import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
 import { ToneTypes } from '~/shared/ui-constants';
-import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
+import type { AudioSide } from '~/ui/state/audio/store';
+import { findUse } from '~/ui/state/audio/uses';
+import type { StandaloneRecord } from '~/ui/state/monitor/defaults';
+import { isSaved } from '~/ui/state/monitor/standalone';
 
 const LONGEST_NAME = 10;
 
@@ -22,20 +25,19 @@ export interface StreamUse {
 }
 
 export interface Surroundings {
-  /** Of the stream's function and direction. */
-  controls: AudioControlsStatus;
-  /** The names of the streams of the other direction. */
+  side: AudioFunctionType;
+  audio: AudioSide;
+  /** The names of the streams of the other side. */
   partners: ReadonlyMap<number, string>;
-  /** The monitor's part can record standalone, and does so. */
-  standalone: { isSupported: boolean; isEnabled: boolean };
+  /** Missing where the monitor's part can't record standalone. */
+  standalone?: StandaloneRecord;
 }
 
-export function describeUse(stream: AudioStream, { controls, partners, standalone }: Surroundings): StreamUse {
+export function describeUse(stream: AudioStream, { side, audio, partners, standalone }: Surroundings): StreamUse {
   const { streamId, name, streamUsed: used } = stream;
-  const isSource = controls.getAudioFunctionId() === AudioFunctionType.SourceAudioData;
+  const isSource = side === AudioFunctionType.SourceAudioData;
   const hasNumbers = isSource || (used?.USB.Channel.length ?? 0) > 0; // sinks reach a file by way of USB
-  const isInFile =
-    controls.getFileEnable() && controls.getFileCheckedSelectedStreams().some((each) => each.streamId === streamId);
+  const isInFile = audio.file.isRunning && findUse(audio, RouteTypes.FILE, streamId) !== undefined;
   return {
     streamId,
     name,
@@ -43,8 +45,8 @@ export function describeUse(stream: AudioStream, { controls, partners, standalon
     spdif: nameSides(used?.SPDIF.Channel),
     usb: listNumbers(used?.USB.Channel),
     file: hasNumbers && isInFile ? listNumbers(used?.File.Channel) : '',
-    standalone: streamId === -1 ? '' : describeStandalone(stream, controls, standalone),
-    testTones: isSource ? nameTones(controls, used?.Tone.ToneId) : 'N/A',
+    standalone: streamId === -1 ? '' : describeStandalone(stream, standalone),
+    testTones: isSource ? nameTones(audio, used?.Tone.ToneId) : 'N/A',
     ...describeLoopback(partners, isSource, used?.Loopback),
   };
 }
@@ -57,20 +59,15 @@ function listNumbers(channels: readonly number[] = []) {
   return channels.toSorted((a, b) => a - b).join(', ');
 }
 
-function describeStandalone(
-  { streamId, bmsaSaved }: AudioStream,
-  controls: AudioControlsStatus,
-  { isSupported, isEnabled }: Surroundings['standalone'],
-) {
-  if (!isSupported) return 'N/A';
-  if (isEnabled) return bmsaSaved ? 'Yes' : '';
-  const selection = controls.getBmsaSelectedStreams().find((each) => each.streamId === streamId);
-  if (selection?.bmsaSaved === undefined) return 'Unknown';
-  return selection.bmsaSaved ? 'Yes' : 'No';
+function describeStandalone(stream: AudioStream, standalone?: StandaloneRecord) {
+  if (!standalone) return 'N/A';
+  if (standalone.enabled) return stream.bmsaSaved ? 'Yes' : '';
+  if (isSaved(standalone, stream)) return 'Yes';
+  return standalone.streams ? 'No' : 'Unknown';
 }
 
-function nameTones(controls: AudioControlsStatus, toneIds: readonly number[] = []) {
-  const types = toneIds.map((toneId) => controls.getAllTones().find((tone) => tone.toneId === toneId)?.tone);
+function nameTones({ tones }: AudioSide, toneIds: readonly number[] = []) {
+  const types = toneIds.map((toneId) => tones.find(({ generatorId }) => generatorId === toneId)?.type);
   return types.map((type) => ToneTypes.find(({ value }) => value === type)?.str ?? 'unknown').join(', ');
 }
 

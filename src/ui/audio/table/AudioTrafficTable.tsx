@@ -1,39 +1,38 @@
 import { useEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
 import { getAnalyzerByType } from '~/shared/analyzers';
 import type { AudioStream } from '~/shared/audio';
-import { type AudioFunctionType, FunctionId } from '~/shared/enums';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { applyAudioStreamFilters } from '~/ui/audio/filters/filter-streams';
-import { useAudioStreams, useIsActive, useTransceiver } from '~/ui/audio/function';
+import { useIsActive, useStreamRows, useTransceiver } from '~/ui/audio/function';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
-import { useAudioControls } from '~/ui/state/audio/controls-status';
-import { useFunctionState } from '~/ui/state/audio/function-state';
-import { AudioSinkStatus } from '~/ui/state/audio/sink-status';
-import { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
+import { audioStore, useAudioSide } from '~/ui/state/audio/store';
+import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { useMonitorAudioTraffic } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { columnsEmulator, columnsMonitor } from './columns';
 import { closeList, closeListAtPress, RoutesContext } from './InputControlCell';
-import { getRouteBoxes } from './route-boxes';
+import { ROUTES } from './route-boxes';
 
 const ROW_HEIGHT = 40;
 const WAV_SAMPLE_RATE_96KHZ = 96_000;
 
 interface Properties {
   id: FunctionId;
-  audioFunctionId: AudioFunctionType;
+  side: AudioFunctionType;
 }
 
-/** The streams of a function in one direction that pass its filters, each with its routes, its name and its level. */
-export function AudioTrafficTable({ id, audioFunctionId }: Properties) {
-  const streams = useAudioStreams(id, audioFunctionId);
+/** The streams of a function on one side that pass its filters, each with its routes, its name and its level. */
+export function AudioTrafficTable({ id, side }: Properties) {
+  const streams = useStreamRows(id, side);
   const { audioTrafficState } = useMonitorAudioTraffic();
   const { matchedStreams } = useMemo(
-    () => applyAudioStreamFilters(streams, id, audioFunctionId, audioTrafficState),
-    [streams, id, audioFunctionId, audioTrafficState],
+    () => applyAudioStreamFilters(streams, id, side, audioTrafficState),
+    [streams, id, side, audioTrafficState],
   );
-  const routes = useRoutes(streams, { id, audioFunctionId });
+  const situation = useSituation({ id, side });
   useEffect(() => {
     document.addEventListener('pointerdown', closeListAtPress);
     return () => {
@@ -42,9 +41,9 @@ export function AudioTrafficTable({ id, audioFunctionId }: Properties) {
     };
   }, []);
   return (
-    <RoutesContext value={routes}>
+    <RoutesContext value={situation}>
       <DataGridTable
-        id={`audio-traffic-table-${id}-${audioFunctionId}`}
+        id={`audio-traffic-table-${id}-${side}`}
         rowData={matchedStreams}
         columnDefs={id === FunctionId.BusMonitor ? columnsMonitor : columnsEmulator}
         rowHeight={ROW_HEIGHT}
@@ -57,27 +56,18 @@ export function AudioTrafficTable({ id, audioFunctionId }: Properties) {
 
 const getRowId = ({ data }: { data: AudioStream }) => String(data.streamId);
 
-function useRoutes(streams: AudioStream[], { id, audioFunctionId }: Properties) {
-  const controls = useAudioControls(id, audioFunctionId);
-  const sinks = new AudioSinkStatus(useFunctionState().audioSinks, id);
-  const channels = new AudioChannelsStatus(useStore(deviceStore, ({ audioChannels }) => audioChannels));
-  const { sampleRateHz, usbResolution } = useStore(deviceStore, ({ deviceState }) => deviceState.audioProps);
-  const { routesSupported } = getAnalyzerByType(
+function useSituation({ id, side }: Properties) {
+  const audio = useAudioSide(id, side);
+  const taken = useStore(audioStore, useShallow(countTakenOutputs));
+  const { sampleRateHz } = useStore(deviceStore, ({ deviceState }) => deviceState.audioProps);
+  const { line, spdif, usb } = getAnalyzerByType(
     useStore(projectStore, ({ projectState }) => projectState.analyzerType),
-  );
+  ).routesSupported;
   const { fileInSupported } = useTransceiver(id);
   const isActive = useIsActive(id);
-  const isSpdifAvailable = sampleRateHz > 0 && sampleRateHz <= WAV_SAMPLE_RATE_96KHZ;
-  const boxes = getRouteBoxes({
-    streams,
-    controls,
-    sinks,
-    channels,
-    routesSupported,
-    isSpdifAvailable,
-    fileInSupported,
-    sampleRateHz,
-    usbResolution,
-  });
-  return { ...boxes, controls, isActive, isSpdifAvailable };
+  const isSpdifAvailable = spdif && sampleRateHz > 0 && sampleRateHz <= WAV_SAMPLE_RATE_96KHZ;
+  const isFileAvailable = side === AudioFunctionType.SinkAudioData || fileInSupported;
+  return { side, audio, supported: [line, isSpdifAvailable, usb, isFileAvailable], taken, isActive };
 }
+
+const countTakenOutputs = () => ROUTES.map(({ route }) => getTakenOutputs(route).length);

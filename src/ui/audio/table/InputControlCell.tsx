@@ -12,25 +12,27 @@ import {
 import { useStore } from 'zustand';
 import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, RouteTypes, streamTypes } from '~/shared/enums';
+import { setStreamRoute } from '~/ui/audio/stream-route';
 import { keepBeside } from '~/ui/kit/base/floating';
 import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
-import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
-import { dropdownStore } from '~/ui/state/audio/function-state';
+import type { AudioSide, Route } from '~/ui/state/audio/store';
+import { findUse } from '~/ui/state/audio/uses';
+import { createSliceStore } from '~/ui/state/slices';
 import styles from './InputControlCell.module.css';
-import { type getRouteBoxes, isFedByLoopback, type OfferedRoute, ROUTES } from './route-boxes';
-import { setStreamRoute } from './route-click';
+import { isDisabled, isFedByLoopback, isFedByTone, ROUTES, type Situation } from './route-boxes';
 
-const { SPDIF, USB } = RouteTypes;
+const { USB, FILE } = RouteTypes;
 
 /** What all rows of a table go by. Rows themselves stay the same while the user works with routes. */
-interface TableRoutes extends ReturnType<typeof getRouteBoxes> {
-  controls: AudioControlsStatus;
+interface TableSituation extends Situation {
   /** The function runs, and its bus too. */
   isActive: boolean;
-  isSpdifAvailable: boolean;
 }
 
-export const RoutesContext = createContext<TableRoutes | undefined>(undefined);
+export const RoutesContext = createContext<TableSituation | undefined>(undefined);
+
+/** The one stream of all tables whose routes are unfolded; empty for none. */
+const dropdownStore = createSliceStore({ activeDropdownId: '' });
 
 /** Shows which route a stream is on, and unfolds into a list of all. */
 export function InputControlCell({ stream }: { stream: AudioStream }) {
@@ -46,22 +48,23 @@ export function InputControlCell({ stream }: { stream: AudioStream }) {
 }
 
 function RouteChoice({ stream }: { stream: AudioStream }) {
-  const { controlChecked, controlDisable, controls, isActive } = use(RoutesContext)!;
-  const { functionId: id, audioFunctionId: direction, streamId, streamHandle, name } = stream;
-  const key = `${id}-${direction}-${streamId}`;
+  const situation = use(RoutesContext)!;
+  const { audio, side, isActive } = situation;
+  const { functionId: id, streamId, streamHandle, name } = stream;
+  const key = `${id}-${side}-${streamId}`;
   const isOpen = useStore(dropdownStore, ({ activeDropdownId }) => activeDropdownId === key) && isActive;
   const title = useRef<HTMLDivElement>(null);
   // A box switches itself at a click. Where that leads to nothing, as on a full route, it has to switch back.
   const [, drawAgain] = useReducer((count) => count + 1, 0);
 
-  function setRoute(route: OfferedRoute, isOn: boolean) {
-    setStreamRoute({ id, direction, streamId, name }, route, isOn);
+  function setRoute(route: Route, isOn: boolean) {
+    setStreamRoute(id, side, route, { streamId, isOn });
     drawAgain();
   }
 
-  const label = getRouteLabel(stream, controls);
+  const label = getRouteLabel(stream, audio);
   const isUsed = label !== 'None';
-  const isEverywhere = isSource(stream) || controlChecked.every((streams) => streams.has(streamId));
+  const isEverywhere = isSource(side) || ROUTES.every(({ route }) => findUse(audio, route, streamId));
   return (
     <>
       <div ref={title} id={`audio-controls-stream-${key}`} className={styles.title}>
@@ -71,8 +74,8 @@ function RouteChoice({ stream }: { stream: AudioStream }) {
           aria-label={`USB, ${name}`}
           isChecked={isUsed && isEverywhere}
           isIndeterminate={isUsed && !isEverywhere}
-          isDisabled={controlDisable[USB].has(streamId) || !isActive || streamHandle === 0}
-          onChanged={({ detail }) => setRoute(USB, detail.checked && !controlChecked[USB].has(streamId))}
+          isDisabled={isDisabled(situation, stream, USB) || !isActive || streamHandle === 0}
+          onChanged={({ detail }) => setRoute(USB, detail.checked && !findUse(audio, USB, streamId))}
         />
         <button
           type="button"
@@ -115,10 +118,11 @@ function RouteList({ title, children }: { title: RefObject<HTMLElement | null>; 
   );
 }
 
-function Boxes({ stream, setRoute }: { stream: AudioStream; setRoute: (route: OfferedRoute, isOn: boolean) => void }) {
-  const { controlChecked, controlDisable, controls, isSpdifAvailable } = use(RoutesContext)!;
-  const { functionId, audioFunctionId, streamId } = stream;
-  const getId = (box: string) => `stream-controls-${box}-checkbox-${functionId}-${audioFunctionId}-${streamId}`;
+function Boxes({ stream, setRoute }: { stream: AudioStream; setRoute: (route: Route, isOn: boolean) => void }) {
+  const situation = use(RoutesContext)!;
+  const { audio, side } = situation;
+  const { functionId, streamId } = stream;
+  const getId = (box: string) => `stream-controls-${box}-checkbox-${functionId}-${side}-${streamId}`;
   return (
     <>
       {ROUTES.map(({ route, key, label }) => (
@@ -127,26 +131,26 @@ function Boxes({ stream, setRoute }: { stream: AudioStream; setRoute: (route: Of
           id={getId(key)}
           size="xs"
           label={label}
-          isChecked={controlChecked[route].has(streamId)}
-          isDisabled={controlDisable[route].has(streamId) || (route === SPDIF && !isSpdifAvailable)}
+          isChecked={findUse(audio, route, streamId) !== undefined}
+          isDisabled={isDisabled(situation, stream, route)}
           onChanged={({ detail }) => setRoute(route, detail.checked)}
         />
       ))}
-      {isSource(stream) && (
+      {isSource(side) && (
         <>
           <CvnCheckbox2
             id={getId('testtone')}
             size="xs"
             label="Test Tones"
             isDisabled
-            isChecked={controls.isToneEnabled(streamId)}
+            isChecked={isFedByTone(audio, streamId)}
           />
           <CvnCheckbox2
             id={getId('loopback')}
             size="xs"
             label="Loopback"
             isDisabled
-            isChecked={isFedByLoopback(controls, streamId)}
+            isChecked={isFedByLoopback(audio, streamId)}
           />
         </>
       )}
@@ -154,23 +158,24 @@ function Boxes({ stream, setRoute }: { stream: AudioStream; setRoute: (route: Of
   );
 }
 
-function isSource({ audioFunctionId }: AudioStream) {
-  return audioFunctionId === AudioFunctionType.SourceAudioData;
+function isSource(side: AudioFunctionType) {
+  return side === AudioFunctionType.SourceAudioData;
 }
 
 /** The route that the analyzer reports first; dots stand for more. */
-function getRouteLabel({ streamId, streamUsed }: AudioStream, controls: AudioControlsStatus) {
+function getRouteLabel({ streamId, streamUsed }: AudioStream, audio: AudioSide) {
   const isOn = (route: 'USB' | 'Line' | 'SPDIF') => (streamUsed?.[route].Channel.length ?? 0) > 0;
   const uses = [
     { label: 'USB', isUsed: isOn('USB') },
     { label: 'Line', isUsed: isOn('Line') },
     { label: 'SPDIF', isUsed: isOn('SPDIF') },
-    { label: 'File', isUsed: controls.getFileCheckedSelectedStreams().some((each) => each.streamId === streamId) },
-    { label: 'TestTone', isUsed: controls.isToneEnabled(streamId) },
-    { label: 'Loopback', isUsed: isFedByLoopback(controls, streamId) },
+    { label: 'File', isUsed: findUse(audio, FILE, streamId) },
+    { label: 'TestTone', isUsed: isFedByTone(audio, streamId) },
+    { label: 'Loopback', isUsed: isFedByLoopback(audio, streamId) },
   ];
   const label = uses.find(({ isUsed }) => isUsed)?.label ?? 'None';
-  return controls.getNumSelectedControl(streamId) > 1 ? `${label}...` : label;
+  const hasMore = ROUTES.filter(({ route }) => findUse(audio, route, streamId)).length > 1;
+  return hasMore ? `${label}...` : label;
 }
 
 /** One list is open in the whole window. */

@@ -2,7 +2,8 @@ import { produce } from 'immer';
 import { type KeyboardEvent, useState } from 'react';
 import type { AudioStream } from '~/shared/audio';
 import { useTransceiver } from '~/ui/audio/function';
-import { getAudioStreams, getStreamAliases } from '~/ui/state/audio/streams';
+import { getAudioSide } from '~/ui/state/audio/store';
+import { getStreamAliases } from '~/ui/state/audio/streams';
 import { projectStore } from '~/ui/state/project/store';
 import { notify } from '~/ui/state/report';
 import styles from './InputStreamNameCell.module.css';
@@ -60,7 +61,7 @@ function isNameFree({ functionId, audioFunctionId, streamId }: AudioStream, text
   const wanted = text.trim();
   const aliases = getStreamAliases(projectStore.getState().projectState, functionId, audioFunctionId);
   const taken = [
-    ...getAudioStreams(functionId, audioFunctionId),
+    ...getAudioSide(functionId, audioFunctionId).streams,
     ...aliases.map(({ streamId, nameAlias }) => ({ streamId, name: nameAlias })),
   ];
   return wanted !== '' && !taken.some((other) => other.streamId !== streamId && other.name === wanted);

@@ -1,14 +1,12 @@
 import '~/ui/bridge/bridge.fake';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { setStreamRoute } from '~/ui/audio/stream-route';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
-import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
-import { functionStore } from '~/ui/state/audio/function-state';
-import { AudioSinkStatus } from '~/ui/state/audio/sink-status';
-import { getAudioStreams } from '~/ui/state/audio/streams';
-import { getAudioChannels } from '~/ui/state/device/store';
-import { getRouteBoxes, type OfferedRoute, type Situation } from './route-boxes';
-import { setStreamRoute } from './route-click';
+import { getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
+import { takeStreams } from '~/ui/state/audio/streams';
+import { findUse, getTakenOutputs } from '~/ui/state/audio/uses';
+import { isDisabled, ROUTES } from './route-boxes';
 
 const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
@@ -23,32 +21,22 @@ beforeEach(() => {
   startEmulator(Emulator1, streams, streams);
 });
 
-const tick = (id: FunctionId, direction: AudioFunctionType, streamId: number, route: OfferedRoute) =>
-  setStreamRoute({ id, direction, streamId, name: `Stream ${streamId}` }, route, true);
-const runFile = (direction: AudioFunctionType) =>
-  updateAudioControls(Emulator1, direction, (controls) => controls.setFileEnable(true));
+const tick = (id: FunctionId, side: AudioFunctionType, streamId: number, route: Route) =>
+  setStreamRoute(id, side, route, { streamId, isOn: true });
+const runFile = (side: AudioFunctionType, isRunning = true) =>
+  updateAudioSide(Emulator1, side, ({ file }) => {
+    file.isRunning = isRunning;
+  });
 
 /** The boxes of each stream in the order line, S/PDIF, USB, file: x for a tick, small letters for what can't be changed. */
-function draw(id: FunctionId, direction: AudioFunctionType, changes: Partial<Situation> = {}) {
-  const { controlChecked, controlDisable } = getRouteBoxes({
-    streams: getAudioStreams(id, direction),
-    controls: getAudioControls(id, direction),
-    sinks: new AudioSinkStatus(functionStore.getState().audioSinks, id),
-    channels: getAudioChannels(),
-    routesSupported: { line: true, spdif: true, usb: true },
-    isSpdifAvailable: true,
-    fileInSupported: true,
-    sampleRateHz: 48_000,
-    usbResolution: 16,
-    ...changes,
-  });
-  return getAudioStreams(id, direction).map(({ streamId }) =>
-    [LINE, SPDIF, USB, FILE]
-      .map((route) => {
-        const [on, off] = controlDisable[route]!.has(streamId) ? ['x', '-'] : ['X', 'O'];
-        return controlChecked[route]!.has(streamId) ? on : off;
-      })
-      .join(''),
+function draw(id: FunctionId, side: AudioFunctionType, supported = [true, true, true, true]) {
+  const audio = getAudioSide(id, side);
+  const taken = ROUTES.map(({ route }) => getTakenOutputs(route).length);
+  return audio.streams.map((stream) =>
+    ROUTES.map(({ route }) => {
+      const [on, off] = isDisabled({ side, audio, supported, taken }, stream, route) ? ['x', '-'] : ['X', 'O'];
+      return findUse(audio, route, stream.streamId) ? on : off;
+    }).join(''),
   );
 }
 
@@ -91,11 +79,9 @@ it.each([
   {
     what: 'that a tone or a loopback feeds',
     use: () =>
-      updateAudioControls(Emulator1, SOURCE, (controls) => {
-        controls.setToneStream(0, { direction: 0, streamHandle: 201, slotNum: 0, channel: 0, streamId: 1 });
-        controls.setToneEnabled(0, true);
-        controls.updateToLoopbackStream(0, 203, 3);
-        controls.updateFromLoopbackStream(0, 101, 1);
+      updateAudioSide(Emulator1, SOURCE, ({ tones, loopbacks }) => {
+        tones[0]!.streams = [{ streamId: 1, streamHandle: 201 }];
+        loopbacks.push({ sinkId: 1, sourceId: 3 }, { sourceId: 2 });
       }),
     boxes: ['----', 'OOOO', '----'],
   },
@@ -106,7 +92,21 @@ it.each([
 
 it('offers only what there is', () => {
   expect(draw(BusMonitor, SINK)).toEqual(['OOOO', 'OOOO', 'OOOO', '----']); // the last stream brings no data
-  expect(draw(Emulator1, SOURCE, { fileInSupported: false, isSpdifAvailable: false })).toEqual(Array(3).fill('O-O-'));
-  const routesSupported = { line: false, spdif: false, usb: true };
-  expect(draw(Emulator1, SINK, { routesSupported })).toEqual(Array(3).fill('--OO'));
+  expect(draw(Emulator1, SOURCE, [true, false, true, false])).toEqual(Array(3).fill('O-O-'));
+  expect(draw(Emulator1, SINK, [false, false, true, true])).toEqual(Array(3).fill('--OO'));
+});
+
+it.each([
+  { first: 'levels', reports: [{}, {}] },
+  { first: 'answer', reports: [{ File: [0], USB: [0] }, {}] },
+])('has no USB ticks left after a recording, with the $first first', ({ reports }) => {
+  tick(Emulator1, SINK, 2, FILE);
+  runFile(SINK);
+  const report = (use: object) => takeStreams(Emulator1, SINK, [makeStream(1), makeStream(2, use), makeStream(3)]);
+  report({ File: [0], USB: [0] });
+  expect(draw(Emulator1, SINK)).toEqual(['OO--', 'OOxx', 'OO--']);
+  report(reports[0]!);
+  runFile(SINK, false);
+  report(reports[1]!);
+  expect(draw(Emulator1, SINK)).toEqual(['OOOO', 'OOOX', 'OOOO']);
 });

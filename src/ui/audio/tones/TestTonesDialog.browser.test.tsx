@@ -4,11 +4,11 @@ import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
-import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '~/shared/enums';
+import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import { makeStream, resetAudio, startAudioManagers, startEmulator } from '~/ui/audio/streams.fake';
-import { setStreamRoute } from '~/ui/audio/table/route-click';
 import { AudioControlToolbar } from '~/ui/audio/toolbar/AudioControlToolbar';
-import { getAudioControls } from '~/ui/state/audio/controls-status';
+import { getAudioSide } from '~/ui/state/audio/store';
+import { findFeed } from '~/ui/state/audio/uses';
 
 const { Emulator1 } = FunctionId;
 const { SourceAudioData: SOURCE } = AudioFunctionType;
@@ -22,12 +22,10 @@ let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetAudio();
-  const streams = [1, 2, 3, 4].map((streamId) => makeStream(streamId, {}, { channelNum: streamId }));
+  const streams = [1, 2, 3, 4].map((streamId) => makeStream(streamId, streamId === 3 ? { USB: [0] } : {}));
   startEmulator(Emulator1, [], streams);
-  const usb = { id: Emulator1, direction: SOURCE, streamId: 3, name: 'Stream 3' };
-  setStreamRoute(usb, RouteTypes.USB, true);
   root = createRoot(document.body.appendChild(document.createElement('div')));
-  flushSync(() => root.render(<AudioControlToolbar id={Emulator1} audioFunctionId={SOURCE} />));
+  flushSync(() => root.render(<AudioControlToolbar id={Emulator1} side={SOURCE} />));
   await button('Test Tone').click();
 });
 afterEach(() => {
@@ -40,7 +38,7 @@ const stream = (id: number) => page.getByText(`Stream ${id}`, { exact: true }).l
 const started = () => hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE');
 const answer = (toneId: number, toneIdx = 0) =>
   hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', { id: Emulator1, toneIdx, rc: { rtn: 0, toneId } });
-const usedBy = (id: number) => getAudioControls(Emulator1, SOURCE).getUserStreamTitle(id);
+const usedBy = (id: number) => findFeed(getAudioSide(Emulator1, SOURCE), id);
 
 it('starts, updates and stops a tone', async () => {
   await expect.element(button('Start')).toBeDisabled();
@@ -50,7 +48,7 @@ it('starts, updates and stops a tone', async () => {
   await button('Start').click();
   const tone = { numStreams: 2, streamId: [201, 202], toneId: -1, tone: [{ type: 0, amplitude: 0, frequency: 1000 }] };
   expect(started()).toMatchObject([[Emulator1, START, tone, 0, {}]]);
-  expect([1, 2].map(usedBy)).toEqual(['Used by Tone', 'Used by Tone']);
+  expect([1, 2].map(usedBy)).toEqual(['Tone', 'Tone']);
 
   answer(7);
   await expect.element(button('Update')).toBeDisabled();
@@ -64,7 +62,7 @@ it('starts, updates and stops a tone', async () => {
   await stream(2).click();
   await button('Update').click();
   expect(started()[1]).toMatchObject([Emulator1, STOP, { toneId: 7 }, 0, {}]);
-  expect([1, 2].map(usedBy)).toEqual(['', '']);
+  expect([1, 2].map(usedBy)).toEqual([undefined, undefined]);
   answer(-1);
   await expect.element(button('Start')).toBeDisabled();
 });
@@ -87,10 +85,10 @@ describe('the streams of a tone', () => {
   it('are free again when the analyzer refuses it', async () => {
     await page.getByRole('checkbox', { name: 'All streams' }).click();
     await button('Start').click();
-    expect(usedBy(4)).toBe('Used by Tone');
+    expect(usedBy(4)).toBe('Tone');
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED', { id: Emulator1, toneIdx: 0, rc: 1 });
     await expect.element(button('No Streams')).toBeVisible();
-    expect(usedBy(4)).toBe('');
+    expect(usedBy(4)).toBeUndefined();
   });
 });
 

@@ -15,11 +15,11 @@ import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHea
 import { InfoIcon, ToolbarMessageIcon } from '~/ui/common/toolbar';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
-import { useAudioControls } from '~/ui/state/audio/controls-status';
+import { changeAudioSide, newTone, type Tone, useAudioSide } from '~/ui/state/audio/store';
 import styles from './TestTonesDialog.module.css';
 import { ToneStreams } from './ToneStreams';
-import { addTone, applyTone, deleteTone, discardEdits, editFrequency, editGain } from './tone-changes';
-import { canApply, type ToneChoice } from './tone-rules';
+import { applyTone, deleteTone } from './tone-changes';
+import { canApply, getChoice, hasFrequencyError, hasGainError, type ToneChoice } from './tone-rules';
 
 const { SourceAudioData } = AudioFunctionType;
 
@@ -27,53 +27,40 @@ const toneOptions = ToneTypes.toSorted((a, b) => a.value - b.value);
 
 /** Test tones that the analyzer plays into source streams of an emulator. Each is applied for itself. */
 export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: boolean; onClose: () => void }) {
-  const controls = useAudioControls(id, SourceAudioData);
+  const audio = useAudioSide(id, SourceAudioData);
   const { streams } = useReportedStreams(id, SourceAudioData);
-  const [drafts, setDrafts] = useState<(Partial<ToneChoice> | undefined)[]>([]);
+  const [drafts, setDrafts] = useState<Record<Tone['key'], Partial<ToneChoice>>>({});
   const [hideUsedStreams, setHideUsedStreams] = useState(false);
-  const [unfolded, setUnfolded] = useState(-1);
+  const [unfolded, setUnfolded] = useState<Tone['key']>();
   if (!open) return null;
 
-  const tones = controls.getAllTones();
-  const choices = tones.map(({ tone, toneStream }, position): ToneChoice => {
-    return { type: tone, streams: toneStream, ...drafts[position] };
-  });
-  const isApplicable = choices.map((choice, position) => canApply(controls, position, choice));
+  const { tones } = audio;
+  const setTones = (next: Tone[]) => changeAudioSide(id, SourceAudioData, { tones: next });
+  const choices = tones.map((tone) => ({ ...getChoice(tone), ...drafts[tone.key] }));
+  const isApplicable = tones.map((tone, position) => canApply(tone, choices[position]!));
+  const edit = ({ key }: Tone, changes: Partial<ToneChoice>) =>
+    setDrafts((latest) => ({ ...latest, [key]: { ...latest[key], ...changes } }));
 
-  function setDraft(position: number, draft: Partial<ToneChoice>) {
-    setDrafts((latest) => {
-      const next = [...latest];
-      next[position] = draft;
-      return next;
-    });
-  }
-
-  function apply(position: number) {
-    const choice = choices[position]!;
-    applyTone(id, position, choice);
-    setDraft(position, { type: choice.type }); // a tone that stops keeps the type that it was applied with
-  }
-
-  function remove(position: number) {
-    deleteTone(id, position);
-    setDrafts((latest) => latest.toSpliced(position, 1));
-    setUnfolded(-1);
+  function apply(tone: Tone, choice: ToneChoice) {
+    applyTone(id, tone, choice);
+    // A tone that stops keeps the type that it was applied with.
+    setDrafts((latest) => ({ ...latest, [tone.key]: { type: choice.type } }));
   }
 
   function close() {
-    setDrafts([]);
-    discardEdits(id);
+    setDrafts({});
+    if (tones.length === 0) setTones([newTone()]); // there is always one to begin with
     onClose();
   }
 
   const addButton = (
-    <span title={tones.length === streams.length ? 'No more streams available' : ''}>
+    <span title={tones.length >= streams.length ? 'No more streams available' : ''}>
       <CvnButton2
         kind="secondary"
         size="sm"
         title={tones.length > 0 ? 'Add Tone' : 'Add Testtone'}
         isDisabled={tones.length >= Math.min(MAX_TESTTONE, streams.length)}
-        onClick={() => addTone(id)}
+        onClick={() => setTones([...tones, newTone()])}
       >
         Add Tone
       </CvnButton2>
@@ -114,87 +101,87 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
                 </tr>
               </thead>
               <tbody>
-                {tones.map((tone, position) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: tones go by their place
-                  <tr key={position}>
-                    <td>
-                      <CvnDropdown2
-                        aria-label="Tone Type"
-                        forcePlacement="bottom"
-                        value={choices[position]!.type}
-                        onChanged={({ detail }) =>
-                          setDraft(position, { ...drafts[position], type: detail.value as ToneTypeValue })
-                        }
-                      >
-                        {toneOptions.map(({ value, str }) => (
-                          <CvnDropdownOption2 key={value} value={value}>
-                            {str}
-                          </CvnDropdownOption2>
-                        ))}
-                      </CvnDropdown2>
-                    </td>
-                    <td>
-                      <ToneStreams
-                        id={id}
-                        controls={controls}
-                        choices={choices}
-                        position={position}
-                        hideUsedStreams={hideUsedStreams}
-                        isOpen={unfolded === position}
-                        onToggle={() => setUnfolded(unfolded === position ? -1 : position)}
-                        onChange={(chosen) => setDraft(position, { ...drafts[position], streams: chosen })}
-                      />
-                    </td>
-                    <td>
-                      <CvnInput
-                        aria-label="Gain(dB)"
-                        isFullWidth
-                        value={tone.gainTemp}
-                        {...markError(tone.gainError)}
-                        onCvnInput={({ detail }) => editGain(id, position, detail.value)}
-                      />
-                    </td>
-                    <td>
-                      {choices[position]!.type === ToneTypeValue.SINE ? (
-                        <CvnInput
-                          aria-label="Frequency(Hz)"
-                          isFullWidth
-                          value={tone.frequencyTemp}
-                          {...markError(tone.frequencyError)}
-                          onCvnInput={({ detail }) => editFrequency(id, position, detail.value)}
+                {tones.map((tone, position) => {
+                  const choice = choices[position]!;
+                  return (
+                    <tr key={tone.key}>
+                      <td>
+                        <CvnDropdown2
+                          aria-label="Tone Type"
+                          forcePlacement="bottom"
+                          value={choice.type}
+                          onChanged={({ detail }) => edit(tone, { type: detail.value as ToneTypeValue })}
+                        >
+                          {toneOptions.map(({ value, str }) => (
+                            <CvnDropdownOption2 key={value} value={value}>
+                              {str}
+                            </CvnDropdownOption2>
+                          ))}
+                        </CvnDropdown2>
+                      </td>
+                      <td>
+                        <ToneStreams
+                          id={id}
+                          audio={audio}
+                          choices={choices}
+                          position={position}
+                          hideUsedStreams={hideUsedStreams}
+                          isOpen={unfolded === tone.key}
+                          onToggle={() => setUnfolded(unfolded === tone.key ? undefined : tone.key)}
+                          onChange={(chosen) => edit(tone, { streams: chosen })}
                         />
-                      ) : (
-                        <span className={styles.none}>N/A</span>
-                      )}
-                    </td>
-                    <td>
-                      <CvnButton2
-                        kind="primary"
-                        isFullWidth
-                        isDisabled={!isApplicable[position]}
-                        onClick={() => apply(position)}
-                      >
-                        {tone.toneId === -1 ? 'Start' : 'Update'}
-                      </CvnButton2>
-                    </td>
-                    <td>
-                      <CvnButton2
-                        kind="ghost"
-                        size="xs"
-                        isIconOnly
-                        title="Delete tone"
-                        onClick={() => remove(position)}
-                      >
-                        <CvnIcon2 name="delete-m" role="img" aria-label="Delete tone" />
-                      </CvnButton2>
-                    </td>
-                    <td>
-                      {isApplicable[position] && (
-                        <CvnIcon2 name="info-m" role="img" aria-label="Not applied yet" title="Not applied yet" />
-                      )}
-                    </td>
-                  </tr>
-                ))}
+                      </td>
+                      <td>
+                        <CvnInput
+                          aria-label="Gain(dB)"
+                          isFullWidth
+                          value={choice.gain}
+                          {...markError(hasGainError(choice.gain))}
+                          onCvnInput={({ detail }) => edit(tone, { gain: detail.value })}
+                        />
+                      </td>
+                      <td>
+                        {choice.type === ToneTypeValue.SINE ? (
+                          <CvnInput
+                            aria-label="Frequency(Hz)"
+                            isFullWidth
+                            value={choice.frequency}
+                            {...markError(hasFrequencyError(choice.frequency))}
+                            onCvnInput={({ detail }) => edit(tone, { frequency: detail.value })}
+                          />
+                        ) : (
+                          <span className={styles.none}>N/A</span>
+                        )}
+                      </td>
+                      <td>
+                        <CvnButton2
+                          kind="primary"
+                          isFullWidth
+                          isDisabled={!isApplicable[position]}
+                          onClick={() => apply(tone, choice)}
+                        >
+                          {tone.generatorId === -1 ? 'Start' : 'Update'}
+                        </CvnButton2>
+                      </td>
+                      <td>
+                        <CvnButton2
+                          kind="ghost"
+                          size="xs"
+                          isIconOnly
+                          title="Delete tone"
+                          onClick={() => deleteTone(id, tone)}
+                        >
+                          <CvnIcon2 name="delete-m" role="img" aria-label="Delete tone" />
+                        </CvnButton2>
+                      </td>
+                      <td>
+                        {isApplicable[position] && (
+                          <CvnIcon2 name="info-m" role="img" aria-label="Not applied yet" title="Not applied yet" />
+                        )}
+                      </td>
+                    </tr>
+                  );
+                })}
               </tbody>
             </table>
           </>

@@ -1,13 +1,13 @@
-import { getStreamOptions, MaxRouteChannel } from '~/shared/audio-streams';
+import { getStreamName, MaxRouteChannel } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { useReportedStreams } from '~/ui/audio/function';
 import { Checkbox } from '~/ui/common/form';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnIcon2 } from '~/ui/kit/react';
-import type { AudioStreamInfo } from '~/ui/state/audio/controls-record';
-import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
+import type { AudioSide, Tone } from '~/ui/state/audio/store';
+import { findFeed } from '~/ui/state/audio/uses';
 import styles from './ToneStreams.module.css';
-import { isStreamTaken, type ToneChoice, toToneStream } from './tone-rules';
+import { isStreamTaken, type ToneChoice } from './tone-rules';
 
 const LONGEST_SUMMARY = 20;
 const CUT_SUMMARY = 16;
@@ -15,7 +15,7 @@ const CUT_SUMMARY = 16;
 /** Says which streams a tone is to play into, and unfolds into a list of all. */
 export function ToneStreams({
   id,
-  controls,
+  audio,
   choices,
   position,
   hideUsedStreams,
@@ -24,26 +24,24 @@ export function ToneStreams({
   onChange,
 }: {
   id: FunctionId;
-  controls: AudioControlsStatus;
+  audio: AudioSide;
   /** Of all tones; a stream can be in one only. */
   choices: readonly ToneChoice[];
   position: number;
   hideUsedStreams: boolean;
   isOpen: boolean;
   onToggle: () => void;
-  onChange: (streams: AudioStreamInfo[]) => void;
+  onChange: (streams: Tone['streams']) => void;
 }) {
   const { streams, aliases } = useReportedStreams(id, AudioFunctionType.SourceAudioData);
   const chosen = choices[position]!.streams;
-  const options = getStreamOptions(streams, aliases)
-    .filter(({ value }) => value !== -1)
-    .map(({ value: streamId, text }) => ({
-      streamId,
-      text,
-      stream: streams.find((each) => each.streamId === streamId)!,
-      isChecked: chosen.some((each) => each.streamId === streamId),
-      isTaken: isStreamTaken(controls, choices, position, streamId),
-    }));
+  const options = streams.map((stream) => ({
+    ...stream,
+    name: getStreamName(stream, aliases),
+    isChecked: chosen.some(({ streamId }) => streamId === stream.streamId),
+    isTaken: isStreamTaken(audio, choices, position, stream.streamId),
+    feed: findFeed(audio, stream.streamId),
+  }));
   const free = options.filter(({ isTaken }) => !isTaken);
   const isAny = chosen.length > 0;
   const summary = describe();
@@ -57,7 +55,7 @@ export function ToneStreams({
   }
 
   function tickAll() {
-    onChange(isAny ? [] : free.slice(0, MaxRouteChannel.TESTTONE).map(({ stream }) => toToneStream(stream)));
+    onChange(isAny ? [] : free.slice(0, MaxRouteChannel.TESTTONE).map(pick));
   }
 
   const key = `${id}-${position}`;
@@ -85,23 +83,23 @@ export function ToneStreams({
         <div className={styles.list}>
           {options
             .filter(({ isTaken }) => !(hideUsedStreams && isTaken))
-            .map(({ streamId, text, stream, isChecked, isTaken }) => (
-              <div key={streamId} id={`tone-stream-${key}-${streamId}`} title={text}>
+            .map(({ name, isChecked, isTaken, feed, ...stream }) => (
+              <div key={stream.streamId} id={`tone-stream-${key}-${stream.streamId}`} title={name}>
                 <Checkbox
-                  label={text}
+                  label={name}
                   checked={isChecked}
                   disabled={isTaken}
                   onChange={(isTicked) =>
                     onChange(
                       isTicked
-                        ? [...chosen, toToneStream(stream)].sort((a, b) => a.streamId - b.streamId)
-                        : chosen.filter((each) => each.streamId !== streamId),
+                        ? [...chosen, pick(stream)].sort((a, b) => a.streamId - b.streamId)
+                        : chosen.filter((each) => each.streamId !== stream.streamId),
                     )
                   }
                 />
-                {controls.isUserSelectedStreamDisabled(streamId) && (
-                  <CVNPortalTooltip triggerId={`tone-stream-${key}-${streamId}`} placement="bottom">
-                    {controls.getUserStreamTitle(streamId)}
+                {feed && (
+                  <CVNPortalTooltip triggerId={`tone-stream-${key}-${stream.streamId}`} placement="bottom">
+                    {`Used by ${feed}`}
                   </CVNPortalTooltip>
                 )}
               </div>
@@ -110,4 +108,8 @@ export function ToneStreams({
       )}
     </>
   );
+}
+
+function pick({ streamId, streamHandle }: Tone['streams'][number]) {
+  return { streamId, streamHandle };
 }

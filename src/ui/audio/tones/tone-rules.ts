@@ -1,17 +1,22 @@
-import type { AudioStream } from '~/shared/audio';
 import { MaxRouteChannel } from '~/shared/audio-streams';
 import { ToneFreqMax, ToneFreqMin, ToneGainMaxdB, ToneGainMindB, ToneTypeValue } from '~/shared/ui-constants';
-import type { AudioStreamInfo } from '~/ui/state/audio/controls-record';
-import type { AudioControlsStatus } from '~/ui/state/audio/controls-status';
+import type { AudioSide, Tone } from '~/ui/state/audio/store';
+import { findFeed } from '~/ui/state/audio/uses';
 
-/** What the user has chosen for a tone. It takes effect when it is applied. */
+/** What the user has chosen and typed for a tone. It takes effect when it is applied. */
 export interface ToneChoice {
   type: ToneTypeValue;
-  streams: readonly AudioStreamInfo[];
+  streams: Tone['streams'];
+  /** dB. */
+  gain: string;
+  /** Hz. */
+  frequency: string;
 }
 
-/** The mark that the streams of the tones carry for all other uses. */
-export const CONTROLS_TAG = 'Tone';
+/** What shows until the user changes it. */
+export function getChoice({ type, streams, gain, frequency }: Tone): ToneChoice {
+  return { type, streams, gain: String(gain), frequency: String(frequency) };
+}
 
 const GAINS_DB = { min: ToneGainMindB, max: ToneGainMaxdB };
 const FREQUENCIES_HZ = { min: ToneFreqMin, max: ToneFreqMax };
@@ -19,66 +24,45 @@ const FREQUENCIES_HZ = { min: ToneFreqMin, max: ToneFreqMax };
 // Fields are marked while the user types: what may still become a number is wrong only where a number has to begin otherwise.
 
 export function hasGainError(text: string) {
-  if (text === '' || text === '-') return true;
   const gain = Number.parseFloat(text);
-  return !Number.isNaN(gain) && !isWithin(gain, GAINS_DB);
+  return text === '' || text === '-' || (!Number.isNaN(gain) && !isWithin(gain, GAINS_DB));
 }
 
 export function hasFrequencyError(text: string) {
-  const frequency = Number.parseInt(text, 10);
+  const frequency = Number.parseFloat(text);
   return text === '' || (!Number.isNaN(frequency) && !isWithin(frequency, FREQUENCIES_HZ));
 }
 
 /** Whether there is anything to start or to update, and it is valid. */
-export function canApply(controls: AudioControlsStatus, position: number, { type, streams }: ToneChoice) {
-  const isSine = type === ToneTypeValue.SINE;
-  const gain = controls.getTempToneGainNum(position);
-  const frequency = controls.getTempToneFrequencyNum(position);
+export function canApply(tone: Tone, choice: ToneChoice) {
+  const isSine = choice.type === ToneTypeValue.SINE;
+  const [gain, frequency] = [Number.parseFloat(choice.gain), Number.parseFloat(choice.frequency)];
   if (!isWithin(gain, GAINS_DB) || (isSine && !isWithin(frequency, FREQUENCIES_HZ))) return false;
-  if (controls.getToneGeneratorId(position) === -1 && streams.length === 0) return false;
-  return (
-    gain !== controls.getToneGain(position) ||
-    (isSine && frequency !== controls.getToneFrequency(position)) ||
-    needsRestart(controls, position, { type, streams })
-  );
+  if (tone.generatorId === -1 && choice.streams.length === 0) return false;
+  return gain !== tone.gain || (isSine && frequency !== tone.frequency) || needsRestart(tone, choice);
 }
 
 /** Gain and frequency can change while the tone plays; all else begins a new one. */
-export function needsRestart(controls: AudioControlsStatus, position: number, { type, streams }: ToneChoice) {
-  const applied = controls.getToneStream(position);
+export function needsRestart(tone: Tone, { type, streams }: ToneChoice) {
   return (
-    type !== controls.getToneType(position) ||
-    streams.length !== applied.length ||
-    streams.some(({ streamHandle }, index) => streamHandle !== applied[index]!.streamHandle)
+    type !== tone.type ||
+    streams.length !== tone.streams.length ||
+    streams.some(({ streamHandle }, index) => streamHandle !== tone.streams[index]!.streamHandle)
   );
 }
 
-/** A stream carries one tone at most, and none while something else feeds it. */
-export function isStreamTaken(
-  controls: AudioControlsStatus,
-  choices: readonly ToneChoice[],
-  position: number,
-  streamId: number,
-) {
-  const isAmong = (streams: readonly AudioStreamInfo[]) => streams.some((each) => each.streamId === streamId);
-  const own = choices[position]!.streams;
+/** A stream carries one tone at most, and none while something else feeds it. `choices` are those of all tones, in their order. */
+export function isStreamTaken(audio: AudioSide, choices: readonly ToneChoice[], position: number, streamId: number) {
+  const isAmong = ({ streams }: Pick<Tone, 'streams'>) => streams.some((each) => each.streamId === streamId);
+  const isOther = (_: unknown, other: number) => other !== position;
+  const feed = findFeed(audio, streamId);
+  const own = choices[position]!;
   return (
-    choices.some(({ streams }, other) => other !== position && isAmong(streams)) ||
-    controls.getAllTones().some(({ toneStream }, other) => other !== position && isAmong(toneStream)) ||
-    controls.isStreamDisabled(streamId, CONTROLS_TAG) ||
-    (own.length >= MaxRouteChannel.TESTTONE && !isAmong(own))
+    choices.filter(isOther).some(isAmong) ||
+    audio.tones.filter(isOther).some(isAmong) ||
+    (feed !== undefined && feed !== 'Tone') ||
+    (own.streams.length >= MaxRouteChannel.TESTTONE && !isAmong(own))
   );
-}
-
-/** As tones keep it. */
-export function toToneStream({
-  streamId,
-  streamHandle,
-  direction,
-  busSlots = -1,
-  channelNum = -1,
-}: AudioStream): AudioStreamInfo {
-  return { direction: direction === 'DOWN' ? 0 : 1, streamHandle, slotNum: busSlots, channel: channelNum, streamId };
 }
 
 function isWithin(value: number, { min, max }: { min: number; max: number }) {

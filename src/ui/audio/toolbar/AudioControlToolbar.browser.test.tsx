@@ -6,11 +6,11 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '~/shared/enums';
+import { setStreamRoute } from '~/ui/audio/stream-route';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
-import { setStreamRoute } from '~/ui/audio/table/route-click';
 import type { CvnTooltip } from '~/ui/kit/tooltip/tooltip';
 import { startAudioFiles } from '~/ui/managers/audio-files';
-import { getAudioControls, updateAudioControls } from '~/ui/state/audio/controls-status';
+import { type AudioSide, changeAudioSide, getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
 import { projectStore } from '~/ui/state/project/store';
 import { AudioControlToolbar } from './AudioControlToolbar';
 
@@ -46,11 +46,14 @@ afterEach(() => {
   document.body.replaceChildren();
 });
 
-const show = (id: FunctionId, audioFunctionId = SINK) =>
-  flushSync(() => root.render(<AudioControlToolbar id={id} audioFunctionId={audioFunctionId} />));
+const show = (id: FunctionId, side = SINK) => flushSync(() => root.render(<AudioControlToolbar id={id} side={side} />));
 const button = (name: string) => page.getByRole('button', { name, exact: true });
-const put = (id: FunctionId, direction: AudioFunctionType, route: typeof LINE | typeof USB | typeof FILE, stream = 1) =>
-  setStreamRoute({ id, direction, streamId: stream, name: `Stream ${stream}` }, route, true);
+const put = (id: FunctionId, side: AudioFunctionType, route: Route) =>
+  setStreamRoute(id, side, route, { streamId: 1, isOn: true });
+const changeFile = (id: FunctionId, side: AudioFunctionType, changes: Partial<AudioSide['file']>) =>
+  updateAudioSide(id, side, ({ file }) => {
+    Object.assign(file, changes);
+  });
 const volumes = () => hub.sent('VEXA_ANALYZER_AUDIO_CONTROL_GAIN').map(([, , , , volume]) => volume);
 
 it('shows what the running function has in use', async () => {
@@ -100,7 +103,7 @@ describe('a recording', () => {
     await page.getByRole('textbox').fill('/music/new.wav');
     await button('Record file').click();
     await expect.element(page.getByRole('textbox')).toBeDisabled();
-    updateAudioControls(BusMonitor, SINK, (controls) => controls.setFileStreamPath('/gone/new.wav'));
+    changeFile(BusMonitor, SINK, { path: '/gone/new.wav' });
     await button('End Recording').click();
     const requests = hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL').map(([, , , { enable }]) => enable);
     expect(requests).toEqual([true, false]);
@@ -108,11 +111,7 @@ describe('a recording', () => {
 
   it('leaves alone the file that another function records', async () => {
     startEmulator(Emulator1, [makeStream(1)]);
-    const path = getAudioControls(BusMonitor, SINK).getFileStreamPath();
-    updateAudioControls(Emulator1, SINK, (controls) => {
-      controls.setFileStreamPath(path);
-      controls.setFileEnable(true);
-    });
+    changeFile(Emulator1, SINK, { path: getAudioSide(BusMonitor, SINK).file.path, isRunning: true });
     await expect.element(page.getByText('Another function uses this file')).toBeVisible();
     await expect.element(button('Record file')).toBeDisabled();
   });
@@ -152,7 +151,7 @@ describe('a playback', () => {
 
     const rc = { fileControl: ControlConstants.QEL_ANALYZER_CONTROL_STOP };
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED', { id: Emulator1, rc, audioFunctionId: SOURCE });
-    updateAudioControls(Emulator1, SOURCE, (controls) => controls.setUsbRouteStarted(true));
+    changeAudioSide(Emulator1, SOURCE, { running: { [USB]: true } });
     await expect.element(page.getByText('To start File In, USB Source must be disabled')).toBeInTheDocument();
     await expect.element(button('Play file')).toBeDisabled();
   });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
 import { getAnalyzerByType } from '~/shared/analyzers';
-import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
 import { AudioTableType, VerticalSelectedRoute } from '~/shared/ui-constants';
 import { useAudioTableType } from '~/ui/audio/AudioTrafficChips';
@@ -11,10 +11,12 @@ import { TestTonesDialog } from '~/ui/audio/tones/TestTonesDialog';
 import { InfoIcon } from '~/ui/common/toolbar';
 import { CVNPortalMultiTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2 } from '~/ui/kit/react';
-import { useAudioControls } from '~/ui/state/audio/controls-status';
-import { setVerticalSelectedRoute, useVerticalSelectedRoute } from '~/ui/state/audio/function-state';
+import { useAudioSide } from '~/ui/state/audio/store';
+import { getUses } from '~/ui/state/audio/uses';
+import { setVerticalSelectedRoute, useVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { projectStore } from '~/ui/state/project/store';
 import { AudioFileControls } from './AudioFileControls';
+import { hasFileControls } from './file-state';
 import { LineVolumeControl } from './LineVolumeControl';
 import styles from './toolbar.module.css';
 
@@ -22,25 +24,21 @@ const { LINE, SPDIF, USB, FILE, NONE } = VerticalSelectedRoute;
 
 /**
  * What can be set for the audio of a running function, beyond the streams that it puts on routes. Above the level bars of an
- * emulator, volume and file have a place of their own for each direction.
+ * emulator, volume and file have a place of their own for each side.
  */
-export function AudioControlToolbar({ id, audioFunctionId }: { id: FunctionId; audioFunctionId: AudioFunctionType }) {
+export function AudioControlToolbar({ id, side }: { id: FunctionId; side: AudioFunctionType }) {
   const isVertical = useAudioTableType(id) === AudioTableType.VERTICAL;
   const selectedRoute = useVerticalSelectedRoute(id);
-  const controls = useAudioControls(id, audioFunctionId);
+  const audio = useAudioSide(id, side);
   if (!useIsConnected(id)) return null;
 
   const isShown = (route: VerticalSelectedRoute) => !isVertical || (isMonitor(id) && selectedRoute === route);
   return (
     <>
-      {!isVertical && audioFunctionId === AudioFunctionType.SourceAudioData && <SourceButtons id={id} />}
+      {!isVertical && side === AudioFunctionType.SourceAudioData && <SourceButtons id={id} />}
       {isVertical && <RouteSelector id={id} selectedRoute={selectedRoute} />}
-      {isShown(LINE) && controls.getNumLineCheckedSelectedStreams() > 0 && (
-        <LineVolumeControl id={id} audioFunctionId={audioFunctionId} />
-      )}
-      {isShown(FILE) && controls.getNumFileCheckedSelectedStreams() > 0 && (
-        <AudioFileControls id={id} audioFunctionId={audioFunctionId} />
-      )}
+      {isShown(LINE) && getUses(audio, RouteTypes.LINE_IN_OUT).length > 0 && <LineVolumeControl id={id} side={side} />}
+      {isShown(FILE) && hasFileControls(audio) && <AudioFileControls id={id} side={side} />}
     </>
   );
 }

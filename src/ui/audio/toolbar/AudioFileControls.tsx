@@ -3,25 +3,25 @@ import { commonDialog } from '~/ui/bridge/dialogs';
 import { ToolbarTextbox } from '~/ui/common/toolbar';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
-import { updateAudioControls, useAudioControls } from '~/ui/state/audio/controls-status';
 import { toggleEnable } from '~/ui/state/audio/file-stream';
+import { updateAudioSide, useAudioSide } from '~/ui/state/audio/store';
 import { getEmulatorIndex, useEmulatorFileInPlaybackProgress } from '~/ui/state/emulator/store';
 import { useFileState } from './file-state';
 import styles from './toolbar.module.css';
 
-interface Side {
+interface Properties {
   id: FunctionId;
-  audioFunctionId: AudioFunctionType;
+  side: AudioFunctionType;
 }
 
 /** Records the sink streams that are on the file route, or plays a WAV file into such source streams. */
-export function AudioFileControls({ id, audioFunctionId }: Side) {
-  const { fileStreamName: path, enable: isRunning } = useAudioControls(id, audioFunctionId).getFileStream();
-  const { isPathOkay, isRecordDisabled, problem, obstacle } = useFileState(id, audioFunctionId);
-  const isSource = audioFunctionId === AudioFunctionType.SourceAudioData;
-  const look = LOOKS[audioFunctionId]![isRunning ? 'running' : 'idle'];
+export function AudioFileControls({ id, side }: Properties) {
+  const { path, isRunning } = useAudioSide(id, side).file;
+  const { isPathOkay, isRecordDisabled, problem, obstacle } = useFileState(id, side);
+  const isSource = side === AudioFunctionType.SourceAudioData;
+  const look = LOOKS[side]![isRunning ? 'running' : 'idle'];
   const isWarning = isSource && (isRecordDisabled || problem !== undefined);
-  const idOf = (part: string) => `audio-file-${part}-${id}-${audioFunctionId}`;
+  const idOf = (part: string) => `audio-file-${part}-${id}-${side}`;
   return (
     <div className={`${styles.section} ${styles.file}`}>
       <span id={idOf('title')} className={styles.title}>
@@ -40,7 +40,7 @@ export function AudioFileControls({ id, audioFunctionId }: Side) {
         value={path}
         isDisabled={isRunning}
         status={isPathOkay ? 'normal' : 'error'}
-        onCvnInput={({ detail }) => setPath({ id, audioFunctionId }, detail.value)}
+        onCvnInput={({ detail }) => setPath({ id, side }, detail.value)}
       />
       <CvnButton2
         kind="ghost"
@@ -48,7 +48,7 @@ export function AudioFileControls({ id, audioFunctionId }: Side) {
         isIconOnly
         title="Select file..."
         isDisabled={isRunning}
-        onClick={() => void browse({ id, audioFunctionId }, path)}
+        onClick={() => void browse({ id, side }, path)}
       >
         <CvnIcon2 name="folder-open-s" role="img" aria-label="Select file..." />
       </CvnButton2>
@@ -60,7 +60,7 @@ export function AudioFileControls({ id, audioFunctionId }: Side) {
           kind="tertiary"
           size="xs"
           isDisabled={isRecordDisabled && !isRunning} // what runs can always be stopped
-          onClick={() => toggleEnable(id, audioFunctionId, !isRunning)}
+          onClick={() => toggleEnable(id, side, !isRunning)}
         >
           {isWarning ? (
             <CvnIcon2 slot="icon-left" name="warning-s" color="var(--theme-system-warning-default)" />
@@ -80,7 +80,7 @@ export function AudioFileControls({ id, audioFunctionId }: Side) {
   );
 }
 
-/** By direction: what the button does. */
+/** By side: what the button does. */
 const LOOKS = [
   {
     idle: { icon: 'circle-outline-xs', text: 'Record file' },
@@ -94,16 +94,20 @@ const LOOKS = [
 
 function RepeatButton({ id, isDisabled }: { id: FunctionId; isDisabled: boolean }) {
   const { SourceAudioData } = AudioFunctionType;
-  const { repeat } = useAudioControls(id, SourceAudioData).getFileStream();
-  const title = repeat ? 'Repeat' : "Don't Repeat";
+  const { isRepeated } = useAudioSide(id, SourceAudioData).file;
+  const title = isRepeated ? 'Repeat' : "Don't Repeat";
   return (
     <CvnButton2
-      kind={repeat ? 'secondary' : 'ghost'}
+      kind={isRepeated ? 'secondary' : 'ghost'}
       size="xs"
       isIconOnly
       title={title}
       isDisabled={isDisabled}
-      onClick={() => updateAudioControls(id, SourceAudioData, (controls) => controls.setFileStreamRepeat(!repeat))}
+      onClick={() =>
+        updateAudioSide(id, SourceAudioData, ({ file }) => {
+          file.isRepeated = !isRepeated;
+        })
+      }
     >
       <CvnIcon2 name="repeat-s" role="img" aria-label={title} />
     </CvnButton2>
@@ -116,19 +120,18 @@ function Progress({ id, isRunning }: { id: FunctionId; isRunning: boolean }) {
   return <span className={`${styles.progress} ${isRunning ? '' : styles.idle}`}>{percent}%</span>;
 }
 
-function setPath({ id, audioFunctionId }: Side, path: string) {
-  updateAudioControls(id, audioFunctionId, (controls) => {
-    controls.setFileStreamPath(path);
-    controls.setHasCustomFilePath(true);
+function setPath({ id, side }: Properties, path: string) {
+  updateAudioSide(id, side, ({ file }) => {
+    file.path = path;
   });
 }
 
-async function browse({ id, audioFunctionId }: Side, defaultPath: string) {
-  const isSaving = audioFunctionId === AudioFunctionType.SinkAudioData;
+async function browse({ id, side }: Properties, defaultPath: string) {
+  const isSaving = side === AudioFunctionType.SinkAudioData;
   const options = isSaving
     ? { title: 'File save options', filters: [{ name: 'Save file as type', extensions: ['*'] }] }
     : { title: 'File stream options', filters: [{ name: 'Open file as type', extensions: ['wav'] }] };
-  const identifier = `${id}-${audioFunctionId}`;
-  const { path } = await commonDialog(identifier, { ...options, defaultPath }, isSaving, id, audioFunctionId);
-  if (path) setPath({ id, audioFunctionId }, path);
+  const identifier = `${id}-${side}`;
+  const { path } = await commonDialog(identifier, { ...options, defaultPath }, isSaving, id, side);
+  if (path) setPath({ id, side }, path);
 }

@@ -1,30 +1,30 @@
 import { useRef } from 'react';
-import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { type AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { isEmulator } from '~/shared/names';
 import { socket } from '~/ui/bridge/bridge';
 import { CvnButton2, CvnIcon2, CvnSlider2 } from '~/ui/kit/react';
-import { getAudioControls, updateAudioControls, useAudioControls } from '~/ui/state/audio/controls-status';
+import { changeAudioSide, getAudioSide, useAudioSide } from '~/ui/state/audio/store';
 import { getEmulatorSettings } from '~/ui/state/emulator/settings';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import styles from './toolbar.module.css';
 
-interface Side {
+interface Properties {
   id: FunctionId;
-  audioFunctionId: AudioFunctionType;
+  side: AudioFunctionType;
 }
 
 /** The volume of what a function plays on the line outputs, or takes in from the line inputs. */
-export function LineVolumeControl({ id, audioFunctionId }: Side) {
-  const controls = useAudioControls(id, audioFunctionId);
+export function LineVolumeControl({ id, side }: Properties) {
+  const { volume, isMuted } = useAudioSide(id, side);
   return (
     <div className={styles.section}>
       <span className={styles.title}>Line</span>
       <VolumeSlider
-        id={`volume-controls-${id}-${audioFunctionId}`}
-        value={controls.getGain()}
-        muted={controls.getMuted()}
-        onChange={(value, muted) => setVolume({ id, audioFunctionId }, value, muted)}
+        id={`volume-controls-${id}-${side}`}
+        value={volume}
+        muted={isMuted}
+        onChange={(value, muted) => setVolume({ id, side }, value, muted)}
       />
     </div>
   );
@@ -78,17 +78,16 @@ function VolumeSlider({
   );
 }
 
-function setVolume({ id, audioFunctionId }: Side, value: number, muted: boolean) {
-  updateAudioControls(id, audioFunctionId, (controls) => {
-    if (!muted) controls.setGain(value);
-    controls.setMuted(muted);
-  });
+function setVolume({ id, side }: Properties, value: number, isMuted: boolean) {
+  changeAudioSide(id, side, isMuted ? { isMuted } : { isMuted, volume: value });
+  const { LINE_IN_OUT } = RouteTypes;
+  const isKnown = getAudioSide(id, side).running[LINE_IN_OUT] !== undefined;
   socket.emit(
     ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_GAIN,
     id,
     getCurrentPM(id),
-    audioFunctionId,
-    getAudioControls(id, audioFunctionId).getRouteId(),
+    side,
+    isKnown ? LINE_IN_OUT : -1,
     value,
     isEmulator(id) ? getEmulatorSettings(id) : undefined,
   );

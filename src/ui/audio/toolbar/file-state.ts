@@ -1,31 +1,36 @@
 import { useStore } from 'zustand';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
-import { getChannelLimit } from '~/ui/audio/free-channel';
 import { useFileCheck } from '~/ui/common/use-file-check';
-import { useAudioControls } from '~/ui/state/audio/controls-status';
+import { type AudioSide, audioStore, useAudioSide } from '~/ui/state/audio/store';
+import { getChannelLimit, getUses } from '~/ui/state/audio/uses';
 import { useDevice } from '~/ui/state/device/store';
-import { monitorStore } from '~/ui/state/monitor/store';
 import { useWavValidation } from './wav-validation';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+const { USB, FILE } = RouteTypes;
 
 const ANY_FILE = ['*'];
 const WAV_FILE = ['.wav'];
 
-/** Whether a function can record into its file or play it, and what speaks against it. */
-export function useFileState(id: FunctionId, direction: AudioFunctionType) {
-  const isSource = direction === SourceAudioData;
-  const controls = useAudioControls(id, direction);
-  const path = controls.getFileStreamPath();
-  const { sampleRateHz, usbResolution } = useDevice().deviceState.audioProps;
-  const { errorString, warningString } = useWavValidation(path, sampleRateHz, usbResolution, direction);
-  const found = useFileCheck(`${id}-${direction}`, path, id, direction, isSource ? WAV_FILE : ANY_FILE);
-  const isPathOkay = Boolean(found.directoryExists && (isSource ? found.fileExists : found.isFile));
-  const isInUse = useIsFileInUse(id, direction, path);
+/** A file that runs can always be stopped, also when its streams have left the bus. */
+export function hasFileControls(audio: AudioSide) {
+  return audio.file.isRunning || getUses(audio, FILE).length > 0;
+}
 
-  const isUsbStarted = isSource && controls.getUsbRouteStarted();
-  const maxStreams = getChannelLimit(RouteTypes.FILE, direction);
-  const numStreams = controls.getNumFileCheckedSelectedStreams();
+/** Whether a function can record into its file or play it, and what speaks against it. */
+export function useFileState(id: FunctionId, side: AudioFunctionType) {
+  const isSource = side === SourceAudioData;
+  const audio = useAudioSide(id, side);
+  const { path } = audio.file;
+  const { sampleRateHz, usbResolution } = useDevice().deviceState.audioProps;
+  const { errorString, warningString } = useWavValidation(path, sampleRateHz, usbResolution, side);
+  const found = useFileCheck(`${id}-${side}`, path, id, side, isSource ? WAV_FILE : ANY_FILE);
+  const isPathOkay = Boolean(found.directoryExists && (isSource ? found.fileExists : found.isFile));
+  const isInUse = useIsFileInUse(id, side, path);
+
+  const isUsbStarted = isSource && audio.running[USB] === true;
+  const maxStreams = getChannelLimit(FILE, side);
+  const numStreams = getUses(audio, FILE).length;
   const isTooMany = numStreams > maxStreams;
 
   /** About the file that is to be played. */
@@ -57,12 +62,12 @@ export function useFileState(id: FunctionId, direction: AudioFunctionType) {
 }
 
 /** Two recordings into one file would leave neither whole, and all functions begin with the same file. */
-function useIsFileInUse(id: FunctionId, direction: AudioFunctionType, path: string) {
-  return useStore(monitorStore, ({ audioControls }) =>
-    audioControls.some((each, otherId) =>
-      each.audioControls.some(({ fileStream }, otherDirection) => {
-        const isOther = otherId !== id || otherDirection !== direction;
-        return direction === SinkAudioData && isOther && fileStream.enable && fileStream.fileStreamName === path;
+function useIsFileInUse(id: FunctionId, side: AudioFunctionType, path: string) {
+  return useStore(audioStore, ({ sides }) =>
+    sides.some((each, otherId) =>
+      each.some(({ file }, otherSide) => {
+        const isOther = otherId !== id || otherSide !== side;
+        return side === SinkAudioData && isOther && file.isRunning && file.path === path;
       }),
     ),
   );

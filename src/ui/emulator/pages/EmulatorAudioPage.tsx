@@ -44,11 +44,11 @@ export function EmulatorAudioPage({ id }: { id: FunctionId }) {
   function drawPanel(tab: TabNode) {
     switch (tab.getComponent()) {
       case 'SinkAudioTrafficFilterPanel':
-        return <AudioTrafficFilterPanel id={id} name="Sink Audio" audioFunctionId={SinkAudioData} />;
+        return <AudioTrafficFilterPanel id={id} name="Sink Audio" side={SinkAudioData} />;
       case 'SourceAudioTrafficFilterPanel':
-        return <AudioTrafficFilterPanel id={id} name="Source Audio" audioFunctionId={SourceAudioData} />;
+        return <AudioTrafficFilterPanel id={id} name="Source Audio" side={SourceAudioData} />;
       case 'VerticalAudioTrafficFilterPanel':
-        return <AudioTrafficFilterPanel id={id} name="Emulator Audio" audioFunctionId={SinkAudioData} />;
+        return <AudioTrafficFilterPanel id={id} name="Emulator Audio" side={SinkAudioData} />;
       case 'subAudioSinkLayout':
         return (
           <PanelLayout

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
 import { Input } from '~/ui/common/form';
-import { updateAudioChannels, useDeviceState } from '~/ui/state/device/store';
-import { updateStandalone } from '~/ui/state/monitor/standalone-status';
+import { useDeviceState } from '~/ui/state/device/store';
+import { changeSession } from '~/ui/state/monitor/standalone';
 import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
 import styles from './standalone.module.css';
@@ -45,18 +45,12 @@ export function StandaloneTime() {
 function setTime(text: string, durationMs: number) {
   const time = /^\d+$/.test(text.trim()) ? Number(text) : Number.NaN;
   const isUsable = time <= durationMs;
-  updateStandalone((standalone) => {
-    standalone.setBMSASessionTimeError(!isUsable);
-    if (isUsable) standalone.setBMSASessionTime(time);
-  });
+  changeSession({ timeError: !isUsable, ...(isUsable && { time }) });
 }
 
 /** The analyzer gives the time while it plays, and 0 at the end. */
 function followPlayback(time: number) {
   const isAtEnd = time === 0 && monitorStore.getState().monitorBMSAStatus.currSession.time !== 0;
-  if (isAtEnd) {
-    report(FunctionId.BusMonitor, LogLevels.INFO, 'Reached end of standalone session', { notice: true });
-    updateAudioChannels((channels) => channels.resetChannels(FunctionId.BusMonitor));
-  }
-  updateStandalone((standalone) => standalone.setBMSASessionTime(time));
+  if (isAtEnd) report(FunctionId.BusMonitor, LogLevels.INFO, 'Reached end of standalone session', { notice: true });
+  changeSession({ time });
 }

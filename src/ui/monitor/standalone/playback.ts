@@ -5,9 +5,9 @@ import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { awaitAnswer, resetValidCheck } from '~/ui/monitor/toolbar/capture';
 import { getMonitorModule } from '~/ui/monitor/toolbar/monitor-part';
+import { endAudio } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
-import { resetMonitorStreams } from '~/ui/state/monitor/reset';
-import { updateStandalone } from '~/ui/state/monitor/standalone-status';
+import { changeSession } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
@@ -44,8 +44,8 @@ export function onBMSASessionConnect(option: unknown) {
     socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_DISCONNECT, pm);
     return;
   }
-  updateStandalone((standalone) => standalone.setBMSACurrSessionNum(session));
-  resetMonitorStreams();
+  changeSession({ sessionNum: session });
+  endAudio(BusMonitor);
   if (session === -1) {
     report(BusMonitor, INFO, 'Standalone session disconnected');
     socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_DISCONNECT, pm);
@@ -83,7 +83,7 @@ export function updateBMSATimeToTrigger(isForward: boolean) {
   const { time, triggers } = monitorBMSAStatus.currSession;
   const starts = triggers.map(({ start }) => start).filter((start) => start >= 0); // -1: not known
   const found = isForward ? starts.find((start) => start > time) : starts.findLast((start) => start < time);
-  if (found !== undefined) updateStandalone((standalone) => standalone.setBMSASessionTime(found));
+  if (found !== undefined) changeSession({ time: found });
 }
 
 export function clearSDCard() {

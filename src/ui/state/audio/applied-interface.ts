@@ -1,161 +1,103 @@
-import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
 import { getToneTypeFromString } from '~/shared/names';
 import type {
   AudioInterface,
   InterfaceFile,
-  InterfaceLoopback,
   InterfaceRoute,
   InterfaceStream,
   InterfaceTone,
 } from '~/shared/sdk-records';
 import { ToneFreqMin, ToneGainMaxdB } from '~/shared/ui-constants';
-import type { AudioChannelsStatus } from '~/ui/state/device/audio-channels';
-import { updateAudioChannels } from '~/ui/state/device/store';
-import { CONTROLS_TAG } from './controls-record';
-import { type AudioControlsStatus, updateAudioControls } from './controls-status';
-import { updateAudioSinks } from './function-state';
-import { toRouteStream } from './route-streams';
-import type { AudioSinkStatus } from './sink-status';
-import { getAudioStreams } from './streams';
+import { type AudioSide, getAudioSide, newTone, type Route, type RouteUse, resetSide, updateAudioSide } from './store';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
 interface AppliedInterface {
   id: FunctionId;
-  direction: AudioFunctionType;
+  side: AudioFunctionType;
   audioInterface: AudioInterface;
 }
 
-/** Takes over what the analyzer has applied of an interface file, and how that ended. What the file does not name is off. */
+/**
+ * Takes over what the analyzer has applied of an interface file, and how that ended. What the file does not name is off. The
+ * streams that it names have to be listed already.
+ */
 export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
-  const { id, direction } = applied;
-  updateAudioControls(id, direction, (controls) => {
-    applySingleDirectionInterfaceToAudioControls(controls, applied);
-    controls.setAudioInterfaceApplyStatus(rc);
-  });
-  updateAudioSinks(id, (sinks) => applySingleDirectionInterfaceToAudioSinks(sinks, applied));
-  if (direction !== SinkAudioData) return; // sources take no channels from each other
-  updateAudioChannels((channels) => applySingleDirectionInterfaceToChannels(channels, applied));
-}
-
-function applySingleDirectionInterfaceToAudioControls(controls: AudioControlsStatus, applied: AppliedInterface) {
-  const { id, direction, audioInterface } = applied;
-  controls.reset();
-  for (const { route, streams } of getRoutes(applied)) {
-    for (const { info, channels } of streams) {
-      const stream = findStream(id, direction, info);
-      if (!stream) continue;
-      const entry = { ...toRouteStream(stream, stream.name, channels), isChecked: true };
-      controls.getAllSelectedStreams(route).push(entry);
-      controls.addUserSelectedStream(stream.streamId, stream.name, CONTROLS_TAG[route], entry.channel, route);
-      controls.setRoutes(route, true);
-    }
-  }
+  const { id, side, audioInterface } = applied;
   const { Line, Tone = [], Loopback = [] } = audioInterface;
-  if (Line?.Volume !== undefined) controls.setGain(Line.Volume);
-  applyFile(controls, getFile(applied));
-  for (const [position, tone] of Tone.entries()) applyTone(controls, id, tone, position);
-  for (const [position, loopback] of Loopback.entries()) applyLoopback(controls, id, loopback, position);
+  updateAudioSide(id, side, (audio) => {
+    const { volume } = audio;
+    resetSide(audio);
+    audio.applyStatus = rc;
+    audio.uses = readUses(applied);
+    for (const { route } of audio.uses) if (route !== FILE) audio.running[route] = true;
+    takeVolume(audio, volume, Line?.Volume);
+    takeFile(audio, getFile(applied));
+    if (Tone.length > 0) audio.tones = Tone.map((tone) => readTone(id, tone));
+    const loopbacks = Loopback.map(({ From, To }) => ({
+      sinkId: findStream(id, SinkAudioData, From)?.streamId,
+      sourceId: findStream(id, SourceAudioData, To)?.streamId,
+    })).filter(({ sinkId, sourceId }) => sinkId !== undefined && sourceId !== undefined);
+    audio.areLoopbacksRunning = loopbacks.length > 0;
+    if (audio.areLoopbacksRunning) audio.loopbacks = loopbacks;
+  });
 }
 
-function applySingleDirectionInterfaceToAudioSinks(sinks: AudioSinkStatus, applied: AppliedInterface) {
-  const { direction } = applied;
-  sinks.resetInfo(direction);
-  for (const { route } of getRoutes(applied)) {
-    if (direction === SinkAudioData) sinks.setActiveInfoSink(route, true);
-    else sinks.setActiveInfo(direction, route);
-  }
-}
-
-function applySingleDirectionInterfaceToChannels(used: AudioChannelsStatus, applied: AppliedInterface) {
-  used.resetChannels(applied.id);
-  for (const { route, streams } of getRoutes(applied)) {
-    if (route === FILE) continue; // a file has channels of its own
-    for (const channel of streams.flatMap(({ channels }) => channels)) used.setUsedChannels(route, channel, applied.id);
-  }
-}
-
-// ------------------------------------------------------------------------------------------------------------- streams
-
-/** The routes in use, with what is on them. Entries that the analyzer has not filled in are left out where they are read. */
-function getRoutes(applied: AppliedInterface) {
-  const { Line, SPDIF: spdif, USB: usb } = applied.audioInterface;
-  const streamsOf = ({ Streams = [] }: InterfaceRoute = {}) =>
-    Streams.map(({ StreamInfo, ChannelList = [] }) => ({ info: StreamInfo, channels: ChannelList }));
+/** Entries that the analyzer has not filled in are left out where they are read. */
+function readUses(applied: AppliedInterface): RouteUse[] {
+  const { id, side, audioInterface } = applied;
+  const { Line, SPDIF: spdif, USB: usb } = audioInterface;
+  const toUse = (route: Route, channels: number[], info?: InterfaceStream) => {
+    return { route, streamId: findStream(id, side, info)?.streamId, channels };
+  };
+  const read = (route: Route, { Streams = [] }: InterfaceRoute = {}) =>
+    Streams.map(({ StreamInfo, ChannelList = [] }) => toUse(route, ChannelList, StreamInfo));
   const { Streams: files = [] } = getFile(applied);
   return [
-    { route: LINE_IN_OUT, streams: streamsOf(Line) },
-    { route: SPDIF, streams: streamsOf(spdif) },
-    { route: USB, streams: streamsOf(usb) },
-    { route: FILE, streams: files.map(({ Channel, ...info }) => ({ info, channels: [Channel] })) },
-  ].filter(({ streams }) => streams.length > 0);
+    ...read(LINE_IN_OUT, Line),
+    ...read(SPDIF, spdif),
+    ...read(USB, usb),
+    ...files.map(({ Channel, ...info }) => toUse(FILE, [Channel], info)),
+  ];
 }
 
-function getFile({ direction, audioInterface: { FileSave, FileStream } }: AppliedInterface): InterfaceFile {
-  return (direction === SinkAudioData ? FileSave : FileStream) ?? {};
+function getFile({ side, audioInterface: { FileSave, FileStream } }: AppliedInterface): InterfaceFile {
+  return (side === SinkAudioData ? FileSave : FileStream) ?? {};
 }
 
 /** The monitor's files name the bus slot, those of emulators the row. */
-function findStream(id: FunctionId, direction: AudioFunctionType, info?: InterfaceStream): AudioStream | undefined {
-  const streams = getAudioStreams(id, direction);
+function findStream(id: FunctionId, side: AudioFunctionType, info?: InterfaceStream) {
+  const { streams } = getAudioSide(id, side);
   if (id !== FunctionId.BusMonitor) return streams.find(({ streamId }) => streamId === info?.StreamId);
-  const side = info?.Direction?.toUpperCase();
-  return streams.find((stream) => stream.busSlots === info?.StreamId && stream.direction === side);
+  const direction = info?.Direction?.toUpperCase();
+  return streams.find((stream) => stream.busSlots === info?.StreamId && stream.direction === direction);
 }
 
-// -------------------------------------------------------------------------------------------- files, tones and loopbacks
+/** The analyzer knows no mute: a muted route is one without volume, and gets back the one that it had. */
+function takeVolume(audio: AudioSide, before: number, volume = audio.volume) {
+  audio.isMuted = volume === 0;
+  audio.volume = volume || before || audio.volume;
+}
 
-function applyFile(controls: AudioControlsStatus, { Streams = [], Location, Repeat }: InterfaceFile) {
+function takeFile({ file }: AudioSide, { Streams = [], Location, Repeat }: InterfaceFile) {
   if (Streams.length === 0) return;
-  if (Location) controls.setFileStreamPath(Location);
-  controls.setFileEnable(true);
-  controls.setFileStreamRepeat(Boolean(Repeat)); // recordings have none
+  file.path = Location || file.path;
+  file.isRunning = true;
+  file.isRepeated = Boolean(Repeat); // recordings have none
 }
 
-/** The reset has left one tone, and one empty loopback. */
-function applyTone(controls: AudioControlsStatus, id: FunctionId, tone: InterfaceTone, position: number) {
-  const { ToneType, Gain = 100 * ToneGainMaxdB, Freq = ToneFreqMin, ToneId, StreamInfo = [] } = tone;
-  if (position > 0) controls.addTone();
-  controls.updateTone(position, getToneTypeFromString(ToneType), Gain / 100, Freq, ToneId);
-  controls.setToneEnabled(position, true);
-  for (const info of StreamInfo) {
-    const stream = findStream(id, SourceAudioData, info);
-    if (!stream) continue;
-    const { streamId, streamHandle, direction, slotNum = 0 } = stream;
-    controls.setToneStream(position, {
-      streamId,
-      streamHandle,
-      slotNum,
-      channel: 0,
-      direction: direction === 'DOWN' ? 0 : 1,
-    });
-    controls.addUserSelectedStream(streamId, stream.name, 'Tone');
-  }
-}
-
-function applyLoopback(
-  controls: AudioControlsStatus,
-  id: FunctionId,
-  { From, To }: InterfaceLoopback,
-  position: number,
-) {
-  const sink = findStream(id, SinkAudioData, From);
-  const source = findStream(id, SourceAudioData, To);
-  if (!sink || !source) return;
-  if (position === 0) {
-    controls.updateFromLoopbackStream(0, sink.streamHandle, sink.streamId);
-    controls.updateToLoopbackStream(0, source.streamHandle, source.streamId);
-    controls.setLoopbackRouteStarted(true);
-  } else {
-    controls.addLoopbackStream({
-      numId: controls.getNumLoopbackStreams() + 1,
-      sinkStream: sink.streamHandle,
-      sinkId: sink.streamId,
-      sourceStream: source.streamHandle,
-      sourceId: source.streamId,
-    });
-  }
-  controls.addUserSelectedStream(source.streamId, source.name, 'Loopback');
+function readTone(id: FunctionId, tone: InterfaceTone) {
+  const { ToneType, Gain = 100 * ToneGainMaxdB, Freq = ToneFreqMin, ToneId = -1, StreamInfo = [] } = tone;
+  return {
+    ...newTone(),
+    type: getToneTypeFromString(ToneType),
+    gain: Gain / 100,
+    frequency: Freq,
+    generatorId: ToneId,
+    streams: StreamInfo.flatMap((info) => {
+      const stream = findStream(id, SourceAudioData, info);
+      return stream ? [{ streamId: stream.streamId, streamHandle: stream.streamHandle }] : [];
+    }),
+  };
 }

@@ -1,13 +1,27 @@
 import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { RouteTypes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
+import { deviceStore } from '~/ui/state/device/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
-import { getAudioControls, updateAudioControls } from './controls-status';
+import { getAudioSide, updateAudioSide } from './store';
+import { getUses } from './uses';
 
-/** Starts or stops what a function records into its file, or plays from it. */
-export function toggleEnable(id: FunctionId, direction: AudioFunctionType, enable: boolean) {
-  const fileStream = getAudioControls(id, direction).getDraftFileStream();
-  updateAudioControls(id, direction, (controls) => controls.setFileEnable(enable));
-  const request = { ...fileStream, enable };
-  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_DATA_CONTROL, id, getCurrentPM(id), direction, request);
+/** Starts or stops what a function records into its file, or plays from it. `audio-files.ts` takes the answer. */
+export function toggleEnable(id: FunctionId, side: AudioFunctionType, enable: boolean) {
+  updateAudioSide(id, side, ({ file }) => {
+    file.isRunning = enable;
+  });
+  const audio = getAudioSide(id, side);
+  const selectedStreams = getUses(audio, RouteTypes.FILE).flatMap(({ streamId, channels: [channel = -1] }) => {
+    const stream = audio.streams.find((each) => each.streamId === streamId);
+    return stream ? [{ isChecked: true, streamHandle: stream.streamHandle, channel }] : [];
+  });
+  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_DATA_CONTROL, id, getCurrentPM(id), side, {
+    fileStreamName: audio.file.path,
+    sampleRate: deviceStore.getState().deviceState.audioProps.sampleRateHz,
+    enable,
+    repeat: audio.file.isRepeated,
+    selectedStreams,
+  });
 }

@@ -10,20 +10,20 @@ import { projectStore } from '~/ui/state/project/store';
 /** As the project has it: absolute, relative to the project, or empty. */
 export function getAudioInterfaceFileLocation(
   id: FunctionId,
-  direction: AudioFunctionType,
+  side: AudioFunctionType,
   { monitorDevice, emulatorDevice }: ProjectFile,
 ) {
   if (!isEmulator(id)) return monitorDevice.audioInterfaceFileLocation;
   const emulator = emulatorDevice[getEmulatorIndex(id)];
-  const isSink = direction === AudioFunctionType.SinkAudioData;
+  const isSink = side === AudioFunctionType.SinkAudioData;
   return (isSink ? emulator?.sinkAudioInterfaceFileLocation : emulator?.sourceAudioInterfaceFileLocation) ?? '';
 }
 
-export function setAudioInterfaceFileLocation(id: FunctionId, direction: AudioFunctionType, file: string) {
+export function setAudioInterfaceFileLocation(id: FunctionId, side: AudioFunctionType, file: string) {
   if (isEmulator(id)) {
     updateEmulatorSettings(id, {
-      ...(direction !== AudioFunctionType.SourceAudioData && { sinkAudioInterfaceFileLocation: file }),
-      ...(direction !== AudioFunctionType.SinkAudioData && { sourceAudioInterfaceFileLocation: file }),
+      ...(side !== AudioFunctionType.SourceAudioData && { sinkAudioInterfaceFileLocation: file }),
+      ...(side !== AudioFunctionType.SinkAudioData && { sourceAudioInterfaceFileLocation: file }),
     });
   } else {
     projectStore.getState().setProjectState(

@@ -1,13 +1,17 @@
 import { AudioFunctionType, ControlConstants, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
+import type { AudioToneInfo } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
 import { getEmulatorSettings } from '~/ui/state/emulator/settings';
-import { getEmulatorConnectedStatus } from '~/ui/state/emulator/store';
-import { getAudioControls, updateAudioControls } from './controls-status';
-import { AudioSinkProps } from './sink-status';
+import { isEmulatorRunning } from '~/ui/state/emulator/store';
+import { awaitAnswer, postpone } from './awaited';
+import { getAudioSide, type Tone } from './store';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
-const { SourceAudioData } = AudioFunctionType;
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+/** Of loopbacks, among the routes into sources. */
+const LOOPBACK = 3;
 
 /**
  * Asks the analyzer for the test tones and loopbacks of an emulator as they now stand in the store. `audio-tones.ts` takes
@@ -15,54 +19,67 @@ const { SourceAudioData } = AudioFunctionType;
  */
 
 /** Plays the tone into its streams; without any it stops. */
-export function requestTone(id: FunctionId, position: number) {
-  if (!isRunning(id)) return;
-  const controls = getAudioControls(id, SourceAudioData);
-  const mode = controls.getToneStream(position).length > 0 ? START : STOP;
-  updateAudioControls(id, SourceAudioData, (latest) => latest.awaitTone(position));
-  socket.emit(
-    ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE,
-    id,
-    mode,
-    controls.getToneRoutes(position),
-    position,
-    getEmulatorSettings(id),
-  );
+export function requestTone(id: FunctionId, key: Tone['key']) {
+  if (!isEmulatorRunning(id) || postpone(id, SourceAudioData, `tone ${key}`)) return;
+  const { tone, position } = find(id, key);
+  awaitAnswer(id, SourceAudioData, { about: `tone ${key}`, position });
+  const mode = tone.streams.length > 0 ? START : STOP;
+  const settings = getEmulatorSettings(id);
+  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE, id, mode, describe(tone), position, settings);
 }
 
 /** Takes over another gain or frequency while the tone plays on. */
-export function requestToneUpdate(id: FunctionId, position: number) {
-  const tone = getAudioControls(id, SourceAudioData).getToneRoutes(position);
-  if (!isRunning(id) || tone.toneId === -1) return;
-  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATE, id, tone, position, getEmulatorSettings(id));
+export function requestToneUpdate(id: FunctionId, key: Tone['key']) {
+  const { tone, position } = find(id, key);
+  if (!isEmulatorRunning(id) || postpone(id, SourceAudioData, `tone ${key}`) || tone.generatorId === -1) return;
+  const settings = getEmulatorSettings(id);
+  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATE, id, describe(tone), position, settings);
 }
 
 /** The tone is no longer in the list, so only its generator can name it. */
 export function requestToneDelete(id: FunctionId, generatorId: number) {
-  if (!isRunning(id) || generatorId === -1) return;
+  if (!isEmulatorRunning(id) || generatorId === -1) return;
   socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE, id, generatorId, getEmulatorSettings(id));
+}
+
+function find(id: FunctionId, key: Tone['key']) {
+  const { tones } = getAudioSide(id, SourceAudioData);
+  const position = tones.findIndex((tone) => tone.key === key);
+  return { tone: tones[position]!, position };
+}
+
+function describe({ type, gain, frequency, generatorId, streams }: Tone): AudioToneInfo {
+  return {
+    numStreams: streams.length,
+    streamId: streams.map(({ streamHandle }) => streamHandle),
+    numTones: 1,
+    toneId: generatorId,
+    tone: [{ type, index: 0, amplitude: Math.round(gain * 100), frequency }],
+  };
 }
 
 /** Runs exactly the complete loopbacks; without any they stop. */
 export function requestLoopbacks(id: FunctionId) {
-  const controls = getAudioControls(id, SourceAudioData);
-  const sources = controls.getLoopbackRoutes();
-  const isStarted = controls.getLoopbackRouteStarted();
-  if (!isRunning(id) || (sources.length === 0 && !isStarted)) return;
+  if (!isEmulatorRunning(id) || postpone(id, SourceAudioData, 'loopbacks')) return;
+  const { loopbacks, areLoopbacksRunning, streams } = getAudioSide(id, SourceAudioData);
+  const sinks = getAudioSide(id, SinkAudioData).streams;
+  const sources = loopbacks.flatMap(({ sinkId, sourceId }) => {
+    const sink = sinks.find(({ streamId }) => streamId === sinkId);
+    const source = streams.find(({ streamId }) => streamId === sourceId);
+    return sink && source ? [{ streamId: sink.streamHandle, channelId: source.streamHandle }] : [];
+  });
+  if (sources.length === 0 && !areLoopbacksRunning) return;
+  awaitAnswer(id, SourceAudioData, { about: 'loopbacks' });
   socket.emit(
     ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK,
     id,
     SourceAudioData,
     sources.length > 0 ? START : STOP,
     { numRoutes: sources.length, routes: [], sources },
-    AudioSinkProps.LOOPBACK,
-    isStarted,
-    isStarted ? AudioSinkProps.LOOPBACK : -1,
+    LOOPBACK,
+    areLoopbacksRunning,
+    areLoopbacksRunning ? LOOPBACK : -1,
     0,
     getEmulatorSettings(id),
   );
-}
-
-function isRunning(id: FunctionId) {
-  return !getEmulatorConnectedStatus(id).play;
 }

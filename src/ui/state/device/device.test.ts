@@ -1,18 +1,16 @@
 import { produce } from 'immer';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, EmulatorType, EndpointType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { AnalyzerType, EmulatorType, EndpointType, PersonalityModule } from '~/shared/enums';
 import { QUIT_WORK_DONE } from '~/shared/quit-work';
 import { PartNumber } from '~/shared/transceivers';
 import { host, hub } from '~/ui/bridge/bridge.fake';
 import { resetStore } from '~/ui/state/slices';
-import { AudioChannelsStatus, defaultAudioChannels } from './audio-channels';
 import { DeviceStatus, defaultDeviceState } from './device-status';
 import { FirmwareDownloadState, firmwareStore } from './firmware-update';
 import { startDeviceState } from './life-cycle';
 import { deviceStore } from './store';
 
 const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
-const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 
 function changeDevice(change: (device: DeviceStatus) => void) {
   return new DeviceStatus(produce(defaultDeviceState, (device) => change(new DeviceStatus(device))));
@@ -48,37 +46,6 @@ it('knows what each module can do, and nothing of a module without a known part'
   ]);
   expect(unknown).toEqual([PartNumber.UNKNOWN, false, false, false]);
   expect(known).toEqual([PartNumber.QN201, true, false, true]);
-});
-
-it('keeps the audio channels of each function apart', () => {
-  const change = (record: typeof defaultAudioChannels, act: (channels: AudioChannelsStatus) => void) =>
-    produce(record, (draft) => act(new AudioChannelsStatus(draft)));
-  const { USB, SPDIF } = RouteTypes;
-
-  const taken = change(defaultAudioChannels, (channels) => {
-    channels.setUsedChannels(USB, 4, BusMonitor);
-    channels.setUsedChannels(USB, 4, Emulator1);
-    channels.setUsedChannels(USB, 5, Emulator1);
-    channels.setUsedChannels(SPDIF, 1, Emulator1);
-  });
-  const channels = new AudioChannelsStatus(taken);
-  expect(channels.getUsedChannels(USB)).toEqual([4, 4, 5]);
-  expect(channels.isSameChannelUsed(USB, 4, BusMonitor)).toBe(true);
-  expect(channels.isSameChannelUsed(USB, 5, Emulator1)).toBe(false);
-  expect(channels.isChannelUsed(USB, 5, Emulator2)).toBe(false);
-
-  const left = (act: (channels: AudioChannelsStatus) => void) =>
-    change(taken, act).usedChannels.flatMap((route) => route.channels.map(({ id, channelNum }) => [id, channelNum]));
-  expect(left((each) => each.removeChannels(USB, [4, 5]))).toEqual([
-    [Emulator1, 1],
-    [Emulator1, 4],
-  ]);
-  expect(left((each) => each.resetChannels(Emulator1))).toEqual([[BusMonitor, 4]]);
-  expect(left((each) => each.resetRouteChannel(USB, Emulator1))).toEqual([
-    [Emulator1, 1],
-    [BusMonitor, 4],
-  ]);
-  expect(left((each) => each.resetChannelStates())).toEqual([]);
 });
 
 describe('while the application runs', () => {

@@ -2,7 +2,6 @@ import { produce } from 'immer';
 import { useMemo } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
-import { defaultEmulatorAudioStreams } from '~/shared/audio-streams';
 import { DiscStatusValues, FunctionId } from '~/shared/enums';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { defaultEmulatorConnectedStatus } from './connected-status';
@@ -24,7 +23,6 @@ export const emulatorStore = createSliceStore({
   emulatorStatus: defaultEmulatorStatus,
   emulatorConnectedStatus: defaultEmulatorConnectedStatus,
   emulatorRegStatus: defaultEmulatorRegStatus,
-  emulatorAudioStreams: defaultEmulatorAudioStreams,
   /** The next start turns the configuration log on. */
   isLogging: [true, true],
   periProgramStatus: defaultPeriProgramState,
@@ -75,7 +73,6 @@ export const [, updateEmulatorEthernetAddressBridgeStatus, useEmulatorEthernetAd
   EthernetTunnelsAddressBridgeStatus,
 );
 
-export const useEmulatorAudio = sliceHook(emulatorStore, 'emulatorAudioStreams');
 export const useEmulatorFileInPlaybackProgress = sliceHook(emulatorStore, 'fileInPlaybackProgress');
 
 export const EMULATORS: readonly FunctionId[] = [FunctionId.Emulator1, FunctionId.Emulator2];

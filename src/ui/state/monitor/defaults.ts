@@ -58,6 +58,8 @@ export interface StandaloneRecord {
   /** Duration of each session. */
   sessions: number[];
   currSession: StandaloneSessionRecord;
+  /** Ids of the streams that it saves; unknown until the user has chosen them in this capture. */
+  streams?: readonly number[];
 }
 
 export interface CardErrors {

@@ -1,0 +1,40 @@
+import type { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { type AwaitedRequest, changeAudioSide, getAudioSide, updateAudioSide } from './store';
+
+/**
+ * A request tells the analyzer what runs, and that is known only after the answer to the one before. So there is one request
+ * at a time about each thing; what the user changes meanwhile is asked for after the answer.
+ *
+ *     if (postpone(id, side, route)) return;
+ *     awaitAnswer(id, side, { about: route });
+ *     socket.emit(…);
+ *     // and with the answer
+ *     if (takeAnswer(id, side, ({ about }) => about === route)?.isOutdated) …; // ask again
+ */
+
+/** True when an answer about the same thing is still to come: it will have this asked for. */
+export function postpone(id: FunctionId, side: AudioFunctionType, about: AwaitedRequest['about']) {
+  if (!getAudioSide(id, side).awaited.some((request) => request.about === about)) return false;
+  updateAudioSide(id, side, ({ awaited }) => {
+    for (const request of awaited) if (request.about === about) request.isOutdated = true;
+  });
+  return true;
+}
+
+export function awaitAnswer(
+  id: FunctionId,
+  side: AudioFunctionType,
+  { about, position = -1 }: Pick<AwaitedRequest, 'about'> & { position?: number },
+) {
+  updateAudioSide(id, side, ({ awaited }) => {
+    awaited.push({ about, position, isOutdated: false });
+  });
+}
+
+/** The oldest request that the answer may be for. */
+export function takeAnswer(id: FunctionId, side: AudioFunctionType, isMeant: (request: AwaitedRequest) => boolean) {
+  const { awaited } = getAudioSide(id, side);
+  const answered = awaited.find(isMeant);
+  if (answered) changeAudioSide(id, side, { awaited: awaited.filter((request) => request !== answered) });
+  return answered;
+}

@@ -1,0 +1,86 @@
+import { getRouteMaxChannels } from '~/shared/audio-streams';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { deviceStore } from '~/ui/state/device/store';
+import { type AudioSide, FUNCTIONS_WITH_AUDIO, getAudioSide, type Route, type RouteUse } from './store';
+
+const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+
+/** What messages call the routes. */
+export const ROUTE_NAMES: Readonly<Record<Route, string>> = {
+  [LINE_IN_OUT]: 'Line',
+  [SPDIF]: 'SPDIF',
+  [USB]: 'USB',
+  [FILE]: 'File',
+};
+
+/**
+ * What is on a route. A running file goes by way of USB: its streams are there too, with the channels that the analyzer
+ * has given them.
+ */
+export function getUses({ uses, file, streams }: AudioSide, route: Route): RouteUse[] {
+  const own = uses.filter((use) => use.route === route);
+  if (route !== USB || !file.isRunning) return own;
+  const isOwn = (streamId?: number) => own.some((use) => use.streamId === streamId);
+  const byFile = uses.filter((use) => use.route === FILE && !isOwn(use.streamId));
+  return [
+    ...own,
+    ...byFile.map(({ streamId }) => {
+      const stream = streams.find((each) => each.streamId === streamId);
+      return { route, streamId, channels: stream?.streamUsed?.USB.Channel ?? [] };
+    }),
+  ];
+}
+
+export function findUse(audio: AudioSide, route: Route, streamId: number) {
+  return getUses(audio, route).find((use) => use.streamId === streamId);
+}
+
+/** Puts a stream on a route with exactly these channels; without channels takes it off. */
+export function setUse({ uses }: AudioSide, route: Route, streamId: number, channels?: readonly number[]) {
+  const index = uses.findIndex((use) => use.route === route && use.streamId === streamId);
+  const next = channels ? [{ route, streamId, channels: [...channels] }] : [];
+  if (index >= 0) uses.splice(index, 1, ...next);
+  else uses.push(...next);
+}
+
+/** What feeds a source stream, in the words of the screens. It takes its audio from one place. */
+export function findFeed({ uses, tones, loopbacks }: AudioSide, streamId: number) {
+  const use = uses.find((each) => each.streamId === streamId);
+  if (use) return ROUTE_NAMES[use.route];
+  if (tones.some(({ streams }) => streams.some((each) => each.streamId === streamId))) return 'Tone';
+  return loopbacks.some(({ sourceId }) => sourceId === streamId) ? 'Loopback' : undefined;
+}
+
+// ------------------------------------------------------------------------------------------------------------ channels
+
+/** How many channels the route has with the analyzer's audio properties. */
+export function getChannelLimit(route: Route, side: AudioFunctionType) {
+  const { sampleRateHz, usbResolution } = deviceStore.getState().deviceState.audioProps;
+  return getRouteMaxChannels(route, sampleRateHz, usbResolution, side === SinkAudioData);
+}
+
+/** The channels of a route that sinks of these functions have. On USB the analyzer gives some away by itself. */
+export function getTakenOutputs(route: Route, ids: readonly FunctionId[] = FUNCTIONS_WITH_AUDIO) {
+  const taken = ids.flatMap((id) => {
+    const { uses, streams } = getAudioSide(id, SinkAudioData);
+    const reported = route === USB ? streams.map(({ streamUsed }) => streamUsed?.USB.Channel ?? []) : [];
+    return [...uses.filter((use) => use.route === route).map(({ channels }) => channels), ...reported].flat();
+  });
+  return [...new Set(taken)];
+}
+
+/** The lowest channel for one more stream on the route; -1 when all are taken. */
+export function findFreeChannel(id: FunctionId, side: AudioFunctionType, route: Route) {
+  const carrier = side === SinkAudioData && route === FILE ? USB : route; // files are recorded by way of USB
+  const limit = getChannelLimit(carrier, side);
+  const taken = side === SourceAudioData ? getSourceChannels(id, route) : getTakenOutputs(carrier);
+  const free = Array.from({ length: limit }, (_, channel) => channel).find((channel) => !taken.includes(channel));
+  const isShared = side === SourceAudioData && (route === LINE_IN_OUT || route === SPDIF);
+  return free ?? (isShared ? 0 : -1); // two inputs serve any number of sources
+}
+
+/** Sources don't take channels from those of other functions. */
+function getSourceChannels(id: FunctionId, route: Route) {
+  return getUses(getAudioSide(id, SourceAudioData), route).flatMap(({ channels }) => channels);
+}
