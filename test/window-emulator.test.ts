@@ -33,7 +33,7 @@ afterEach(() => stop());
 const IDLE = {
   emulatorConnectedStatus: [{ isConnected: false, play: true }, {}],
   emulatorStatus: [{ active: false, nodeNum: 254 }, {}],
-  ethernetTunnelsAddressBridgeStatus: [{ enableBridging: false }, {}],
+  ethernetTunnels: [{ isBridging: false }, {}],
 };
 
 /** A script plays the main node of a network of four sub nodes. */
@@ -62,8 +62,9 @@ it('shows the network of an emulated main node, and works with its registers', a
     hasDatInfo: true,
   });
   await vi.waitFor(() => {
-    expect(getState().ethernetTunnelsInfo[0]).toMatchObject({ tunnelEnabled: true, role: 'Hub' });
-    expect(getState().ethernetTunnelsAddressBridgeStatus[0]!.addressFilterTable.length).toBeGreaterThan(1);
+    const { properties, filter } = getState().ethernetTunnels[0]!;
+    expect(properties).toMatchObject({ tunnelEnabled: true, role: 'Hub' });
+    expect(filter.length).toBeGreaterThan(1);
   }, 5_000);
 
   await vi.waitFor(() => {

@@ -1,9 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { Analyzers, getAnalyzerByType } from './analyzers';
 import type { VersionInfo } from './device';
-import { AnalyzerType, AudioFunctionType, EmulatorType, FunctionId, NetworkType, PersonalityModule } from './enums';
+import { AnalyzerType, EmulatorType, FunctionId, NetworkType, PersonalityModule } from './enums';
 import {
-  functionIdLookup,
   getDeviceFullName,
   getHwString,
   getNodeListStr,
@@ -54,12 +53,6 @@ describe('function names', () => {
     [BusMonitor, oneSlot, PM2, 'Unknown'],
   ])('puts the name of function %i before its toolbar', (id, analyzer, pm, name) => {
     expect(getToolbarIdName(id, analyzer, pm)).toBe(name);
-  });
-
-  it('says who uses an audio route', () => {
-    expect(functionIdLookup(Emulator1, AudioFunctionType.SourceAudioData)).toBe('Emulator PM1 Source');
-    expect(functionIdLookup(BusMonitor, AudioFunctionType.SourceAudioData)).toBe('');
-    expect(functionIdLookup(BusMonitor, AudioFunctionType.SinkAndSource)).toBe('');
   });
 });
 

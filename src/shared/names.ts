@@ -100,22 +100,6 @@ export function getToolbarIdName(functionId: number, { pm: layout }: AnalyzerRec
   return names[functionId] ?? 'Unknown';
 }
 
-/** The function that uses an audio route; empty for a function without that direction. */
-export function functionIdLookup(functionId: number, direction: AudioFunctionType): string {
-  const names: Names =
-    direction === AudioFunctionType.SinkAudioData
-      ? {
-          [BusMonitor]: 'Monitor',
-          [Emulator1]: 'Emulator PM1 Sink',
-          [Emulator2]: 'Emulator PM2 Sink',
-          [BusMonitor2]: 'Monitor PM2',
-        }
-      : direction === AudioFunctionType.SourceAudioData
-        ? { [Emulator1]: 'Emulator PM1 Source', [Emulator2]: 'Emulator PM2 Source' }
-        : {};
-  return names[functionId] ?? '';
-}
-
 // ------------------------------------------------------------------------------------------------------------ hardware
 
 export function getAnalyzerName(analyzer: AnalyzerType): string {

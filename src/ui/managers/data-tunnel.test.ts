@@ -18,7 +18,7 @@ beforeEach(() => {
   takeNotices();
 });
 
-const tunnel = (of = id) => getEmulatorDataTunnels(of).getState();
+const tunnel = (of = id) => getEmulatorDataTunnels(of);
 const progress = { total: 512, transferred: 256, percent: 50, remaining: 256 };
 const sent = (received: string) => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', { id, progress, received });
 const finished = (rc = 0, err = '') => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { rc, id, progress, err });

@@ -1,12 +1,16 @@
-import { LogLevels } from '~/shared/enums';
+import { type FunctionId, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { ipc } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
-import { NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
+import { findRole, NO_PROGRESS, type OwnerTransfer } from '~/ui/state/emulator/data-tunnel-status';
 import { getEmulatorFullName } from '~/ui/state/emulator/settings';
 import { stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
-import { getEmulatorDataTunnels, updateEmulatorDataTunnels as update } from '~/ui/state/emulator/store';
+import {
+  changeEmulatorDataTunnels as change,
+  getEmulatorDataTunnels,
+  updateEmulatorDataTunnels,
+} from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
@@ -18,64 +22,69 @@ const { ERROR, INFO } = LogLevels;
 export function startDataTunnel() {
   return listenToHub({
     VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED: ({ data: { role, info }, id }) =>
-      update(id, (tunnel) => tunnel.setDataTunnels(role, info)),
+      change(id, { role: findRole(role), dataTunnels: info }),
     VEXA_ANALYZER_EMULATOR_SPI_INFO_NOT_RETRIEVED: ({ id }) =>
       report(id, ERROR, `Could not retrieve SPI Data Tunnels for ${getEmulatorFullName(id)}!`),
 
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED({ id }) {
-      update(id, (tunnel) => tunnel.setTransfer({ sendState: 'Downloading', progress: NO_PROGRESS }));
+      changeTransfer(id, { sendState: 'Downloading', progress: NO_PROGRESS });
       report(id, INFO, 'SPI Owner - transactions started');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED({ id }) {
-      update(id, (tunnel) => tunnel.setTransfer({ sendState: 'Error' }));
+      changeTransfer(id, { sendState: 'Error' });
       report(id, ERROR, 'SPI Owner - could not start transactions');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION({ progress, received, id }) {
-      update(id, (tunnel) => {
-        tunnel.setTransfer({ sendState: 'Downloading', progress });
-        tunnel.addReceiveBytes(received);
-      });
+      const { receiveBytes } = getEmulatorDataTunnels(id);
+      if (received) change(id, { receiveBytes: receiveBytes ? `${receiveBytes}\n${received}` : received });
+      changeTransfer(id, { sendState: 'Downloading', progress });
       ipc.send(ipcMessage.LOG_MESSAGE, INFO, ` SPI Owner - performing transactions: ${progress.percent}%`);
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED({ rc, id, progress, err }) {
-      const wasRunning = getEmulatorDataTunnels(id).getTransfer().sendState === 'Downloading';
+      const wasRunning = getEmulatorDataTunnels(id).transfer.sendState === 'Downloading';
       const failure = err || (rc === SDKCodes.QEL_SDK_SUCCESS ? '' : getSdkErrStr(rc));
       if (failure) report(id, ERROR, `SPI Owner - ${failure}`);
       if (wasRunning) stopOwnerTransfer(id);
-      update(id, (tunnel) =>
-        tunnel.setTransfer(failure ? { sendState: 'Error' } : { sendState: 'Available', progress }),
-      );
+      changeTransfer(id, failure ? { sendState: 'Error' } : { sendState: 'Available', progress });
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED({ id }) {
-      update(id, (tunnel) => tunnel.setTransfer({ sendState: 'Available', isStopping: false }));
+      changeTransfer(id, { sendState: 'Available', isStopping: false });
       report(id, INFO, 'SPI Owner - transactions stopped');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED({ id }) {
-      update(id, (tunnel) => tunnel.setTransfer({ sendState: 'Available', isStopping: false }));
+      changeTransfer(id, { sendState: 'Available', isStopping: false });
       report(id, ERROR, 'SPI Owner - could not stop transactions');
     },
 
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED({ id }) {
-      update(id, (tunnel) => tunnel.setWorking(true));
+      setRecording(id, true);
       report(id, INFO, 'SPI Responder - record to file started');
     },
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED: ({ id }) =>
       report(id, ERROR, 'SPI Responder - could not record to file'),
-    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION: (receiving, id) =>
-      update(id, (tunnel) => tunnel.setReceiving(receiving)),
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION: (receiving, id) => change(id, { receiving }),
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED({ rc, id }) {
-      update(id, (tunnel) => tunnel.setWorking(false));
+      setRecording(id, false);
       const text = 'SPI Responder - finished recording to file';
       if (rc === SDKCodes.QEL_SDK_SUCCESS) report(id, INFO, text, { notice: true });
       else report(id, ERROR, `${text}: ${getSdkErrStr(rc)}`);
     },
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED({ id }) {
-      update(id, (tunnel) => tunnel.setWorking(false));
+      setRecording(id, false);
       report(id, INFO, 'SPI Responder - record to file stopped');
     },
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED({ id }) {
-      update(id, (tunnel) => tunnel.setWorking(false)); // the service has ended its part
+      setRecording(id, false); // the service has ended its part
       report(id, ERROR, 'SPI Responder - could not stop recording to file');
     },
   });
+}
+
+function changeTransfer(id: FunctionId, changes: Partial<OwnerTransfer>) {
+  updateEmulatorDataTunnels(id, ({ transfer }) => Object.assign(transfer, changes));
+}
+
+/** The analyzer tells only when bytes begin or cease to come in: each recording starts without. */
+function setRecording(id: FunctionId, working: boolean) {
+  change(id, { working, receiving: false });
 }

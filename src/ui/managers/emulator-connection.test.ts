@@ -3,6 +3,7 @@ import type { EmulatorRequest } from '~/shared/emulator';
 import { EmulatorType, FunctionId, PowerMode, RouteTypes } from '~/shared/enums';
 import type { EmulatorStartAnswer, NetworkFileInfo } from '~/shared/sdk-records';
 import { PartNumber } from '~/shared/transceivers';
+import { DataFunctionType } from '~/shared/ui-constants';
 import { makeStream } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
@@ -12,12 +13,12 @@ import { deviceStore } from '~/ui/state/device/store';
 import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
 import { startEmulator } from '~/ui/state/emulator/start';
 import {
+  changeEmulatorDataTunnels,
   changeEmulatorRegister,
+  changeEthernetTunnel,
   emulatorStore,
   getEmulatorRegister,
   isEmulatorRunning,
-  updateEmulatorDataTunnels,
-  updateEmulatorEthernetAddressBridgeStatus,
 } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '~/ui/state/project/defaults';
@@ -169,20 +170,20 @@ function runBoth() {
     const dbs = [{ streamId: 1, streamHandle: 101, level: -12 }];
     takeLevels(id, { streams: [{ stream: streams }, { stream: streams }], dbs });
     changeEmulatorRegister(id, { steps: [createDelay(id, -1)] });
-    updateEmulatorDataTunnels(id, (tunnels) => tunnels.setDataTunnels('responder', []));
-    updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.setBridgeEnabled(true));
+    changeEmulatorDataTunnels(id, { role: DataFunctionType.Responder, dataTunnels: [] });
+    changeEthernetTunnel(id, { isBridging: true });
   }
   told = [];
 }
 const isCleared = (id: FunctionId) => {
   const index = id - 1;
-  const { dataTunnels, ethernetTunnelsAddressBridgeStatus } = getState();
+  const { dataTunnels, ethernetTunnels } = getState();
   const { sides, levels } = audioStore.getState();
   const cleared = [
     !getTakenOutputs(RouteTypes.USB).includes(id),
     sides[id]!.every(({ streams }) => streams.length === 0),
     dataTunnels[index]!.role === 0,
-    !ethernetTunnelsAddressBridgeStatus[index]!.enableBridging,
+    !ethernetTunnels[index]!.isBridging,
     levels[id]!.length === 0,
   ];
   if (new Set(cleared).size > 1) throw new Error(`Cleared in part: ${cleared}`);
@@ -228,7 +229,7 @@ describe('the end of a run', () => {
         { isConnected: false, play: true },
       ],
       emulatorStatus: [{ nodeNum: 254 }, { nodeNum: 254 }],
-      ethernetTunnelsAddressBridgeStatus: [{ enableBridging: false }, { enableBridging: false }],
+      ethernetTunnels: [{ isBridging: false }, { isBridging: false }],
     });
     expect(getEmulatorRegister(Emulator1)).toMatchObject({ isSequenceRunning: false, steps: [{}] });
   });

@@ -6,13 +6,11 @@ import { listenToHub } from '~/ui/bridge/listen';
 import type { PeriProgramRecord } from '~/ui/state/emulator/peripheral-status';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
-import { changeEmulatorRegister, emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
+import { changeEmulatorPeriProgram, changeEmulatorRegister } from '~/ui/state/emulator/store';
 import { inTurn } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
-
-const { setPeriProgramStatus } = emulatorStore.getState();
 
 /**
  * Takes in what became of register access sequences and of files with peripheral commands, whoever ran them, and does
@@ -46,6 +44,5 @@ export function startEmulatorRegisters() {
 }
 
 function endPeripheralRun(id: FunctionId, outcome: Partial<PeriProgramRecord>) {
-  const index = getEmulatorIndex(id);
-  setPeriProgramStatus((programs) => programs.with(index, { ...programs[index]!, ...outcome, running: false }));
+  changeEmulatorPeriProgram(id, { ...outcome, running: false });
 }

@@ -7,17 +7,19 @@ import { changeAudioSide, endAudio, FUNCTIONS_WITH_AUDIO, forgetAudioRequests } 
 import { getSides } from '~/ui/state/audio/streams';
 import { connectionStore } from '~/ui/state/device/connection';
 import { deviceStore } from '~/ui/state/device/store';
+import { noTunnel } from '~/ui/state/emulator/data-tunnel-status';
 import { endStatus } from '~/ui/state/emulator/emulator-status';
+import { defaultEthernetTunnel } from '~/ui/state/emulator/ethernet-tunnel';
 import { defaultEmulatorStatus } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorDataTunnels,
+  changeEmulatorPeriProgram,
   changeEmulatorRegister,
   changeEmulatorStatus,
+  changeEthernetTunnel,
   EMULATORS,
   isEmulatorRunning,
-  updateEmulatorDataTunnels,
-  updateEmulatorEthernetAddressBridgeStatus,
-  updateEmulatorPeriProgram,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
@@ -59,7 +61,7 @@ function endAnalyzer() {
     // Ending one also puts back its default part, which is right only for one that ran.
     if (isEmulatorRunning(id)) endEmulator(id);
     changeEmulatorStatus(id, { network: defaultEmulatorStatus[0]!.network });
-    updateEmulatorPeriProgram(id, (program) => program.reset());
+    changeEmulatorPeriProgram(id, { inFileName: '', running: false });
   }
 }
 
@@ -95,9 +97,9 @@ export function endMonitor() {
 export function endEmulator(id: FunctionId) {
   changeEmulatorConnectedStatus(id, { isConnected: false, play: true, request: undefined });
   endAudio(id);
-  updateEmulatorDataTunnels(id, (tunnels) => tunnels.reset());
-  updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.reset());
-  updateEmulatorPeriProgram(id, (program) => program.setRunning(false));
+  changeEmulatorDataTunnels(id, noTunnel);
+  changeEthernetTunnel(id, defaultEthernetTunnel);
+  changeEmulatorPeriProgram(id, { running: false });
   changeEmulatorRegister(id, { isSequenceRunning: false });
   updateEmulatorStatus(id, endStatus);
 }

@@ -1,17 +1,15 @@
-import { produce } from 'immer';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { defaultMacStatistics } from '~/shared/emulator';
 import { FunctionId, PersonalityModule } from '~/shared/enums';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
-import { EthernetTunnelsAddressBridgeStatus } from '~/ui/state/emulator/ethernet-tunnel-status';
-import { emulatorStore } from '~/ui/state/emulator/store';
+import { NO_TUNNEL } from '~/ui/state/emulator/ethernet-tunnel';
+import { changeEthernetTunnel, emulatorStore, getEthernetTunnel } from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
 import { startEthernetTunnel } from './ethernet-tunnel';
 
 const { Emulator2: id } = FunctionId;
-const { getState } = emulatorStore;
 const stop = startEthernetTunnel();
 afterAll(stop);
 
@@ -26,22 +24,14 @@ beforeEach(() => {
   takeNotices();
 });
 
-const tunnel = () => getState().ethernetTunnelsAddressBridgeStatus[1]!;
-const change = (how: (status: EthernetTunnelsAddressBridgeStatus) => void) =>
-  getState().setEthernetTunnelsAddressBridgeStatus(
-    produce((draft) => how(new EthernetTunnelsAddressBridgeStatus(draft, id))),
-  );
+const tunnel = () => getEthernetTunnel(id);
 const statusText = () => deviceStore.getState().statusText;
 
 it('keeps the address filter of an emulator beside what the user changes in it', () => {
   const read = rows.map((row) => ({ ...row, functionId: id }));
-  expect(tunnel()).toMatchObject({ addressFilterTable: read, pendingAddressFilterTable: read });
-  change((status) => {
-    status.setPendingMacAddressOrMaskTableRow(1, 'FF-00', 'mask');
-    status.setPendingAcceptFrameOrEnablesTableRow(2, 1, 'enabled');
-    status.setPendingMacAddressOrMaskTableRow(3, 'none');
-  });
-  expect(tunnel().addressFilterTable).toEqual(read);
+  expect(tunnel()).toMatchObject({ filter: read, editedFilter: read });
+  const edited = read.with(1, { ...read[1]!, mask: 'FF-00' });
+  changeEthernetTunnel(id, { editedFilter: edited });
 
   const write = (...written: object[]) =>
     hub.emit('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS', {
@@ -49,14 +39,11 @@ it('keeps the address filter of an emulator beside what the user changes in it',
       id,
     });
   write({ ...rows[1], mask: 'FF-00', filterIdx: 1 }, { ...rows[0], filterIdx: -1 }, { ...rows[0], filterIdx: 3 });
-  expect(tunnel().addressFilterTable).toEqual(read.with(1, { ...read[1]!, mask: 'FF-00' }));
+  expect(tunnel().filter).toEqual(edited);
   expect(statusText()).toBe('Emulator PM2 Ethernet Address Filter Table write successful');
 
-  change((status) => status.setPendingAddressRowToCurrent(2));
-  expect(tunnel().pendingAddressFilterTable).toEqual(tunnel().addressFilterTable);
-
   hub.emit('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_FAILURE', { rc: 1, id });
-  expect(tunnel()).toMatchObject({ addressFilterTable: [], pendingAddressFilterTable: [] });
+  expect(tunnel()).toMatchObject({ filter: [], editedFilter: [] });
   expect(takeNotices()).toEqual([{ kind: 'error', message: 'Ethernet Address Filter Table retrieve failed' }]);
 });
 
@@ -70,34 +57,30 @@ it.each([
     end: () => hub.emit('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING', PersonalityModule.PM2, id),
   },
 ])('bridges until $by ends it, with the filter as the analyzer has it', ({ end }) => {
-  const edit = () => change((status) => status.setPendingMacAddressOrMaskTableRow(0, 'FF-FF'));
+  const edit = () => changeEthernetTunnel(id, { editedFilter: [] });
   edit();
   hub.emit('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS', { rtn: { retcode: 0 }, id });
-  expect(tunnel().enableBridging).toBe(true);
-  expect(tunnel().pendingAddressFilterTable).toEqual(tunnel().addressFilterTable);
+  expect(tunnel().isBridging).toBe(true);
+  expect(tunnel().editedFilter).toEqual(tunnel().filter);
   edit();
   end();
-  expect(tunnel().enableBridging).toBe(false);
-  expect(tunnel().pendingAddressFilterTable).toEqual(tunnel().addressFilterTable);
+  expect(tunnel().isBridging).toBe(false);
+  expect(tunnel().editedFilter).toEqual(tunnel().filter);
   expect(statusText()).toBe('Emulator PM2 Ethernet Bridge stop successful');
 });
 
 it('takes properties and counters in, and leaves open panels open', () => {
-  getState().setEthernetTunnelsAddressBridgeStatus(
-    produce((draft) => {
-      draft[1]!.macStatsProps.macStatisticsOpen = true;
-    }),
-  );
+  changeEthernetTunnel(id, { sidePanel: 'mac' });
   const macStatistics = { ...defaultMacStatistics, numRxFrames: 5 };
   hub.emit('VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS', { data: { retcode: 0, macStatistics }, id });
-  expect(tunnel().macStatsProps).toEqual({ macStatistics, macStatisticsOpen: true });
+  expect(tunnel()).toMatchObject({ macStatistics, sidePanel: 'mac' });
 
-  const enetInfo = { ...getState().ethernetTunnelsInfo[1]!, tunnelEnabled: true, role: 'hub' };
+  const enetInfo = { ...NO_TUNNEL, tunnelEnabled: true, role: 'hub' };
   hub.emit('VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED', { data: { retcode: 0, enetInfo }, id });
-  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED', { data: { retcode: 1 }, id });
-  expect(getState().ethernetTunnelsInfo[1]).toEqual(enetInfo);
-  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED', { rc: 1, id });
-  expect(getState().ethernetTunnelsInfo[1]).toMatchObject({ tunnelEnabled: false, role: 'Unknown' });
+  expect(tunnel().properties).toEqual(enetInfo);
+  // A node that has none
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED', { data: { retcode: 0 }, id });
+  expect(tunnel().properties).toEqual(NO_TUNNEL);
 
   takeNotices();
   hub.emit('VEXA_ANALYZER_EMULATOR_ENET_BRIDGE_STATS_FAILURE', { rc: 1, id });

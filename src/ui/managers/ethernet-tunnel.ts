@@ -1,13 +1,8 @@
+import type { EthernetAddressFilter } from '~/shared/emulator';
 import { AnalyzerType, type FunctionId, LogLevels } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
-import {
-  defaultEthernetTunnelsInfoState,
-  type EthernetTunnelsAddressBridgeStatus,
-} from '~/ui/state/emulator/ethernet-tunnel-status';
-import {
-  updateEmulatorEthernetAddressBridgeStatus as update,
-  updateEmulatorEthernetTunnelsInfo,
-} from '~/ui/state/emulator/store';
+import { NO_TUNNEL } from '~/ui/state/emulator/ethernet-tunnel';
+import { changeEthernetTunnel as change, getEthernetTunnel, updateEthernetTunnel } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
@@ -15,22 +10,25 @@ const { ERROR, WARN, INFO } = LogLevels;
 /** Keeps what the analyzer says of the Ethernet tunnels, whoever asked. */
 export function startEthernetTunnel() {
   return listenToHub({
-    VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED({ data: { enetInfo }, id }) {
-      if (enetInfo) setProperties(id, enetInfo);
-    },
-    VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED: ({ id }) => setProperties(id, defaultEthernetTunnelsInfoState),
+    // A node without a tunnel has no properties.
+    VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED: ({ data: { enetInfo }, id }) =>
+      change(id, { properties: enetInfo ?? NO_TUNNEL }),
+    VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED: ({ id }) => change(id, { properties: NO_TUNNEL }),
 
     VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS({ data: { addressFilterTable }, id }) {
-      if (addressFilterTable) setTables(id, addressFilterTable);
+      if (addressFilterTable) takeFilter(id, addressFilterTable);
       tell(id, INFO, 'Ethernet Address Filter Table retrieved successfully');
     },
     VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_FAILURE({ id }) {
-      setTables(id, []);
+      takeFilter(id, []);
       tell(id, ERROR, 'Ethernet Address Filter Table retrieve failed');
     },
     VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS({ data: { addressFilterTableRow }, id }) {
-      update(id, (tunnel) => {
-        for (const row of [addressFilterTableRow ?? []].flat()) tunnel.setAddressRow(row);
+      updateEthernetTunnel(id, ({ filter }) => {
+        for (const { filterIdx, macAddr, mask, acceptFrames, enabled } of [addressFilterTableRow ?? []].flat()) {
+          const row = filter[filterIdx];
+          if (row) Object.assign(row, { macAddr, mask, acceptFrames, enabled });
+        }
       });
       tell(id, INFO, 'Ethernet Address Filter Table write successful');
     },
@@ -38,7 +36,7 @@ export function startEthernetTunnel() {
       tell(id, ERROR, 'Ethernet Address Filter Table write failed'),
 
     VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS({ data: { macStatistics }, id }) {
-      if (macStatistics) update(id, (tunnel) => tunnel.setMacStatistics(macStatistics));
+      if (macStatistics) change(id, { macStatistics });
       tell(id, INFO, 'Ethernet MAC Statistics refresh successful');
     },
     VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_FAILURE: ({ id }) =>
@@ -51,7 +49,7 @@ export function startEthernetTunnel() {
     VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_FAILURE: ({ id }) => tell(id, ERROR, 'Ethernet Bridge stop failed'),
 
     VEXA_ANALYZER_EMULATOR_ENET_BRIDGE_STATS_SUCCESS({ data: { bridgeStats }, id }) {
-      if (bridgeStats) update(id, (tunnel) => tunnel.setBridgeStatistics(bridgeStats));
+      if (bridgeStats) change(id, { bridgeStatistics: bridgeStats });
     },
     VEXA_ANALYZER_EMULATOR_ENET_BRIDGE_STATS_FAILURE: ({ id }) =>
       tell(id, WARN, 'Ethernet Bridge Statistics refresh failed'),
@@ -60,22 +58,13 @@ export function startEthernetTunnel() {
 
 /** The address filter can't be edited while frames are bridged, so what was not written is discarded. */
 function takeBridging(id: FunctionId, isBridging: boolean) {
-  update(id, (tunnel) => {
-    tunnel.setBridgeEnabled(isBridging);
-    tunnel.setPendingAddressToCurrent();
-  });
+  change(id, { isBridging, editedFilter: getEthernetTunnel(id).filter });
   tell(id, INFO, `Ethernet Bridge ${isBridging ? 'start' : 'stop'} successful`);
 }
 
-function setProperties(id: FunctionId, properties: typeof defaultEthernetTunnelsInfoState) {
-  updateEmulatorEthernetTunnelsInfo(id, (tunnel) => tunnel.setEnetProps(properties));
-}
-
-function setTables(id: FunctionId, rows: Parameters<EthernetTunnelsAddressBridgeStatus['setAddressFilterTable']>[0]) {
-  update(id, (tunnel) => {
-    tunnel.setAddressFilterTable(rows, id);
-    tunnel.setPendingAddressFilterTable(rows, id);
-  });
+function takeFilter(id: FunctionId, rows: readonly EthernetAddressFilter[]) {
+  const filter = rows.map((row) => ({ ...row, functionId: id }));
+  change(id, { filter, editedFilter: filter });
 }
 
 /** Only analyzers of the second generation have these tunnels. */

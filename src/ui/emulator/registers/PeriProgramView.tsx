@@ -10,8 +10,8 @@ import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 
 import { getNodeName } from '~/ui/state/emulator/emulator-status';
 import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
+  changeEmulatorPeriProgram,
   getEmulatorPeriProgram,
-  updateEmulatorPeriProgram,
   useEmulatorPeriProgram,
   useEmulatorReady,
   useEmulatorStatus,
@@ -37,11 +37,11 @@ function PeripheralForm({ id }: { id: FunctionId }) {
   const status = useEmulatorStatus(id);
   const program = useEmulatorPeriProgram(id);
   // A file that is not there yet counts too, in a folder that is.
-  const { isFile: isInputUsable } = useFileCheck(`peripheralInput-${id}`, program.getInOutFileName(true));
-  const { isFile: isOutputUsable } = useFileCheck(`peripheralOutput-${id}`, program.getInOutFileName(false));
+  const { isFile: isInputUsable } = useFileCheck(`peripheralInput-${id}`, program.inFileName);
+  const { isFile: isOutputUsable } = useFileCheck(`peripheralOutput-${id}`, program.outFileName);
   const nodes = [-1, ...Array(status.network.numDiscSubNodes).keys()];
   // A node that this network lacks is neither shown nor used.
-  const node = nodes.includes(program.getTargetNode()) ? program.getTargetNode() : -1;
+  const node = nodes.includes(program.targetNode) ? program.targetNode : -1;
 
   return (
     <div className={styles.form}>
@@ -50,9 +50,9 @@ function PeripheralForm({ id }: { id: FunctionId }) {
         <StatusIndicator
           id={`emulator-peripheral-file-status-${id}`}
           title=""
-          tooltip={program.getError() ? 'The last run failed' : undefined}
-          active={!program.getError()}
-          disabled={program.getRunning()}
+          tooltip={program.error ? 'The last run failed' : undefined}
+          active={!program.error}
+          disabled={program.running}
         />
       </h2>
       <div className={styles.choices}>
@@ -64,9 +64,7 @@ function PeripheralForm({ id }: { id: FunctionId }) {
           aria-label="Peripheral Node"
           title={getNodeName(status, node)}
           value={String(node)}
-          onChanged={({ detail }) =>
-            updateEmulatorPeriProgram(id, (draft) => draft.setTargetNode(Number(detail.value)))
-          }
+          onChanged={({ detail }) => changeEmulatorPeriProgram(id, { targetNode: Number(detail.value) })}
         >
           {nodes.map((each) => (
             <CvnDropdownOption2 key={each} size="sm" value={String(each)}>
@@ -78,8 +76,8 @@ function PeripheralForm({ id }: { id: FunctionId }) {
           id={`emulator-peripheral-access-file-type-${id}`}
           size="sm"
           aria-label="File Format"
-          value={String(program.getFileType())}
-          onChanged={({ detail }) => updateEmulatorPeriProgram(id, (draft) => draft.setFileType(Number(detail.value)))}
+          value={String(program.fileType)}
+          onChanged={({ detail }) => changeEmulatorPeriProgram(id, { fileType: Number(detail.value) })}
         >
           {FILE_TYPES.map(({ value, label }) => (
             <CvnDropdownOption2 key={value} size="sm" value={String(value)}>
@@ -97,7 +95,7 @@ function PeripheralForm({ id }: { id: FunctionId }) {
         title="Run the peripheral accesses from the file"
         size="sm"
         kind="primary"
-        isDisabled={!isInputUsable || !isOutputUsable || program.getRunning()}
+        isDisabled={!isInputUsable || !isOutputUsable || program.running}
         onClick={() => run(id, node)}
       >
         Run File Commands
@@ -108,6 +106,7 @@ function PeripheralForm({ id }: { id: FunctionId }) {
 
 const PATHS = {
   input: {
+    field: 'inFileName',
     label: 'Input File',
     key: 'in',
     placeholder: 'Select peripheral input file...',
@@ -116,6 +115,7 @@ const PATHS = {
     dialog: 'Select the File which describes the peripheral accesses',
   },
   output: {
+    field: 'outFileName',
     label: 'Output File',
     key: 'out',
     placeholder: 'Select peripheral output file...',
@@ -123,16 +123,16 @@ const PATHS = {
     browse: 'Select a file for storing the result of the peripheral accesses',
     dialog: 'Select the File for the result of the peripheral transaction',
   },
-};
+} as const;
 
 function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean; isUsable?: boolean }) {
-  const path = useEmulatorPeriProgram(id).getInOutFileName(isInput);
-  const { label, key, placeholder, help, browse, dialog } = PATHS[isInput ? 'input' : 'output'];
+  const { field, label, key, placeholder, help, browse, dialog } = PATHS[isInput ? 'input' : 'output'];
+  const path = useEmulatorPeriProgram(id)[field];
   const infoId = `emulator-peripheral-access-${key}-file-info-${id}`;
-  const keep = (changed: string) => updateEmulatorPeriProgram(id, (draft) => draft.setInOutFileName(changed, isInput));
+  const keep = (changed: string) => changeEmulatorPeriProgram(id, { [field]: changed });
 
   async function choose() {
-    const { extension } = FILE_TYPES.find(({ value }) => value === getEmulatorPeriProgram(id).getFileType())!;
+    const { extension } = FILE_TYPES.find(({ value }) => value === getEmulatorPeriProgram(id).fileType)!;
     const options = { title: dialog, filters: [{ name: 'Type', extensions: [extension] }], defaultPath: path };
     const answer = await commonDialog(`emulator-peripheral-access-load-${id}`, options, !isInput, id);
     if (answer.path) keep(answer.path);
@@ -175,10 +175,9 @@ function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean
 }
 
 function run(id: FunctionId, node: number) {
-  const program = getEmulatorPeriProgram(id);
-  const [input, output] = [program.getInOutFileName(true), program.getInOutFileName(false)];
-  updateEmulatorPeriProgram(id, (draft) => draft.setRunning(true));
+  const { fileType, inFileName: input, outFileName: output } = getEmulatorPeriProgram(id);
+  changeEmulatorPeriProgram(id, { running: true });
   report(id, LogLevels.INFO, `Peripheral Commands requested In ${input} Out ${output} `);
   const { VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START } = ipcMessage;
-  socket.emit(VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START, id, program.getFileType(), node, input, output);
+  socket.emit(VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START, id, fileType, node, input, output);
 }

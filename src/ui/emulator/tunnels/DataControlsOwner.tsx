@@ -5,9 +5,9 @@ import { commonDialog } from '~/ui/bridge/dialogs';
 import { usePaced } from '~/ui/common/events/paced';
 import { Input, Label, TextArea } from '~/ui/common/form';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
-import type { DataTunnelsRecord, DataTunnelsStatus, OwnerTransfer } from '~/ui/state/emulator/data-tunnel-status';
+import type { DataTunnelsRecord, OwnerTransfer } from '~/ui/state/emulator/data-tunnel-status';
 import { startOwnerTransfer, stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
-import { updateEmulatorDataTunnels, useEmulatorDataTunnels, useEmulatorStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorDataTunnels, useEmulatorDataTunnels, useEmulatorStatus } from '~/ui/state/emulator/store';
 import { Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
 import { getTargetNodes, hasBytesError, isSendDisabled, numWithinLimit } from './spi-rules';
@@ -30,12 +30,12 @@ const TRANSFER_MODES = {
 
 /** Sends bytes or a file to a node through the SPI data tunnel, and keeps what comes back. */
 export function DataControlsOwner({ id }: { id: FunctionId }) {
-  const tunnel = useEmulatorDataTunnels(id).getState();
+  const tunnel = useEmulatorDataTunnels(id);
   const usable = {
     receive: useUsablePath('1', tunnel.outFileName, id, RECEIVE),
     send: useUsablePath('0', tunnel.inFileName, id, SEND),
   };
-  const change = (edit: (tunnel: DataTunnelsStatus) => void) => updateEmulatorDataTunnels(id, edit);
+  const change = (changes: Partial<DataTunnelsRecord>) => changeEmulatorDataTunnels(id, changes);
   const parts = { id, tunnel, change };
   return (
     <div className={styles.controls}>
@@ -50,7 +50,7 @@ export function DataControlsOwner({ id }: { id: FunctionId }) {
 interface PartProperties {
   id: FunctionId;
   tunnel: DataTunnelsRecord;
-  change: (edit: (tunnel: DataTunnelsStatus) => void) => void;
+  change: (changes: Partial<DataTunnelsRecord>) => void;
 }
 
 const idOf = (control: string, id: FunctionId) => `emulator-data-owner-${control}-${id}`;
@@ -66,7 +66,7 @@ function Addressing({ id, tunnel, change }: PartProperties) {
           aria-label="Target Node"
           size="sm"
           value={String(tunnel.targetNode)}
-          onChanged={({ detail }) => change((latest) => latest.setTargetNode(Number(detail.value)))}
+          onChanged={({ detail }) => change({ targetNode: Number(detail.value) })}
         >
           {nodes.map(({ node, name }) => (
             <CvnDropdownOption2 key={node} size="sm" value={String(node)}>
@@ -81,7 +81,7 @@ function Addressing({ id, tunnel, change }: PartProperties) {
           aria-label="SPI Peri. Select"
           value={tunnel.spiPeriSelect}
           onChange={({ target }) => {
-            if (numWithinLimit(target.value)) change((latest) => latest.setSpiPeriSelect(target.value));
+            if (numWithinLimit(target.value)) change({ spiPeriSelect: target.value });
           }}
         />
       </Line>
@@ -91,7 +91,7 @@ function Addressing({ id, tunnel, change }: PartProperties) {
           aria-label="Transfer Mode"
           size="sm"
           value={transferMode}
-          onChanged={({ detail }) => change((latest) => chooseMode(latest, String(detail.value)))}
+          onChanged={({ detail }) => change(chooseMode(String(detail.value)))}
         >
           {Object.entries(TRANSFER_MODES).map(([mode, name]) => (
             <CvnDropdownOption2 key={mode} size="sm" value={mode}>
@@ -108,17 +108,19 @@ function Addressing({ id, tunnel, change }: PartProperties) {
           { value: 'write', label: 'Write', isDisabled: transferMode.includes('full-duplex') },
           { value: 'write-read', label: 'Write-Read', isDisabled: transferMode.includes('bulk') },
         ]}
-        onChoose={(type) => change((latest) => latest.setWriteRead(type))}
+        onChoose={(type) => change({ writeRead: type })}
       />
     </div>
   );
 }
 
-function chooseMode(tunnel: DataTunnelsStatus, mode: string) {
-  tunnel.setTransferMode(mode);
-  if (mode.includes('full-duplex')) tunnel.setWriteRead('write-read');
-  if (mode.includes('bulk')) tunnel.setWriteRead('write');
-  tunnel.setAsserted(mode.includes('-extended'));
+function chooseMode(transferMode: string): Partial<DataTunnelsRecord> {
+  return {
+    transferMode,
+    asserted: transferMode.includes('-extended'),
+    ...(transferMode.includes('full-duplex') && { writeRead: 'write-read' }),
+    ...(transferMode.includes('bulk') && { writeRead: 'write' }),
+  };
 }
 
 function Receiving({ id, tunnel, change }: PartProperties) {
@@ -131,7 +133,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
       filters: [{ name: 'Save file as type', extensions: ['dat'] }],
       defaultPath: outFileName,
     });
-    if (path) change((latest) => latest.setOutFileName(path));
+    if (path) change({ outFileName: path });
   }
 
   const clearButton = (
@@ -142,7 +144,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
       isIconOnly
       title="Clear received bytes"
       isDisabled={receiveBytes === ''}
-      onClick={() => change((latest) => latest.setReceiveBytes(''))}
+      onClick={() => change({ receiveBytes: '' })}
     >
       <CvnIcon2 name="delete-m" role="img" aria-label="Clear received bytes" />
     </CvnButton2>
@@ -157,7 +159,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
           { value: TEXT, label: 'Bytes' },
           { value: FILE, label: 'File' },
         ]}
-        onChoose={(type) => change((latest) => latest.setReceiveType(type))}
+        onChoose={(type) => change({ receiveType: type })}
       />
       <Line label="Receive Count">
         <Input
@@ -166,7 +168,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
           value={tunnel.numReadBytes}
           disabled={isOnlyWriting || tunnel.transferMode !== 'atomic'}
           onChange={({ target }) => {
-            if (numWithinLimit(target.value)) change((latest) => latest.setNumReadBytes(target.value));
+            if (numWithinLimit(target.value)) change({ numReadBytes: target.value });
           }}
         />
       </Line>
@@ -180,7 +182,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
           label="Receive File"
           path={outFileName}
           isDisabled={isOnlyWriting}
-          onChange={(path) => change((latest) => latest.setOutFileName(path))}
+          onChange={(path) => change({ outFileName: path })}
           onBrowse={browse}
         />
       )}
@@ -219,7 +221,7 @@ function Sending({ id, tunnel, change }: PartProperties) {
       filters: [{ name: 'Open file as type', extensions: ['*'] }],
       defaultPath: inFileName,
     });
-    if (path) change((latest) => latest.setInFileName(path));
+    if (path) change({ inFileName: path });
   }
 
   return (
@@ -232,7 +234,7 @@ function Sending({ id, tunnel, change }: PartProperties) {
           { value: TEXT, label: 'Bytes' },
           { value: FILE, label: 'File' },
         ]}
-        onChoose={(type) => change((latest) => chooseSendType(latest, type))}
+        onChoose={(type) => change(chooseSendType(type))}
       />
       {sendType === TEXT ? (
         <Line label="Send Bytes">
@@ -243,7 +245,7 @@ function Sending({ id, tunnel, change }: PartProperties) {
             rows={4}
             error={String(hasError)}
             value={bytes}
-            onChange={({ target }) => change((latest) => latest.setBytes(target.value))}
+            onChange={({ target }) => change({ bytes: target.value })}
           />
           {hasError && (
             <Label>Payload expected in hex with data separated by spaces or commas e.g. 0x1, 0x2 or 0xFF 0xAB</Label>
@@ -254,12 +256,7 @@ function Sending({ id, tunnel, change }: PartProperties) {
           id={idOf('send-file', id)}
           label="Send File"
           path={inFileName}
-          onChange={(path) =>
-            change((latest) => {
-              latest.setInFileName(path);
-              if (!path) chooseSendType(latest, TEXT);
-            })
-          }
+          onChange={(path) => change({ inFileName: path, ...(!path && chooseSendType(TEXT)) })}
           onBrowse={browse}
         />
       )}
@@ -271,7 +268,7 @@ function Sending({ id, tunnel, change }: PartProperties) {
           { value: DAT, label: 'DAT' },
           { value: BIN, label: 'BIN', isDisabled: sendType === TEXT },
         ]}
-        onChoose={(type) => change((latest) => latest.setFileType(type))}
+        onChoose={(type) => change({ fileType: type })}
       />
     </div>
   );
@@ -323,9 +320,8 @@ function SendLabel({ sendState, progress }: OwnerTransfer) {
 }
 
 /** What the user types is text. */
-function chooseSendType(tunnel: DataTunnelsStatus, type: InOutType) {
-  tunnel.setSendType(type);
-  if (type === TEXT) tunnel.setFileType(DAT);
+function chooseSendType(sendType: InOutType): Partial<DataTunnelsRecord> {
+  return { sendType, ...(sendType === TEXT && { fileType: DAT }) };
 }
 
 async function chooseFile(id: FunctionId, direction: AudioFunctionType, options: FileDialogRequest) {

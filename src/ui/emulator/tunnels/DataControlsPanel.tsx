@@ -20,7 +20,7 @@ export function DataControlsPanel({ id, name }: { id: FunctionId; name: string }
 }
 
 function DataControls({ id }: { id: FunctionId }) {
-  const role = useEmulatorDataTunnels(id).getRole();
+  const role = useEmulatorDataTunnels(id).role;
   if (!useEmulatorConnectedStatus(id).isConnected) {
     return <p className={styles.disabled}>Data Tunnel Controls Disabled</p>;
   }

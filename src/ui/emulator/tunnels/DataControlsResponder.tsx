@@ -3,7 +3,7 @@ import { commonDialog } from '~/ui/bridge/dialogs';
 import { Input, Label } from '~/ui/common/form';
 import { CvnIcon2 } from '~/ui/kit/react';
 import { toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
-import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
+import { changeEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 import { AnalyzerToggle, Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
 import { hasPatternError } from './spi-rules';
@@ -13,13 +13,13 @@ const { DAT, BIN } = FileType;
 
 /** Answers the owner of the SPI data tunnel with a pattern, and records what the owner sends. */
 export function DataControlsResponder({ id }: { id: FunctionId }) {
-  const { bytes, outFileName, fileType, working, receiving } = useEmulatorDataTunnels(id).getState();
+  const { bytes, outFileName, fileType, working, receiving } = useEmulatorDataTunnels(id);
   const isPathUsable = useUsablePath('responder', outFileName);
   const hasError = hasPatternError(bytes);
   const idOf = (control: string) => `emulator-data-responder-${control}-${id}`;
 
   function changeFile(path: string) {
-    updateEmulatorDataTunnels(id, (tunnel) => tunnel.setOutFileName(path));
+    changeEmulatorDataTunnels(id, { outFileName: path });
   }
 
   async function browse() {
@@ -43,7 +43,7 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
             aria-invalid={hasError}
             value={bytes}
             disabled={working}
-            onChange={({ target }) => updateEmulatorDataTunnels(id, (tunnel) => tunnel.setBytes(target.value))}
+            onChange={({ target }) => changeEmulatorDataTunnels(id, { bytes: target.value })}
           />
           {hasError && (
             <Label>Pattern format expected in hex with data separated by commas e.g. 0x1, 0x2. Max. 8 bytes</Label>
@@ -65,7 +65,7 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
             { value: DAT, label: 'DAT', isDisabled: working },
             { value: BIN, label: 'BIN', isDisabled: working },
           ]}
-          onChoose={(type) => updateEmulatorDataTunnels(id, (tunnel) => tunnel.setFileType(type))}
+          onChoose={(type) => changeEmulatorDataTunnels(id, { fileType: type })}
         />
         <Line label="Enable">
           <div className={styles.recording}>

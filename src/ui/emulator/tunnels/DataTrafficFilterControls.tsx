@@ -6,19 +6,11 @@ import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/em
 import styles from './DataTrafficFilterControls.module.css';
 
 export function DataTrafficFilterControls({ id }: { id: FunctionId }) {
-  const { directionUp, directionDown, busSlotsEnable, busSlot } = useEmulatorDataTunnels(id).getFilters();
+  const { directionUp, directionDown, busSlotsEnable, busSlot } = useEmulatorDataTunnels(id).dataTunnelFilters;
   const idOf = (control: string) => `emulator-data-filter-${control}-${id}`;
 
   function change(changes: Partial<DataTrafficFilters>) {
-    updateEmulatorDataTunnels(id, (tunnel) => void Object.assign(tunnel.getFilters(), changes));
-  }
-
-  function enableBusSlot(isEnabled: boolean) {
-    updateEmulatorDataTunnels(id, (tunnel) => {
-      const filters = tunnel.getFilters();
-      filters.busSlotsEnable = isEnabled;
-      filters.busSlot ||= '0';
-    });
+    updateEmulatorDataTunnels(id, ({ dataTunnelFilters }) => Object.assign(dataTunnelFilters, changes));
   }
 
   return (
@@ -53,7 +45,7 @@ export function DataTrafficFilterControls({ id }: { id: FunctionId }) {
           size="xs"
           label="Enable"
           isChecked={busSlotsEnable}
-          onChanged={({ detail }) => enableBusSlot(detail.checked)}
+          onChanged={({ detail }) => change({ busSlotsEnable: detail.checked, busSlot: busSlot || '0' })}
         />
         <CvnInputField2
           id={idOf('bus-slot')}

@@ -2,6 +2,7 @@ import type { FunctionId } from '~/shared/enums';
 import { getMaximizeAction, renderAction } from '~/ui/common/EventPanelLayout';
 import { PanelTitle } from '~/ui/common/layout';
 import { Panel } from '~/ui/common/panel';
+import { countActiveFilters, hasDataTunnels } from '~/ui/state/emulator/data-tunnel-status';
 import { updateEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 import { DataTrafficFilterControls } from './DataTrafficFilterControls';
 import styles from './DataTrafficFilterPanel.module.css';
@@ -17,12 +18,12 @@ interface Properties {
 /** The streams of an SPI data tunnel. */
 export function DataTrafficFilterPanel({ id, name, maximized, toggleMaximize }: Properties) {
   const tunnel = useEmulatorDataTunnels(id);
-  const isFilterOpen = tunnel.hasDataTunnels() && tunnel.getFilters().dataFilterOpen;
+  const filters = tunnel.dataTunnelFilters;
+  const isFilterOpen = hasDataTunnels(tunnel) && filters.dataFilterOpen;
 
   function toggleFilter() {
-    updateEmulatorDataTunnels(id, (latest) => {
-      const filters = latest.getFilters();
-      filters.dataFilterOpen = !filters.dataFilterOpen;
+    updateEmulatorDataTunnels(id, ({ dataTunnelFilters }) => {
+      dataTunnelFilters.dataFilterOpen = !isFilterOpen;
     });
   }
 
@@ -36,16 +37,16 @@ export function DataTrafficFilterPanel({ id, name, maximized, toggleMaximize }: 
             id: `emulator-data-enable-filter-button-${id}`,
             title: 'Filter',
             icon: 'filter-m',
-            disabled: !tunnel.hasDataTunnels(),
+            disabled: !hasDataTunnels(tunnel),
             active: isFilterOpen,
-            badgeCount: tunnel.getActiveFilterCount(),
+            badgeCount: countActiveFilters(filters),
             onToggle: toggleFilter,
           })}
           {renderAction(getMaximizeAction(`emulator-data-maximize-button-${id}`, maximized, toggleMaximize))}
         </div>
       </Panel.Header>
       <Panel.Body className={isFilterOpen ? styles.divided : ''}>
-        <DataTrafficTable id={id} rows={tunnel.getDataTunnels()} />
+        <DataTrafficTable id={id} rows={tunnel.dataTunnels} />
         {isFilterOpen && <DataTrafficFilterControls id={id} />}
       </Panel.Body>
     </Panel>

@@ -21,7 +21,7 @@ const dataTrafficColumns: DataGridColumn<DataTunnelRow>[] = [
 
 /** The streams that pass the filters. */
 export function DataTrafficTable({ id, rows }: { id: FunctionId; rows: DataTunnelRow[] }) {
-  const filters = useEmulatorDataTunnels(id).getFilters();
+  const filters = useEmulatorDataTunnels(id).dataTunnelFilters;
   const shown = useMemo(() => rows.filter(compileStreamFilters(filters)), [rows, filters]);
   return (
     <DataGridTable

@@ -10,10 +10,7 @@ import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
-import {
-  updateEmulatorEthernetAddressBridgeStatus as update,
-  useEmulatorEthernetAddressBridgeStatus,
-} from '~/ui/state/emulator/store';
+import { getEthernetTunnel, updateEthernetTunnel, useEthernetTunnel } from '~/ui/state/emulator/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import styles from './EthernetAddressTable.module.css';
 
@@ -91,12 +88,16 @@ function inRow(draw: (index: number) => React.ReactNode) {
 
 /** A row as the analyzer has it, and as the user wants it. */
 function useRow({ id, index }: Cell) {
-  const tunnel = useEmulatorEthernetAddressBridgeStatus(id);
-  return {
-    current: tunnel.getAddressFilterTableRow(index),
-    pending: tunnel.getPendingAddressFilterTableRow(index),
-    isBridging: tunnel.getBridgeEnabled(),
-  };
+  const { filter, editedFilter, isBridging } = useEthernetTunnel(id);
+  return { current: filter[index], pending: editedFilter[index], isBridging };
+}
+
+/** Also a table that has been read anew meanwhile, and may have fewer rows. */
+function edit(id: FunctionId, index: number, changes: Partial<EthernetAddressFilter>) {
+  updateEthernetTunnel(id, ({ editedFilter }) => {
+    const row = editedFilter[index];
+    if (row) Object.assign(row, changes);
+  });
 }
 
 const HINTS = {
@@ -125,12 +126,8 @@ function AddressEditor({
 
   /** Takes the text from the field: who types fast leaves it before the last letters are drawn. */
   function keep(entered: string) {
-    if (entered !== pendingText) {
-      update(id, (tunnel) => {
-        // A bridge that begins takes the field away, which the field reports as being left.
-        if (!tunnel.getBridgeEnabled()) tunnel.setPendingMacAddressOrMaskTableRow(index, entered, field);
-      });
-    }
+    // A bridge that begins takes the field away, which the field reports as being left.
+    if (entered !== pendingText && !getEthernetTunnel(id).isBridging) edit(id, index, { [field]: entered });
     setTyped(undefined);
   }
 
@@ -171,9 +168,7 @@ function AddressBooleanField({ field, ...cell }: Cell & { field: 'acceptFrames' 
         aria-label={`${field === 'enabled' ? 'Enabled' : 'Accepts frames'} ${index}`}
         checked={pending?.[field] === 1}
         disabled={isBridging}
-        onChange={(isOn) =>
-          update(id, (tunnel) => tunnel.setPendingAcceptFrameOrEnablesTableRow(index, isOn ? 1 : 0, field))
-        }
+        onChange={(isOn) => edit(id, index, { [field]: isOn ? 1 : 0 })}
       />
       {current?.[field] !== pending?.[field] && <Changed />}
     </div>
@@ -214,7 +209,7 @@ function WriteCloseColumn({ id, index }: Cell) {
         isIconOnly
         title="Revert"
         isDisabled={isBridging}
-        onClick={() => update(id, (tunnel) => tunnel.setPendingAddressRowToCurrent(index))}
+        onClick={() => edit(id, index, current!)}
       >
         <CvnIcon2 name="close-s" role="img" aria-label={`Revert filter ${index}`} />
       </CvnButton2>

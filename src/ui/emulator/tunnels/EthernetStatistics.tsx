@@ -4,7 +4,7 @@ import type { MacStatistics } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
 import { Statistic, StatisticsList } from '~/ui/common/statistics';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
-import { useEmulatorEthernetAddressBridgeStatus } from '~/ui/state/emulator/store';
+import { useEthernetTunnel } from '~/ui/state/emulator/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 
 const MAC_STATISTICS: [name: string, counter: keyof MacStatistics][] = [
@@ -26,7 +26,7 @@ const MAC_STATISTICS: [name: string, counter: keyof MacStatistics][] = [
 
 /** Read at each discovery, and whenever the user asks. */
 export function EthernetMacStatistics({ id }: { id: FunctionId }) {
-  const { macStatistics } = useEmulatorEthernetAddressBridgeStatus(id).getState().macStatsProps;
+  const { macStatistics } = useEthernetTunnel(id);
   return (
     <StatisticsList
       title="MAC Statistics"
@@ -53,7 +53,7 @@ export function EthernetMacStatistics({ id }: { id: FunctionId }) {
 
 /** Counted anew every second while frames are bridged. */
 export function EthernetBridgeStatistics({ id }: { id: FunctionId }) {
-  const { ethernetToTunnel, tunnelToEthernet } = useEmulatorEthernetAddressBridgeStatus(id).getState().bridgeStats;
+  const { ethernetToTunnel, tunnelToEthernet } = useEthernetTunnel(id).bridgeStatistics;
   const directions = [
     { name: 'Ethernet To Vexa ', frames: ethernetToTunnel },
     { name: 'Vexa To Ethernet ', frames: tunnelToEthernet },

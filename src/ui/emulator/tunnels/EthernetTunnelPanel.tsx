@@ -7,12 +7,7 @@ import { VerticalDivider } from '~/ui/common/layout';
 import { InfoIcon } from '~/ui/common/toolbar';
 import { MultiLineTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2, CvnToggleButton2 } from '~/ui/kit/react';
-import {
-  updateEmulatorEthernetAddressBridgeStatus,
-  useEmulatorEthernetAddressBridgeStatus,
-  useEmulatorEthernetTunnelsInfo,
-  useEmulatorReady,
-} from '~/ui/state/emulator/store';
+import { changeEthernetTunnel, useEmulatorReady, useEthernetTunnel } from '~/ui/state/emulator/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { AnalyzerToggle } from './controls';
 import { EthernetAddressTable } from './EthernetAddressTable';
@@ -21,41 +16,37 @@ import styles from './EthernetTunnelPanel.module.css';
 
 /** The Ethernet tunnel of an emulated node: what it is like, which frames it takes, and the bridge to Ethernet. */
 export function EthernetTunnelPanel({ id, name }: { id: FunctionId; name: string }) {
-  const info = useEmulatorEthernetTunnelsInfo(id).getState();
+  const info = useEthernetTunnel(id).properties;
   const isReady = useEmulatorReady(id);
   if (!isReady || !info.tunnelEnabled) return <p className={styles.disabled}>Ethernet Tunnel Disabled</p>;
   return <EthernetTunnel key={id} id={id} name={name} info={info} />;
 }
 
-function EthernetTunnel({ id, name, info }: { id: FunctionId; name: string; info: EnetTunnelInfo }) {
-  const { macStatsProps, bridgeStats, enableBridging, pendingAddressFilterTable } =
-    useEmulatorEthernetAddressBridgeStatus(id).getState();
-  const isMacOpen = macStatsProps.macStatisticsOpen;
-  const isBridgeOpen = bridgeStats.bridgeStatsOpen;
-  const sidePanel = isMacOpen ? styles.besideTable : isBridgeOpen ? styles.besideAll : '';
+const PLACES = { mac: styles.besideTable, bridge: styles.besideAll };
 
-  function toggleStatistics(panel: 'mac' | 'bridge') {
-    updateEmulatorEthernetAddressBridgeStatus(id, (tunnel) => tunnel.toggleStatistics(panel));
-  }
+function EthernetTunnel({ id, name, info }: { id: FunctionId; name: string; info: EnetTunnelInfo }) {
+  const { sidePanel, isBridging, editedFilter } = useEthernetTunnel(id);
+  const toggle = (panel: 'mac' | 'bridge') =>
+    changeEthernetTunnel(id, { sidePanel: sidePanel === panel ? undefined : panel });
 
   return (
     <div className={styles.panel}>
       <header className={styles.heading}>
         <h2 className={styles.title}>{info.tunnelName || name}</h2>
-        <BridgingToggle id={id} isOn={enableBridging} />
+        <BridgingToggle id={id} isOn={isBridging} />
         <VerticalDivider />
         <CvnToggleButton2
           id={`emulator-enet-bridge-statistics-button-${id}`}
           size="xs"
           title="Bridge Statistics"
-          isActive={isBridgeOpen}
-          onToggled={() => toggleStatistics('bridge')}
+          isActive={sidePanel === 'bridge'}
+          onToggled={() => toggle('bridge')}
         >
           Bridge Statistics
         </CvnToggleButton2>
       </header>
       <TunnelProperties info={info} />
-      <div className={`${styles.content} ${sidePanel}`}>
+      <div className={`${styles.content} ${sidePanel ? PLACES[sidePanel] : ''}`}>
         <div className={styles.tableHeading}>
           <h3 className={styles.tableTitle}>Address Filter Table</h3>
           <VerticalDivider />
@@ -65,7 +56,7 @@ function EthernetTunnel({ id, name, info }: { id: FunctionId; name: string; info
             size="xs"
             isIconOnly
             title="Read Address Filter Table"
-            isDisabled={enableBridging}
+            isDisabled={isBridging}
             onClick={() => socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ, getCurrentPM(id), id)}
           >
             <CvnIcon2 name="refresh-s" role="img" aria-label="Read Address Filter Table" />
@@ -75,25 +66,25 @@ function EthernetTunnel({ id, name, info }: { id: FunctionId; name: string; info
             className={styles.last}
             size="xs"
             title="MAC Statistics"
-            isActive={isMacOpen}
-            onToggled={() => toggleStatistics('mac')}
+            isActive={sidePanel === 'mac'}
+            onToggled={() => toggle('mac')}
           >
             <CvnIcon2 name="bar-chart-m" />
             MAC Statistics
           </CvnToggleButton2>
         </div>
         <div className={styles.table}>
-          {pendingAddressFilterTable.length === 0 ? (
+          {editedFilter.length === 0 ? (
             <p className={styles.failure}>
               Failed to retrieve Address Filter Table Data. Click the reload icon to try again.
             </p>
           ) : (
-            <EthernetAddressTable id={id} rows={pendingAddressFilterTable} />
+            <EthernetAddressTable id={id} rows={editedFilter} />
           )}
         </div>
-        {(isMacOpen || isBridgeOpen) && (
+        {sidePanel && (
           <aside className={styles.statistics}>
-            {isMacOpen ? <EthernetMacStatistics id={id} /> : <EthernetBridgeStatistics id={id} />}
+            {sidePanel === 'mac' ? <EthernetMacStatistics id={id} /> : <EthernetBridgeStatistics id={id} />}
           </aside>
         )}
       </div>

@@ -101,7 +101,7 @@ describe('an SPI tunnel', () => {
     await rerender(show(Emulator2));
     await expect.element(textbox('Receive Bytes')).toHaveValue('');
     await expect.element(button('Send')).toBeEnabled();
-    expect(getEmulatorDataTunnels(Emulator2).getState()).toMatchObject({
+    expect(getEmulatorDataTunnels(Emulator2)).toMatchObject({
       transferMode: 'atomic',
       writeRead: 'write',
       spiPeriSelect: '0',

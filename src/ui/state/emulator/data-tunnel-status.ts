@@ -3,7 +3,6 @@ import { FileType, InOutType } from '~/shared/enums';
 import type { SpiResponderControl } from '~/shared/sdk-records';
 import { DataFunctionType } from '~/shared/ui-constants';
 import { path, userDirectory } from '~/ui/bridge/bridge';
-import { EmulatorAccessor } from './accessor';
 
 /** The SPI data tunnel of an emulated node: what the analyzer found, and what the user wants to do with it. */
 export interface DataTunnelsRecord {
@@ -98,183 +97,67 @@ const ROLES: Partial<Record<string, DataFunctionType>> = {
   spectator: DataFunctionType.Spectator,
 };
 
-/** Reads the SPI data tunnel of an emulator, or changes a working copy. */
-export class DataTunnelsStatus extends EmulatorAccessor<DataTunnelsRecord> {
-  /** For reading. */
-  getState() {
-    return this.record;
-  }
+/** Takes the role as the analyzer calls it. */
+export function findRole(role: string) {
+  return ROLES[role] ?? DataFunctionType.Unknown;
+}
 
-  getRole() {
-    return this.record.role;
-  }
+/** What ends with the emulator. The user's settings stay. */
+export const noTunnel: Partial<DataTunnelsRecord> = {
+  role: DataFunctionType.Unknown,
+  dataTunnels: defaultDataTunnels,
+  working: false,
+  receiving: false,
+  transfer: noTransfer,
+};
 
-  getDataTunnels() {
-    return this.record.dataTunnels;
-  }
+/** False for a list that holds only its placeholder. */
+export function hasDataTunnels({ dataTunnels: [first] }: DataTunnelsRecord) {
+  return first !== undefined && first.name !== defaultDataTunnels[0]!.name;
+}
 
-  /** False for a list that holds only its placeholder. */
-  hasDataTunnels() {
-    const [first] = this.record.dataTunnels;
-    return first !== undefined && first.name !== defaultDataTunnels[0]!.name;
-  }
+/** Counts those that hide something. */
+export function countActiveFilters({ directionUp, directionDown, busSlotsEnable, busSlot }: DataTrafficFilters) {
+  return Number(!directionUp || !directionDown) + Number(busSlotsEnable && busSlot !== '');
+}
 
-  /** Takes the role as the analyzer calls it. */
-  setDataTunnels(role: string, dataTunnels: DataTunnelRow[]) {
-    this.record.dataTunnels = dataTunnels;
-    this.record.role = ROLES[role] ?? DataFunctionType.Unknown;
-  }
+// -------------------------------------------------------------------------------------------- what the analyzer is asked
 
-  /** The user's settings stay. */
-  reset() {
-    this.setDataTunnels('unknown', defaultDataTunnels);
-    this.setWorking(false);
-    this.setTransfer(noTransfer);
-  }
+export function getResponderControl({ bytes, outFileName, fileType }: DataTunnelsRecord): SpiResponderControl {
+  const pattern = bytes.split(',').map((byte) => Number.parseInt(byte, 16));
+  return { sdkPatternEn: 0, patternLength: pattern.length, pattern, outFileName, fileType };
+}
 
-  getFilters() {
-    return this.record.dataTunnelFilters;
-  }
+export function getOwnerControl(tunnel: DataTunnelsRecord): OwnerControl {
+  const writeData = readTransaction(tunnel.bytes);
+  return {
+    nodeNum: tunnel.targetNode,
+    outputType: tunnel.receiveType,
+    outFileName: tunnel.outFileName,
+    inFileName: tunnel.inFileName,
+    inputType: tunnel.sendType,
+    fileType: tunnel.fileType,
+    transaction: {
+      transactionMode: tunnel.transferMode.replaceAll('-extended', ''),
+      ssPeri: toNumber(tunnel.spiPeriSelect),
+      config: { ssStayAsserted: tunnel.asserted ? 1 : 0, writeMode: tunnel.writeRead },
+      numReadBytes: toNumber(tunnel.numReadBytes),
+      numWriteBytes: writeData.length,
+      writeData,
+    },
+  };
+}
 
-  getActiveFilterCount() {
-    const { directionUp, directionDown, busSlotsEnable, busSlot } = this.record.dataTunnelFilters;
-    return Number(!directionUp || !directionDown) + Number(busSlotsEnable && busSlot !== '');
-  }
-
-  // --------------------------------------------------------------------------------------------------- bytes and files
-
-  setBytes(bytes: string) {
-    this.record.bytes = bytes;
-  }
-
-  getNumBytes() {
-    return this.record.bytes.split(',').length;
-  }
-
-  getByteAsArray() {
-    return this.record.bytes.split(',').map((byte) => Number.parseInt(byte, 16));
-  }
-
-  /** Owners may also write bytes apart by blanks, or together. */
-  getTransactionAsArray() {
-    const words = this.record.bytes
-      .toUpperCase()
-      .replaceAll('0X', '')
-      .split(/[\s,]+/);
-    return words.flatMap((word) => {
-      const digits = word.length % 2 === 0 ? word : `0${word}`;
-      return (digits.match(/../g) ?? []).map((byte) => Number.parseInt(byte, 16));
-    });
-  }
-
-  setOutFileName(fileName: string) {
-    this.record.outFileName = fileName;
-  }
-
-  setInFileName(fileName: string) {
-    this.record.inFileName = fileName;
-  }
-
-  setFileType(fileType: FileType) {
-    this.record.fileType = fileType;
-  }
-
-  // --------------------------------------------------------------------------------------------------------- responder
-
-  getWorking() {
-    return this.record.working;
-  }
-
-  /** The analyzer tells only when bytes begin or cease to come in: each recording starts without. */
-  setWorking(working: boolean) {
-    this.record.working = working;
-    this.record.receiving = false;
-  }
-
-  setReceiving(receiving: boolean) {
-    this.record.receiving = receiving;
-  }
-
-  getResponderControl(): SpiResponderControl {
-    return {
-      sdkPatternEn: 0,
-      patternLength: this.getNumBytes(),
-      pattern: this.getByteAsArray(),
-      outFileName: this.record.outFileName,
-      fileType: this.record.fileType,
-    };
-  }
-
-  // ------------------------------------------------------------------------------------------------------------- owner
-
-  setTargetNode(targetNode: number) {
-    this.record.targetNode = targetNode;
-  }
-
-  setSpiPeriSelect(spiPeriSelect: string) {
-    this.record.spiPeriSelect = spiPeriSelect;
-  }
-
-  setTransferMode(transferMode: string) {
-    this.record.transferMode = transferMode;
-  }
-
-  setWriteRead(writeRead: string) {
-    this.record.writeRead = writeRead;
-  }
-
-  setAsserted(asserted: boolean) {
-    this.record.asserted = asserted;
-  }
-
-  setReceiveType(receiveType: InOutType) {
-    this.record.receiveType = receiveType;
-  }
-
-  setNumReadBytes(numReadBytes: string) {
-    this.record.numReadBytes = numReadBytes;
-  }
-
-  getTransfer() {
-    return this.record.transfer;
-  }
-
-  setTransfer(changes: Partial<OwnerTransfer>) {
-    this.record.transfer = { ...this.record.transfer, ...changes };
-  }
-
-  setReceiveBytes(receiveBytes: string) {
-    this.record.receiveBytes = receiveBytes;
-  }
-
-  addReceiveBytes(line: string) {
-    if (line) this.record.receiveBytes += this.record.receiveBytes ? `\n${line}` : line;
-  }
-
-  setSendType(sendType: InOutType) {
-    this.record.sendType = sendType;
-  }
-
-  getOwnerControl(): OwnerControl {
-    const { record } = this;
-    const writeData = this.getTransactionAsArray();
-    return {
-      nodeNum: record.targetNode,
-      outputType: record.receiveType,
-      outFileName: record.outFileName,
-      inFileName: record.inFileName,
-      inputType: record.sendType,
-      fileType: record.fileType,
-      transaction: {
-        transactionMode: record.transferMode.replaceAll('-extended', ''),
-        ssPeri: toNumber(record.spiPeriSelect),
-        config: { ssStayAsserted: record.asserted ? 1 : 0, writeMode: record.writeRead },
-        numReadBytes: toNumber(record.numReadBytes),
-        numWriteBytes: writeData.length,
-        writeData,
-      },
-    };
-  }
+/** Owners may also write bytes apart by blanks, or together. */
+function readTransaction(bytes: string) {
+  const words = bytes
+    .toUpperCase()
+    .replaceAll('0X', '')
+    .split(/[\s,]+/);
+  return words.flatMap((word) => {
+    const digits = word.length % 2 === 0 ? word : `0${word}`;
+    return (digits.match(/../g) ?? []).map((byte) => Number.parseInt(byte, 16));
+  });
 }
 
 /** An empty field counts as 0. */

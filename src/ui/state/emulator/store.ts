@@ -1,18 +1,12 @@
 import { produce } from 'immer';
-import { useMemo } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { DiscStatusValues, FunctionId } from '~/shared/enums';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { defaultEmulatorConnectedStatus } from './connected-status';
-import { DataTunnelsStatus, defaultDataTunnelsState } from './data-tunnel-status';
-import {
-  defaultEthernetTunnelsAddressBridge,
-  defaultEthernetTunnelsInfo,
-  EthernetTunnelsAddressBridgeStatus,
-  EthernetTunnelsInfoStatus,
-} from './ethernet-tunnel-status';
-import { defaultPeriProgramState, PeriProgramStatus } from './peripheral-status';
+import { defaultDataTunnelsState } from './data-tunnel-status';
+import { defaultEthernetTunnel } from './ethernet-tunnel';
+import { defaultPeriProgramState } from './peripheral-status';
 import { defaultEmulatorRegStatus } from './register-status';
 import { defaultEmulatorStatus } from './status-record';
 
@@ -27,8 +21,7 @@ export const emulatorStore = createSliceStore({
   isLogging: [true, true],
   periProgramStatus: defaultPeriProgramState,
   dataTunnels: defaultDataTunnelsState,
-  ethernetTunnelsInfo: defaultEthernetTunnelsInfo,
-  ethernetTunnelsAddressBridgeStatus: defaultEthernetTunnelsAddressBridge,
+  ethernetTunnels: [defaultEthernetTunnel, defaultEthernetTunnel],
   /** How much of the played file has been heard, in whole percent. */
   fileInPlaybackProgress: [0, 0],
 });
@@ -54,24 +47,12 @@ export const [getEmulatorStatus, changeEmulatorStatus, updateEmulatorStatus, use
   accessTo('emulatorStatus');
 export const [getEmulatorRegister, changeEmulatorRegister, updateEmulatorRegister, useEmulatorRegister] =
   accessTo('emulatorRegStatus');
-
-// Those that follow still lend an accessor class instead of the record.
-export const [getEmulatorPeriProgram, updateEmulatorPeriProgram, useEmulatorPeriProgram] = accessorTo(
-  'periProgramStatus',
-  PeriProgramStatus,
-);
-export const [getEmulatorDataTunnels, updateEmulatorDataTunnels, useEmulatorDataTunnels] = accessorTo(
-  'dataTunnels',
-  DataTunnelsStatus,
-);
-export const [, updateEmulatorEthernetTunnelsInfo, useEmulatorEthernetTunnelsInfo] = accessorTo(
-  'ethernetTunnelsInfo',
-  EthernetTunnelsInfoStatus,
-);
-export const [, updateEmulatorEthernetAddressBridgeStatus, useEmulatorEthernetAddressBridgeStatus] = accessorTo(
-  'ethernetTunnelsAddressBridgeStatus',
-  EthernetTunnelsAddressBridgeStatus,
-);
+export const [getEmulatorPeriProgram, changeEmulatorPeriProgram, , useEmulatorPeriProgram] =
+  accessTo('periProgramStatus');
+export const [getEmulatorDataTunnels, changeEmulatorDataTunnels, updateEmulatorDataTunnels, useEmulatorDataTunnels] =
+  accessTo('dataTunnels');
+export const [getEthernetTunnel, changeEthernetTunnel, updateEthernetTunnel, useEthernetTunnel] =
+  accessTo('ethernetTunnels');
 
 export const useEmulatorFileInPlaybackProgress = sliceHook(emulatorStore, 'fileInPlaybackProgress');
 
@@ -137,25 +118,4 @@ function accessTo<Name extends keyof Entries>(slice: Name) {
   const change = (id: FunctionId, changes: Partial<Entry>) => update(id, (draft) => Object.assign(draft, changes));
 
   return [get, change, update, (id: FunctionId) => useStore(emulatorStore, pick(id))] as const;
-}
-
-function accessorTo<Name extends keyof Entries, Accessor>(
-  slice: Name,
-  Accessor: new (records: Entries[Name], id: FunctionId) => Accessor,
-) {
-  const get = (id: FunctionId) => new Accessor(emulatorStore.getState()[slice], id);
-
-  function update(id: FunctionId, change: (accessor: Accessor) => void) {
-    emulatorStore.setState((state) => ({
-      [slice]: produce(state[slice], (draft) => change(new Accessor(draft as Entries[Name], id))),
-    }));
-  }
-
-  function useAccessor(id: FunctionId) {
-    const record = useStore(emulatorStore, (state) => state[slice][getEmulatorIndex(id)]);
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the accessor stands for this record
-    return useMemo(() => get(id), [id, record]);
-  }
-
-  return [get, update, useAccessor] as const;
 }
