@@ -88,6 +88,16 @@ it('moves on to the next port when one is taken', async () => {
   server.close();
 });
 
+it('moves on from ports that the system has reserved, and then names the variable that helps', async () => {
+  vi.stubEnv('VEXA_ANALYZER_PORT', '5006');
+  vi.stubEnv('SERVICE_FAILS', 'bind EACCES 127.0.0.1:5006');
+  const search = { tell: () => {}, spawnService: () => processes.spawnService(service()) };
+  await expect(spawnOnFreePort({ ...ANALYZER_PORT, service: service() }, search)).rejects.toThrow(
+    /^Tried ports 5006 to 5010 .* VEXA_ANALYZER_PORT/,
+  );
+  expect(boxes).toEqual([]);
+});
+
 it('restarts a crashed worker, and gives up with the application when crashes go on', async () => {
   const port = await freePort();
   vi.stubEnv('VEXA_ANALYZER_PORT', String(port));

@@ -58,7 +58,7 @@ export async function spawnOnFreePort(
         message: 'Information',
         detail:
           `The ${words.name} server tried to start on the port ${first}, but it was being used. ` +
-          `The service instead started on ${port}. ${advice(words.port)}`,
+          `The service instead started on ${port}. ${advice(words.port, variable)}`,
       });
     }
     return;
@@ -67,11 +67,11 @@ export async function spawnOnFreePort(
     `Tried ${MOST_PORTS} different ports for the ${words.name} and all were being used. ` +
       `The ${words.name} is not able to start.`,
   );
-  throw new Error(`Tried ports ${first} to ${last} but no ports were available. ${advice(words.port)}`);
+  throw new Error(`Tried ports ${first} to ${last} but no ports were available. ${advice(words.port, variable)}`);
 }
 
-function advice(port: string) {
-  return `Please set the ${port} environment variable. Read more about doing this here: ${webPages.faq}`;
+function advice(port: string, variable: string) {
+  return `Please set the ${port} environment variable, ${variable}. Read more about doing this here: ${webPages.faq}`;
 }
 
 function readPort(text: string | undefined) {

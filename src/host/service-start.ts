@@ -148,7 +148,7 @@ export class ServiceProcesses {
         },
         onLine(line) {
           if (state !== 'starting') return;
-          const taken = /Error: bind EADDRINUSE (.*)/.exec(line);
+          const taken = /Error: bind (?:EADDRINUSE|EACCES) (.*)/.exec(line);
           if (taken) {
             quit();
             removeQuitHook();

@@ -77,10 +77,10 @@ export interface ListenOptions {
 export function listen(server: Server, { service, port, host, shownHost }: ListenOptions) {
   server.on('error', (error: NodeJS.ErrnoException) => {
     const reason =
-      (error.syscall === 'listen' || error.code === 'EACCES') &&
+      error.syscall === 'listen' &&
       { EACCES: 'requires elevated privileges', EADDRINUSE: 'is already in use' }[error.code ?? ''];
-    // A port that the supervisor finds taken comes as another call's failure: raised, it ends the worker with the text
-    // from which the host learns that it has to try the next port.
+    // A port that the supervisor finds taken, or reserved by the system, comes as another call's failure: raised, it ends
+    // the worker with the text from which the host learns that it has to try the next port.
     if (!reason) throw error;
     console.error(`Port ${port} ${reason}`);
     process.exit(1);
