@@ -8,13 +8,14 @@
 import { fork } from 'node:child_process';
 import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { basename, join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import { root } from './root.mjs';
 
 const bundled = process.env.BENCH_PROGRAM;
 if (bundled) {
   // Started by the function below: each bench has a process of its own, so that none pays for another's garbage.
-  const { default: bench } = await import(bundled);
+  const { default: bench } = await import(pathToFileURL(bundled));
   process.send(await bench({ seconds: Number(process.env.BENCH_SECONDS) || undefined }));
   process.disconnect();
 } else {

@@ -74,7 +74,10 @@ function supervise({ supervisorTitle, restart, longestSilenceS }: ServiceProgram
   process.title = supervisorTitle;
   // The supervisor opens the worker's port on every system, so that a taken port reads the same everywhere.
   cluster.schedulingPolicy = cluster.SCHED_RR;
-  cluster.setupPrimary({ stdio: ['inherit', 'inherit', 'inherit', 'ipc', 'pipe'] });
+  cluster.setupPrimary({
+    stdio: ['inherit', 'inherit', 'inherit', 'ipc', 'pipe'],
+    windowsHide: true, // a console window of its own could be closed, and the service with it
+  });
   let restartAttempts = 0;
   let worker: Worker | undefined;
   let isEnding = false;

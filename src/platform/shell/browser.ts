@@ -118,6 +118,8 @@ function chosenSwitches({ width, height, dark, headless }: BrowserOptions, profi
   if (testPort) switches.push(`--remote-debugging-port=${testPort}`);
   // Chromium refuses to run its sandbox as root, and shows a warning strip without the second switch.
   if (process.getuid?.() === 0) switches.push('--no-sandbox', '--test-type');
+  // There it would start itself anew, with fewer rights or without the settings of the program above, and lose our pipe.
+  if (process.platform === 'win32') switches.push('--do-not-de-elevate', '--edge-skip-compat-layer-relaunch');
   return switches;
 }
 

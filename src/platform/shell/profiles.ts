@@ -1,8 +1,8 @@
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { makeWritableFolder } from '~/node/make-folder';
+import { makeFolder, makeWritableFolder } from '~/node/make-folder';
 
 /** Folders in which the browser keeps what it stores for a window. */
 
@@ -20,7 +20,10 @@ export function partitionFolder(dataFolder: string, partition: string) {
 }
 
 /** Carries this process's number, so that a later run can tell that nobody needs it any more. */
-export const temporaryFolder = () => mkdtempSync(join(tmpdir(), `${TEMPORARY}${process.pid}-`));
+export function temporaryFolder() {
+  makeFolder(tmpdir()); // it may be named and missing
+  return mkdtempSync(join(tmpdir(), `${TEMPORARY}${process.pid}-`));
+}
 
 export async function removeTemporaryFolder(folder: string) {
   // The browser's last helpers may still be writing when its main process has ended.
@@ -29,7 +32,7 @@ export async function removeTemporaryFolder(folder: string) {
 
 /** Removes what killed runs have left. */
 export function removeLeftFolders() {
-  for (const name of readdirSync(tmpdir())) {
+  for (const name of existsSync(tmpdir()) ? readdirSync(tmpdir()) : []) {
     const owner = name.startsWith(TEMPORARY) ? Number.parseInt(name.slice(TEMPORARY.length), 10) : Number.NaN;
     if (Number.isNaN(owner) || isRunning(owner)) continue;
     try {
