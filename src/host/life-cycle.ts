@@ -48,7 +48,6 @@ export async function startApplication(application: Application, settlingMs = SE
   shell.onAllWindowsClosed((hasDied) => void (hasDied && isPageUp && !isQuitting ? reopenWindow() : shell.quit()));
 
   if (shell.info.headless) console.log(shell.info.headless);
-  void requestMicPermissions(shell);
   try {
     await step(spawnOnFreePort({ ...ANALYZER_PORT, service: services.analyzer }, tools));
     await step(sleep(settlingMs));
@@ -62,6 +61,7 @@ export async function startApplication(application: Application, settlingMs = SE
     menu.createMenu();
     await window.load();
     isPageUp = true;
+    void requestMicPermissions(shell); // a page that is being left would lose the answer
     for (const box of boxes) void shell.messageBox(window, box);
   } catch (error) {
     if (isQuitting) return;

@@ -3,12 +3,14 @@ import { type Session, unawaited } from './protocol';
 
 const ZOOM_STEP = 0.5;
 
-/** How the debugging protocol writes a held Cmd or Ctrl key. */
-const MAIN_KEY = process.platform === 'darwin' ? 4 : 2;
+/** How the debugging protocol writes these keys while they are held. */
+const CTRL = 2;
+const CMD = 4;
+
 const ZOOM_KEYS = {
-  in: { key: '=', code: 'Equal', virtualKey: 187 },
-  out: { key: '-', code: 'Minus', virtualKey: 189 },
-  reset: { key: '0', code: 'Digit0', virtualKey: 48 },
+  in: { key: '=', code: 'Equal', virtualKey: 187, macKey: 24 },
+  out: { key: '-', code: 'Minus', virtualKey: 189, macKey: 27 },
+  reset: { key: '0', code: 'Digit0', virtualKey: 48, macKey: 29 },
 };
 
 /** What the browser's own window can do. */
@@ -57,7 +59,8 @@ export class BrowserWindow {
 
   /** Whether the system lets the window listen. */
   async tryMicrophone() {
-    await this.browser.send('Browser.grantPermissions', { permissions: ['audioCapture'] });
+    // Not `grantPermissions`, which takes away all that it doesn't name, such as the clipboard.
+    await this.browser.send('Browser.setPermission', { permission: { name: 'microphone' }, setting: 'granted' });
     const { result } = await this.session.send('Runtime.evaluate', {
       expression: `navigator.mediaDevices.getUserMedia({ audio: true })
         .then((stream) => (stream.getTracks().forEach((track) => track.stop()), true), () => false)`,
@@ -92,13 +95,13 @@ export class BrowserWindow {
 
   /** The protocol has no command for the zoom, but the browser follows its own shortcuts. */
   #pressZoomKey(name: keyof typeof ZOOM_KEYS) {
-    const { virtualKey, ...key } = ZOOM_KEYS[name];
-    const pressed = {
-      ...key,
-      modifiers: MAIN_KEY,
-      windowsVirtualKeyCode: virtualKey,
-      nativeVirtualKeyCode: virtualKey,
-    };
+    const { key, code, virtualKey, macKey } = ZOOM_KEYS[name];
+    // On macOS the shortcuts belong to the browser's menu, which knows a key by its sign and by that system's number.
+    const system =
+      process.platform === 'darwin'
+        ? { modifiers: CMD, nativeVirtualKeyCode: macKey, text: key, unmodifiedText: key }
+        : { modifiers: CTRL, nativeVirtualKeyCode: virtualKey };
+    const pressed = { key, code, windowsVirtualKeyCode: virtualKey, ...system };
     for (const type of ['rawKeyDown', 'keyUp'] as const) {
       unawaited(this.session.send('Input.dispatchKeyEvent', { type, ...pressed }));
     }

@@ -160,6 +160,15 @@ it('edits the focused field from the menu', async () => {
   await expect.poll(() => field.inputValue()).toBe('texttext');
 });
 
+it('lets the page copy texts also once the user was asked for the microphone', async () => {
+  const copy = () => navigator.clipboard.writeText('copied').then(() => 'done', String);
+  await page.bringToFront();
+  expect(await page.evaluate(copy)).toBe('done');
+  vi.stubGlobal('process', Object.create(process, { platform: { value: 'darwin' } }));
+  expect(await shell.askMicrophone().finally(() => vi.unstubAllGlobals())).toBe(false); // there is none
+  expect(await page.evaluate(copy)).toBe('done');
+});
+
 it('saves where the user says, and asks before it replaces a file', async () => {
   writeFileSync(join(folder, 'old.vexaproj'), '');
   const filters = [{ name: 'Projects', extensions: ['vexaproj'] }];

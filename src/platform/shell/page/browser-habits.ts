@@ -10,8 +10,8 @@ const EDITING_KEYS = new Set([
 /** With Shift, "C" opens the inspector, and "Delete" a dialog that forgets what was visited. */
 const EDITING_KEYS_WITH_SHIFT = new Set([...EDITING_KEYS].filter((key) => key !== 'c' && key !== 'delete'));
 const ZOOM_KEYS = new Set(['+', '=', '-', '_', '0']);
-/** Quit, hide and minimize belong to macOS, not to its browser. */
-const MAC_KEYS = new Set(['q', 'h', 'm']);
+/** Quit, hide, minimize and close belong to macOS, not to its browser. */
+const MAC_KEYS = new Set(['q', 'h', 'm', 'w']);
 
 export function breakBrowserHabits(host: HostLink, { system }: BridgeSetup) {
   const isMac = system === 'mac';

@@ -76,7 +76,7 @@ export class FileList {
     const current = this.#entries[this.#current];
     if (to !== undefined) this.#choose(Math.min(Math.max(to, 0), last), event.shiftKey, false);
     else if (event.key === 'Enter' && current) this.events.opened(current);
-    else if (event.key === 'a' && event.ctrlKey && this.canChooseMany) this.#chooseAll();
+    else if (event.key === 'a' && (event.ctrlKey || event.metaKey) && this.canChooseMany) this.#chooseAll();
     else if (event.key.length === 1 && !event.ctrlKey && !event.altKey && !event.metaKey) this.#findTyped(event.key);
     else return;
     event.preventDefault();
