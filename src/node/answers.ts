@@ -10,7 +10,7 @@ const silent = new Set<string>();
 function isSilent(path: string) {
   const others = [...silent];
   return (
-    others.some((other) => path === other || path.startsWith(other + sep)) ||
+    others.some((other) => path === other || path.startsWith(other.endsWith(sep) ? other : other + sep)) ||
     others.filter((other) => dirname(other) === dirname(path)).length > 1
   );
 }

@@ -1,19 +1,23 @@
 import { join } from 'node:path';
 import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
 
+/** Signs that Windows takes in no name. Behind a colon it would write into a hidden stream of the file. */
+const FORBIDDEN_SIGNS = /[/\\:?*<>"|\p{Cc}]/gu;
+
 /** Windows keeps these names for devices, whatever extension follows. */
-const DEVICE_NAME = /^(con|prn|aux|nul|com\d|lpt\d)(?=\.|$)/;
+const DEVICE_NAME = /^(con|prn|aux|nul|com\d|lpt\d)(\.|$)/i;
 
 /**
  * Makes part of a file's name from what the user has typed, the same on every system, since files travel. Without
- * separators it can't lead into another folder, and behind a colon Windows would write into a hidden stream of the file.
+ * separators it can't lead into another folder.
  */
 export function toFileName(text: string | null | undefined) {
-  return (text ?? '')
-    .replace(/\s+/g, '-')
-    .replace(/[/\\:?*<>"|\p{Cc}]/gu, '-')
-    .toLowerCase()
-    .replace(DEVICE_NAME, '$&-');
+  return (text ?? '').replace(/\s+/g, '-').replace(FORBIDDEN_SIGNS, '-').toLowerCase();
+}
+
+/** Whether a file or folder can have exactly this name on the running system. */
+export function isFileName(name: string) {
+  return process.platform !== 'win32' || (name.search(FORBIDDEN_SIGNS) < 0 && !DEVICE_NAME.test(name));
 }
 
 /**

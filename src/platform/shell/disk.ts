@@ -1,8 +1,13 @@
-import { existsSync } from 'node:fs';
-import { mkdir, readdir, stat } from 'node:fs/promises';
+import type { Dirent, Stats } from 'node:fs';
+import { mkdir, readdir } from 'node:fs/promises';
 import { homedir } from 'node:os';
 import { basename, dirname, join, parse, resolve } from 'node:path';
-import type { FolderEntry, FolderList, FoundPath, Place } from './wire';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { answerWithin, NoAnswer } from '~/node/answers';
+import { isFileName } from '~/node/output-names';
+import { findFile } from '~/node/user-files';
+import { listHidden } from './places';
+import type { FolderEntry, FolderList, FoundPath } from './wire';
 
 /** What the file dialogs see of the disk. */
 
@@ -12,6 +17,9 @@ const WORDS: Record<string, string> = {
   ENOENT: 'This folder does not exist any more.',
   ENOTDIR: 'This is not a folder.',
 };
+
+/** Nobody looks at an empty dialog for longer. */
+const LONGEST_WAIT_MS = 3_000;
 
 export async function listFolder(path: string): Promise<FolderList> {
   const folder = resolve(fromHome(path));
@@ -23,24 +31,37 @@ export async function listFolder(path: string): Promise<FolderList> {
     entries: [],
   };
   try {
-    const names = await readdir(folder);
-    list.entries = await Promise.all(names.map((name) => describe(folder, name)));
+    const [found, hidden] = await Promise.all([
+      answerWithin(LONGEST_WAIT_MS, folder, () => readdir(folder, { withFileTypes: true })),
+      listHidden(folder),
+    ]);
+    const hiddenNames = new Set(hidden);
+    const late = sleep(LONGEST_WAIT_MS, undefined, { ref: false });
+    list.entries = await Promise.all(found.map((entry) => describe(folder, entry, hiddenNames, late)));
   } catch (error) {
     const { code, message } = error as NodeJS.ErrnoException;
-    list.failure = WORDS[code ?? ''] ?? `This folder can't be opened: ${message}`;
+    if (error instanceof NoAnswer) list.failure = 'This folder does not answer.';
+    else list.failure = WORDS[code ?? ''] ?? `This folder can't be opened: ${message}`;
   }
   return list;
 }
 
-async function describe(folder: string, name: string): Promise<FolderEntry> {
+async function describe(
+  folder: string,
+  entry: Dirent,
+  hidden: Set<string>,
+  late: Promise<undefined>,
+): Promise<FolderEntry> {
+  const { name } = entry;
   const path = join(folder, name);
-  // A link to nowhere is shown like an empty file, so that its name is not taken by mistake.
-  const found = await stat(path).catch(() => undefined);
+  // A link to nowhere is shown like an empty file, so that its name is not taken by mistake. One to a server that is off
+  // must not keep the others waiting.
+  const found = await Promise.race([findFile(path), late]);
   return {
     name,
     path,
-    isFolder: found?.isDirectory() ?? false,
-    isHidden: name.startsWith('.'),
+    isFolder: (found ?? entry).isDirectory(),
+    isHidden: name.startsWith('.') || hidden.has(name),
     sizeBytes: found?.size ?? 0,
     modifiedMs: found?.mtimeMs ?? 0,
   };
@@ -54,28 +75,11 @@ function trailOf(folder: string) {
   }
 }
 
-export function listPlaces(): Place[] {
-  const home = homedir();
-  const places: Place[] = [{ label: 'Home', path: home, icon: 'home' }];
-  for (const label of ['Desktop', 'Documents', 'Downloads']) {
-    const path = join(home, label);
-    if (existsSync(path)) places.push({ label, path, icon: 'folder' });
-  }
-  return [...places, ...listDisks()];
-}
-
-function listDisks(): Place[] {
-  if (process.platform !== 'win32') return [{ label: 'Computer', path: '/', icon: 'drive' }];
-  return [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
-    .map((letter) => `${letter}:\\`)
-    .filter((path) => existsSync(path))
-    .map((path) => ({ label: path.slice(0, 2), path, icon: 'drive' }));
-}
-
 /** Answers the new folder's path; fails with a readable text. */
 export async function makeFolder(parent: string, name: string) {
   const path = join(parent, name);
   if (dirname(path) !== resolve(parent)) throw new Error('A folder name has no "/" or "\\" in it.');
+  if (!isFileName(name)) throw new Error(`Windows allows no name like “${name}”.`);
   try {
     await mkdir(path);
   } catch (error) {
@@ -89,9 +93,15 @@ export async function makeFolder(parent: string, name: string) {
 
 export async function findPath(folder: string, typed: string): Promise<FoundPath> {
   const path = resolve(fromHome(folder), fromHome(typed));
-  const [found, parent] = await Promise.all([path, dirname(path)].map((each) => stat(each).catch(() => undefined)));
-  const kind = found ? (found.isDirectory() ? 'folder' : 'file') : parent?.isDirectory() ? 'missing' : 'missingFolder';
-  return { path, folder: dirname(path), name: basename(path), kind };
+  const name = basename(path);
+  const [found, parent] = await Promise.all([path, dirname(path)].map((each) => findFile(each, LONGEST_WAIT_MS)));
+  return { path, folder: dirname(path), name, kind: kindOf(name, found, parent) };
+}
+
+function kindOf(name: string, found: Stats | undefined, parent: Stats | undefined): FoundPath['kind'] {
+  if (found) return found.isDirectory() ? 'folder' : 'file';
+  if (!parent?.isDirectory()) return 'missingFolder';
+  return isFileName(name) ? 'missing' : 'impossible';
 }
 
 const fromHome = (path: string) => path.replace(/^~(?=$|[/\\])/, homedir());

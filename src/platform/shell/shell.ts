@@ -1,9 +1,10 @@
 import { unlink } from 'node:fs/promises';
 import { Dialogs } from './dialogs';
-import { findPath, listFolder, listPlaces, makeFolder } from './disk';
+import { findPath, listFolder, makeFolder } from './disk';
 import type { MenuRole, Page, Shell, ShellOptions } from './interface';
 import { Menu } from './menu';
 import { startPageServer } from './page-server';
+import { listPlaces } from './places';
 import { removeLeftFolders } from './profiles';
 import { ROLES } from './roles';
 import { openExternal, openPath } from './system';

@@ -120,5 +120,6 @@ export interface FoundPath {
   path: string;
   folder: string;
   name: string;
-  kind: 'folder' | 'file' | 'missing' | 'missingFolder';
+  /** `impossible`: the system allows no such name. */
+  kind: 'folder' | 'file' | 'missing' | 'missingFolder' | 'impossible';
 }

@@ -59,11 +59,11 @@ class FileDialog {
 
   async start() {
     const { defaultPath = '' } = this.options;
-    const [places, wanted] = await Promise.all([
-      this.disk.ask('shell:places'),
-      this.disk.ask('shell:find-path', lastFolder, defaultPath),
-    ]);
-    this.#places = places;
+    void this.disk.ask('shell:places').then((places) => {
+      this.#places = places;
+      this.#draw();
+    });
+    const wanted = await this.disk.ask('shell:find-path', lastFolder, defaultPath);
     const isFolder = wanted.kind === 'folder';
     await this.#visit(isFolder ? wanted.path : wanted.kind === 'missingFolder' ? lastFolder : wanted.folder);
     if (this.#folder.failure) {
@@ -134,6 +134,7 @@ class FileDialog {
     if (found.kind === 'folder') return this.#wantsFolder ? this.#finish([found.path]) : this.#visit(found.path);
     if (this.kind === 'save') found = await find(withExtension(name, this.#filter));
     if (found.kind === 'missingFolder') return this.#refuse(`There is no folder ${found.folder}.`);
+    if (found.kind === 'impossible') return this.#refuse(`Windows allows no name like “${found.name}”.`);
     if (this.#wantsFolder) return this.#refuse(`There is no folder “${found.name}” here.`);
     if (this.kind === 'open' && found.kind === 'missing') return this.#refuse(`There is no file “${found.name}” here.`);
     if (this.kind === 'save' && found.kind === 'file' && !(await this.#mayReplace(found.name))) return;

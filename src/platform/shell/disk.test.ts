@@ -1,0 +1,67 @@
+import { mkdirSync, mkdtempSync, realpathSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { findPath, listFolder } from './disk';
+import { listPlaces } from './places';
+
+let home: string;
+beforeEach(() => {
+  home = realpathSync(mkdtempSync(join(tmpdir(), 'vexa-disk-')));
+  for (const name of ['HOME', 'USERPROFILE']) vi.stubEnv(name, home);
+  for (const folder of ['Desktop', 'Documents', 'Cloud/Dokumente']) mkdirSync(join(home, folder), { recursive: true });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
+  rmSync(home, { recursive: true });
+});
+
+const useSystem = (platform: string) =>
+  vi.stubGlobal('process', Object.create(process, { platform: { value: platform } }));
+
+async function findDocuments() {
+  return (await listPlaces()).filter(({ icon }) => icon !== 'drive').map(({ label, path }) => [label, path]);
+}
+
+it('offers the folders of the user where they are on Linux', async () => {
+  useSystem('linux');
+  vi.stubEnv('XDG_CONFIG_HOME', home);
+  writeFileSync(join(home, 'user-dirs.dirs'), 'XDG_DESKTOP_DIR="$HOME/"\nXDG_DOCUMENTS_DIR="$HOME/Cloud/Dokumente"\n');
+  expect(await findDocuments()).toEqual([
+    ['Home', home],
+    ['Documents', join(home, 'Cloud/Dokumente')],
+  ]);
+});
+
+/** Answers as the command line of Windows does. */
+const COMMAND_LINE = `#!${process.execPath}
+const command = process.argv.at(-1);
+if (command.includes('reg query')) process.stdout.write(\`
+HKEY_CURRENT_USER\\\\Software\\\\Microsoft\\\\Windows\\\\CurrentVersion\\\\Explorer\\\\User Shell Folders\\r
+    Desktop    REG_EXPAND_SZ    %USERPROFILE%/Desktop\\r
+    Personal    REG_EXPAND_SZ    %USERPROFILE%/Cloud/Dokumente\\r
+\`);
+else if (process.env.LISTED_FOLDER) process.stdout.write(Buffer.from('NTUSER.DAT\\r\\nMenü\\r\\n', 'utf16le'));
+`;
+
+it.skipIf(process.platform === 'win32')('shows on Windows what its own file manager shows', async () => {
+  useSystem('win32');
+  vi.stubEnv('ComSpec', join(home, 'cmd'));
+  writeFileSync(join(home, 'cmd'), COMMAND_LINE, { mode: 0o755 });
+  for (const name of ['NTUSER.DAT', 'Menü', 'bus.vexaproj']) writeFileSync(join(home, name), '');
+  expect(await findDocuments()).toEqual([
+    ['Home', home],
+    ['Desktop', join(home, 'Desktop')],
+    ['Documents', join(home, 'Cloud/Dokumente')],
+  ]);
+  expect((await findPath('~', 'Door: left.vexaproj')).kind).toBe('impossible'); // it would be a stream of "Door"
+  expect((await findPath('~', 'aux.vexaproj')).kind).toBe('impossible');
+  const { entries } = await listFolder('~');
+  expect(
+    entries
+      .filter(({ isHidden, isFolder }) => !isHidden && !isFolder)
+      .map(({ name }) => name)
+      .sort(),
+  ).toEqual(['bus.vexaproj', 'cmd']);
+});
