@@ -231,6 +231,15 @@ describe('saving', () => {
     });
     expect(isModified(state())).toBe(false);
   });
+
+  it('follows a user who spares what somebody else has written into the file', async () => {
+    await openAmplifierAndChange();
+    host.on('PROJECT_SAVE', (_path, project) => write('/b/mine.vexaproj', project)); // the host has asked
+    host.emit('PROJECT_REQUEST_SAVE');
+    await settle();
+    expect(state()).toMatchObject({ projectPath: '/b/mine.vexaproj', projectState: { projectName: 'Amplifier 2' } });
+    expect(isModified(state())).toBe(false);
+  });
 });
 
 describe('a file that cannot be opened', () => {

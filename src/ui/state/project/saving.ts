@@ -44,16 +44,21 @@ export function writeProject({ toNewFile } = { toNewFile: !getState().projectPat
 async function writeToFile() {
   const { projectPath, projectState } = getState();
   const written = await ipc.invoke(ipcMessage.PROJECT_SAVE, projectPath, projectState);
+  // The host asks before it overwrites what somebody else has changed, and the user may choose another file.
+  if (written && written !== projectPath) return moveTo(written, projectState);
   if (written) setState({ savedProject: projectState });
   correctTitle();
   return written;
 }
 
-/** A new project becomes the open one with its first file; an open one moves to the new file. */
 async function writeToNewFile(path: string, written: ProjectFile) {
   const write = () => ipc.invoke(ipcMessage.PROJECT_SAVE, path, written);
   const projectPath = await (path ? write() : askUser(write));
-  if (!projectPath) return undefined;
+  return projectPath && moveTo(projectPath, written);
+}
+
+/** A new project becomes the open one with its first file; an open one moves to the new file. */
+function moveTo(projectPath: string, written: ProjectFile) {
   const { isProjectOpen, projectState } = getState();
   const project = isProjectOpen ? projectState : written;
   const moved = addProjectPaths(project, projectPath);
