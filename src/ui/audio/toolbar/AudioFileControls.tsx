@@ -35,6 +35,7 @@ export function AudioFileControls({ id, side }: Properties) {
         aria-label="File"
         size="xs"
         isFullWidth
+        isEndInView
         placeholder="Select file..."
         title={path}
         value={path}

@@ -28,6 +28,7 @@ export function FileField({
         className={styles.path}
         size="xs"
         isFullWidth
+        isEndInView
         value={path}
         title={path}
         status={hasError ? 'error' : 'normal'}

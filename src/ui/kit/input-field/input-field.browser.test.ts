@@ -137,3 +137,18 @@ it.each([
   const { field } = await show(markup);
   expect(field.shadowRoot!.querySelector('.input-wrapper')!.getBoundingClientRect()).toMatchObject({ width, height });
 });
+
+it('shows the end of a long path, also after a visit and in a narrower field', async () => {
+  const { field, input } = await show(
+    '<cvn-input-field end-in-view width="150" value="/home/someone/projects/doors/network.json"></cvn-input-field>',
+  );
+  const isEndInView = () => input.scrollLeft > 0 && input.scrollLeft + input.clientWidth > input.scrollWidth - 2;
+  expect(isEndInView()).toBe(true);
+  await userEvent.click(input);
+  await userEvent.keyboard('{Home}');
+  expect(input.scrollLeft).toBe(0);
+  await userEvent.tab();
+  await expect.poll(isEndInView).toBe(true);
+  field.width = '100';
+  await expect.poll(isEndInView).toBe(true);
+});

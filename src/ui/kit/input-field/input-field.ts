@@ -54,6 +54,8 @@ export class CvnInputField extends kitElement({
     max: number(),
     step: number(),
     alignment: text<'left' | 'right'>('left'),
+    /** For paths: where the text is longer than the field, its end is in view until the user comes to edit it. */
+    isEndInView: flag(),
     hasPrefix: state(false),
     hasSuffix: state(false),
   },
@@ -66,6 +68,7 @@ export class CvnInputField extends kitElement({
 }) {
   /** What the screen last gave, while the user types something else. */
   #valueBeforeEdit?: string;
+  readonly #width = new ResizeObserver(() => this.#showEnd());
 
   override watchers = {
     value: (value: string, previous: string) => this.#showValue(value, previous),
@@ -87,14 +90,29 @@ export class CvnInputField extends kitElement({
     return this.fieldType === 'number';
   }
 
+  override connectedCallback() {
+    super.connectedCallback();
+    if (this.hasUpdated) this.#width.observe(this.#input);
+  }
+
+  override disconnectedCallback() {
+    super.disconnectedCallback();
+    this.#width.disconnect();
+  }
+
   override willUpdate() {
     if (!this.hasUpdated) this.#lookAtSlots();
+  }
+
+  override updated() {
+    this.#showEnd();
   }
 
   override firstUpdated() {
     // A wheel listener may hold the page back only when it says so beforehand.
     this.#input.addEventListener('wheel', (turn) => this.#holdWheel(turn), { passive: false });
     if (this.isAutoFocused) this.focus();
+    this.#width.observe(this.#input);
   }
 
   override render() {
@@ -220,6 +238,11 @@ export class CvnInputField extends kitElement({
     this.#valueBeforeEdit = undefined;
     this.#clamp();
     this.send('cvnBlur', blur);
+    setTimeout(() => this.#showEnd()); // the browser now goes to the beginning
+  }
+
+  #showEnd() {
+    if (this.isEndInView && !this.matches(':focus')) this.#input.scrollLeft = this.#input.scrollWidth;
   }
 
   #clear(click: MouseEvent) {
