@@ -81,6 +81,8 @@ export function makeOptions<Row>(
     suppressRowTransform: true,
     rowBuffer: 3, // rows out of sight cost as much as visible ones, whenever new ones arrive
     animateRows: false,
+    // Columns keep their widths when a scrollbar comes or goes.
+    alwaysShowVerticalScroll: latest.current.domLayout !== 'autoHeight',
     defaultColDef: {
       cellDataType: false,
       suppressKeyboardEvent: () => true,

@@ -19,34 +19,32 @@ export function StartStop({
   onStart: () => void;
   onStop: () => void;
 }) {
-  if (control.isStarted) {
-    return (
-      <div className={styles.button}>
-        <ToolbarButton size="xs" title={hints.stop} onClick={once(control.onStop)}>
-          <CvnIcon2 slot="icon-left" name="stop-s" />
-          Stop {name}
-        </ToolbarButton>
-      </div>
-    );
-  }
   const startId = `${name}-start`;
+  const { reason } = control;
   return (
     <>
       <div id={startId} className={styles.button}>
-        <ToolbarButton
-          size="xs"
-          kind="primary"
-          // Two hints would cover each other.
-          title={control.reason ? undefined : hints.start}
-          isDisabled={control.isStartDisabled}
-          onClick={once(control.onStart)}
-        >
-          <CvnIcon2 slot="icon-left" name="play-s" />
-          Start {name}
-        </ToolbarButton>
-        {control.reason && <ToolbarErrorTag />}
+        {control.isStarted ? (
+          <ToolbarButton size="xs" title={hints.stop} onClick={once(control.onStop)}>
+            <CvnIcon2 slot="icon-left" name="stop-s" />
+            Stop {name}
+          </ToolbarButton>
+        ) : (
+          <ToolbarButton
+            size="xs"
+            kind="primary"
+            // Two hints would cover each other.
+            title={reason ? undefined : hints.start}
+            isDisabled={control.isStartDisabled}
+            onClick={once(control.onStart)}
+          >
+            <CvnIcon2 slot="icon-left" name="play-s" />
+            Start {name}
+          </ToolbarButton>
+        )}
+        <div className={styles.errors}>{reason && !control.isStarted && <ToolbarErrorTag />}</div>
       </div>
-      {control.reason && <MultiLineTooltip triggerId={startId} tooltipString={control.reason} />}
+      {reason && !control.isStarted && <MultiLineTooltip triggerId={startId} tooltipString={reason} />}
     </>
   );
 }

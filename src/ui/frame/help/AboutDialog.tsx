@@ -104,11 +104,7 @@ function Processes() {
         Vexa Analyzer Studio uses processes to ensure stability and responsiveness.
       </CvnTag2>
       <div className={styles.processTable}>
-        <DataGridTable
-          rowData={processInfo && getProcessRows(processInfo)}
-          columnDefs={COLUMNS}
-          alwaysShowVerticalScroll
-        />
+        <DataGridTable rowData={processInfo && getProcessRows(processInfo)} columnDefs={COLUMNS} />
       </div>
     </div>
   );

@@ -2,6 +2,10 @@ import { css } from 'lit';
 import { color, fontFamily, medium, normal, small } from '~/ui/kit/base/tokens';
 
 export const styles = css`
+  /* Takes no place, and no gap, among what it stands beside. */
+  :host {
+    display: contents;
+  }
   * {
     box-sizing: border-box;
     margin: 0;
