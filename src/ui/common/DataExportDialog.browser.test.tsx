@@ -71,6 +71,10 @@ it('exports to a folder that exists, in a format that later dialogs offer too', 
   await directory.fill('/nowhere');
   await expect.element(exportButton).toBeDisabled();
   await expect.element(error).toHaveTextContent('The disk is full');
+  folders.add('/nowhere'); // made in another program, from which the user comes back
+  window.dispatchEvent(new Event('focus'));
+  await expect.element(exportButton).toBeEnabled();
+  folders.delete('/nowhere');
 
   hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator1, 'Success', '');
   await expect.element(heading).not.toBeInTheDocument();

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { type FunctionId, LogLevels } from '~/shared/enums';
 import type { Preferences } from '~/shared/preferences';
 import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
@@ -11,6 +11,7 @@ import styles from './DataExportDialog.module.css';
 import { Input } from './form';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from './modal';
 import { RadioGroup } from './RadioGroup';
+import { useLookAgain } from './use-look-again';
 
 const NO_DIRECTORY = 'Export directory does not exist';
 
@@ -43,30 +44,30 @@ export function DataExportDialog({
 }) {
   const [format, setFormat] = useState(() => getPreferences().fileExportFormat);
   const [directory, setDirectory] = useState(() => getPreferences().fileExportDirectory);
-  const [directoryExists, setDirectoryExists] = useState(false);
-  const [error, setError] = useState('');
+  const [directoryExists, setDirectoryExists] = useState<boolean>();
+  const [failure, setFailure] = useState<{ text: string; directory: string }>();
   const [isExporting, setIsExporting] = useState(false);
   if (!open && isExporting) setIsExporting(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also at each opening, since folders come and go
-  useEffect(() => {
+  const checkDirectory = useCallback(() => {
     let isCurrent = true;
     checkFilePath('export', directory, true).then((answer) => {
-      if (!isCurrent) return;
-      setDirectoryExists(answer.directoryExists);
-      // The reason of a failed export stays until the folder is a good one.
-      setError((shown) => (answer.directoryExists ? '' : shown || NO_DIRECTORY));
+      if (isCurrent) setDirectoryExists(answer.directoryExists);
     });
     return () => {
       isCurrent = false;
     };
-  }, [directory, open]);
+  }, [directory]);
+  useLookAgain(checkDirectory, open);
+  // The reason of a failed export stays until there is another folder that is a good one.
+  const isFailureShown = failure && (failure.directory === directory || !directoryExists);
+  const error = isFailureShown ? failure.text : directoryExists === false && NO_DIRECTORY;
 
   const takeResult = useEffectEvent((exporter: FunctionId, result: string, text = '') => {
     if (exporter !== functionId) return;
     const isExported = result === 'Success';
     setIsExporting(false);
-    setError(isExported ? '' : text);
+    setFailure(isExported ? undefined : { text, directory });
     if (isExported) onClose();
     report(functionId, LogLevels.INFO, `Database content ${isExported ? 'exported' : 'could not be exported'}`);
     if (isExported && text) report(functionId, LogLevels.WARN, text, { notice: true });
@@ -89,7 +90,7 @@ export function DataExportDialog({
     const chosen = { ...getPreferences(), schema: SCHEMA, fileExportFormat: format, fileExportDirectory: directory };
     applicationStore.getState().setPreferences(chosen);
     savePreferences(chosen);
-    setError('');
+    setFailure(undefined);
     setIsExporting(true);
     onExport(chosen);
   }
@@ -97,7 +98,7 @@ export function DataExportDialog({
   function cancel() {
     setFormat(getPreferences().fileExportFormat);
     setDirectory(getPreferences().fileExportDirectory);
-    setError('');
+    setFailure(undefined);
     onClose();
   }
 

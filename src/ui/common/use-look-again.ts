@@ -4,17 +4,17 @@ import { useEffect } from 'react';
  * Looks at something outside the window: at once, with every new `look` or `reason`, and whenever the user comes back to the
  * window, perhaps from mending it. What `look` returns drops its answer, if that is still to come.
  */
-export function useLookAgain(look: () => () => void, reason?: unknown) {
+export function useLookAgain(look: () => (() => void) | undefined, reason?: unknown) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the reason itself doesn't matter
   useEffect(() => {
     let drop = look();
     function lookAgain() {
-      drop();
+      drop?.();
       drop = look();
     }
     window.addEventListener('focus', lookAgain);
     return () => {
-      drop();
+      drop?.();
       window.removeEventListener('focus', lookAgain);
     };
   }, [look, reason]);

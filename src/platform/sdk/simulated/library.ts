@@ -1,6 +1,7 @@
-import { SDKCodes } from '~/shared/sdk-codes';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity } from '~/shared/sdk-records';
 import type { Functions } from './functions';
+import { checkSampleRate } from './monitor';
 import { findProblem, readNetworkFile } from './network-file';
 import type { SimulatedAnalyzer, Simulation } from './state';
 
@@ -30,7 +31,14 @@ export const libraryFunctions = {
     return { numNodes: subs.length, mainName: main.name, subNames: subs.map(({ name }) => name) };
   },
 
-  vexaa2_sdk_is_valid_json_monitor: ({ analyzers }, _pm, networkFile) => validityOf(analyzers, networkFile),
+  vexaa2_sdk_is_valid_json_monitor({ analyzers }, _pm, networkFile) {
+    const validity = validityOf(analyzers, networkFile);
+    const analyzer = analyzers.find(({ isConnected }) => isConnected);
+    if (!validity.isValid || !analyzer) return validity;
+    const network = readNetworkFile(networkFile, analyzer.network.generation);
+    const fit = checkSampleRate(network, analyzer.audioProps.sampleRate);
+    return fit === SDKCodes.QEL_SDK_SAMPLING_RATE_MISMATCH ? { isValid: false, errStr: getSdkErrStr(fit) } : validity;
+  },
 
   vexaa2_sdk_is_valid_json_emulator: ({ analyzers }, _pm, node, networkFile) =>
     validityOf(analyzers, networkFile, node),

@@ -149,7 +149,7 @@ describe('network files', () => {
     expect(typeof answer === 'number' ? answer : answer.rc).toBe(code);
     expect(typeof answer === 'object' && 'warnMsg' in answer).toBe(code === 768);
     expect(bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(PM1, networkFile).isValid).toBe(
-      ![9, 522].includes(code),
+      ![9, 522, 525].includes(code),
     );
   });
 

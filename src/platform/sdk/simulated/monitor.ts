@@ -121,13 +121,22 @@ function readNetwork(analyzer: SimulatedAnalyzer, networkFile: string): SDKCodes
     return undefined;
   }
   const described = readNetworkFile(networkFile, network.generation);
-  const audio = described.streams.filter(({ type }) => type === streamTypes.AUDIO);
-  const matching = audio.filter(({ sampleRateKHz }) => sampleRateKHz * 1000 === audioProps.sampleRate);
-  if (audio.length > 0 && matching.length === 0) throw new Failed(SDKCodes.QEL_SDK_SAMPLING_RATE_MISMATCH);
+  const fit = checkSampleRate(described, audioProps.sampleRate);
+  if (fit === SDKCodes.QEL_SDK_SAMPLING_RATE_MISMATCH) throw new Failed(fit);
 
   // An emulated node is part of the network that it was started in.
   if (!Object.values(emulators).some(({ running }) => running)) analyzer.network = described;
-  return matching.length < audio.length ? SDKCodes.QEL_SDK_WARNING_SAMPLING_RATE_MISMATCH : undefined;
+  return fit;
+}
+
+/** The monitor hears the streams at the analyzer's own rate. With a part of them it makes do. */
+export function checkSampleRate({ streams }: BusNetwork, sampleRate: number): SDKCodes | undefined {
+  const audio = streams.filter(({ type }) => type === streamTypes.AUDIO);
+  const matching = audio.filter(({ sampleRateKHz }) => sampleRateKHz * 1000 === sampleRate);
+  if (matching.length === audio.length) return undefined;
+  return matching.length > 0
+    ? SDKCodes.QEL_SDK_WARNING_SAMPLING_RATE_MISMATCH
+    : SDKCodes.QEL_SDK_SAMPLING_RATE_MISMATCH;
 }
 
 function requireRunning({ monitor, card }: SimulatedAnalyzer, pm: PersonalityModule) {

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { ipc } from '~/ui/bridge/bridge';
 import { checkFilePath } from '~/ui/bridge/dialogs';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { useLookAgain } from '~/ui/common/use-look-again';
 import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '~/ui/kit/react';
 import { SCHEMA, savePreferences } from '~/ui/state/application/preferences';
 import { useAppState, usePreferencesDialog } from '~/ui/state/application/store';
@@ -25,8 +26,8 @@ export function PreferencesDialog() {
   const isDirty = FIELDS.some((field) => edited[field] !== preferences[field]);
 
   const folder = edited.tracingLogDirectory;
-  useEffect(() => {
-    if (!preferencesOpen) return;
+  const checkFolder = useCallback(() => {
+    if (!preferencesOpen) return undefined;
     let isCurrent = true;
     checkFilePath('preferences', folder, true).then(({ directoryExists }) => {
       if (!isCurrent) return;
@@ -37,6 +38,7 @@ export function PreferencesDialog() {
       isCurrent = false;
     };
   }, [preferencesOpen, folder]);
+  useLookAgain(checkFolder);
 
   function save() {
     const saved = { ...edited, schema: SCHEMA };

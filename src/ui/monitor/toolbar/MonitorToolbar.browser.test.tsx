@@ -108,6 +108,16 @@ describe('a live capture', () => {
     await expect.element(start).toBeEnabled();
   });
 
+  it('judges its network file again when the user comes back to the window', async () => {
+    show(secondGeneration, { networkCfgFileLocation: 'car.json' });
+    await expect.element(start).toBeDisabled();
+    files.set('/projects/car.json', '{}');
+    window.dispatchEvent(new Event('focus'));
+    expect(hub.sent('VEXA_ANALYZER_MONITOR_IS_JSON_VALID')).toEqual([['/projects/car.json', BusMonitor, PM2]]);
+    hub.emit('VEXA_ANALYZER_NODE_NAMES_RETRIEVED', names(4), BusMonitor);
+    await expect.element(start).toBeEnabled();
+  });
+
   it('waits for a network file that the analyzer can use', async () => {
     files.set('/projects/car.json', '{}');
     show(secondGeneration, { networkCfgFileLocation: 'car.json', nextNodeId: 12 });

@@ -5,6 +5,7 @@ import { ipcMessage } from '~/shared/messages';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { fs, socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
+import { useLookAgain } from '~/ui/common/use-look-again';
 import { deviceStore, useDevice } from '~/ui/state/device/store';
 import type { MonitorConnectedRecord } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -17,7 +18,7 @@ const NO_ERRORS = { hasNamesError: false, hasRateError: false, errorText: '' };
 
 /**
  * The project's network configuration file: names the nodes, and has to fit the analyzer. Judged anew whenever there is another
- * file or another analyzer.
+ * file or another analyzer, and when the user comes back to the window, perhaps from mending the file.
  */
 export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () => void } {
   const { networkCfgFileLocation, projectBasePath } = useProject().projectState.monitorDevice;
@@ -51,14 +52,20 @@ export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () =
     });
   }, [id]);
 
-  const { isConnected } = useDevice().deviceState;
+  const { isConnected, audioProps } = useDevice().deviceState;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: errors are about one file and one analyzer
+  useEffect(() => setErrors(NO_ERRORS), [id, location, isConnected]);
   const judge = useCallback(() => {
-    setErrors(NO_ERRORS);
     validateFileAndSendToSDK(id, location, isConnected);
+    return undefined; // any answer is about the latest content
   }, [id, location, isConnected]);
-  useEffect(judge, [judge]);
+  useLookAgain(judge, audioProps.sampleRateHz);
 
-  return { path: location, exists: location !== '' && fs.exists(location), ...errors, judgeAgain: judge };
+  function judgeAgain() {
+    setErrors(NO_ERRORS);
+    judge();
+  }
+  return { path: location, exists: location !== '' && fs.exists(location), ...errors, judgeAgain };
 }
 
 /** Asks for the node names and, of a connected analyzer, whether it can monitor this network. */
