@@ -1,7 +1,6 @@
-import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import type { AnalyzerTypeInfo, Device, TcpDevice, UsbDevice } from '~/shared/device';
-import { AnalyzerType, EndpointType, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { AnalyzerType, EndpointType, RouteTypes } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber } from '~/shared/transceivers';
 import { makeStream, startMonitor } from '~/ui/audio/streams.fake';
@@ -11,9 +10,9 @@ import { applicationStore } from '~/ui/state/application/store';
 import { audioStore } from '~/ui/state/audio/store';
 import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { connectionStore } from '~/ui/state/device/connection';
-import { DeviceStatus, empty, emptyTcp } from '~/ui/state/device/device-status';
+import { empty, emptyTcp, getTcpAddress, toTcpDevice, unknownModule } from '~/ui/state/device/device-status';
 import { connectDevice, disconnectDevice, findDevices, resetDevice } from '~/ui/state/device/requests';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { createDelay } from '~/ui/state/emulator/register-status';
 import { changeEmulatorRegister, EMULATORS, emulatorStore, getEmulatorRegister } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -24,7 +23,6 @@ import { startEndings } from './endings';
 
 const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
 const { VexaA_20, VexaA_UNKNOWN } = AnalyzerType;
-const { PM1, PM2 } = PersonalityModule;
 
 const stops = [startEndings(), startDeviceConnection(), startDeviceWatch()];
 afterAll(() => {
@@ -113,10 +111,10 @@ describe('a connect', () => {
       networkConfig: { ipMode: 'Static', ipAddress: '192.0.2.10', subnetMask: '--', port: 0, linkStatus: 'Down' },
     });
     expect(device().pendingNetworkConfig).toEqual(device().networkConfig);
-    const status = new DeviceStatus(device());
-    expect([PM1, PM2].map((pm) => status.getConnectedPMPart(pm))).toEqual([PartNumber.QN201, PartNumber.UNKNOWN]);
-    expect([PM1, PM2].map((pm) => status.isMonSupportedPM(pm))).toEqual([false, false]);
-    expect(status.isEmuSupportedPM(PM1, 0) || status.isEmuSupportedPM(PM1, 1)).toBe(true);
+    const { pmType1, pmType2 } = device();
+    expect(pmType1).toMatchObject({ Transceiver: PartNumber.QN201, MonitorCapable: false });
+    expect(pmType1.EmulatorMainCapable || pmType1.EmulatorSubCapable).toBe(true);
+    expect(pmType2).toBe(unknownModule);
   });
 
   it.each([
@@ -125,10 +123,10 @@ describe('a connect', () => {
   ])('finds $entry in the list of analyzers on the network', ({ entry, selected }) => {
     const { preferences, setPreferences } = applicationStore.getState();
     setPreferences({ ...preferences, ipAddress: ['bench', entry] });
-    deviceStore.getState().setDeviceState(produce((draft) => new DeviceStatus(draft).setSelectedTcpDevice(entry)));
+    changeDevice({ selectedTcpDevice: toTcpDevice(entry) });
     connected(tcp('192.0.2.10', '12345'), { ...modules, analyzerBoxType: '3' });
     expect(told()).toEqual(['Device connected - Hostname 192.0.2.10.']);
-    expect(new DeviceStatus(device()).getSelectedTcpDeviceProduct()).toBe(selected);
+    expect(getTcpAddress(device())).toBe(selected);
     expect(device()).toMatchObject({ analyzerType: 3, selectedEndpointType: ENDPOINT_TYPE_TCP });
   });
 
@@ -255,13 +253,7 @@ it.each([
 });
 
 it('resets the analyzer that the controls show', () => {
-  deviceStore.getState().setDeviceState(
-    produce((draft) => {
-      const status = new DeviceStatus(draft);
-      status.setSelectedTcpDevice('bench:4000');
-      status.setSelectedEndpointType(ENDPOINT_TYPE_TCP);
-    }),
-  );
+  changeDevice({ selectedTcpDevice: toTcpDevice('bench:4000'), selectedEndpointType: ENDPOINT_TYPE_TCP });
   resetDevice();
   deviceStore.getState().setDeviceState((latest) => ({ ...latest, selectedEndpointType: ENDPOINT_TYPE_USB }));
   resetDevice();

@@ -1,5 +1,4 @@
-import { produce } from 'immer';
-import type { AnalyzerTypeInfo, Device } from '~/shared/device';
+import type { AnalyzerTypeInfo, Device, PersonalityModuleRecord } from '~/shared/device';
 import { AnalyzerType, EndpointType, FunctionId, LogLevels } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -7,16 +6,15 @@ import { PartNumber, Transceivers } from '~/shared/transceivers';
 import { listenToHub } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
 import { connectionStore } from '~/ui/state/device/connection';
-import { DeviceStatus, empty } from '~/ui/state/device/device-status';
+import { type DeviceRecord, empty, toTcpDevice, unknownModule } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
 
 const { AllFunction } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
 const { VexaA_UNKNOWN } = AnalyzerType;
 
-const { setDeviceState } = deviceStore.getState();
 const { setFoundDevices, setIsInUse } = connectionStore.getState();
 
 /** Follows searches for analyzers, and the connection to one, whoever asked for it. */
@@ -86,21 +84,18 @@ function takeDisconnect(unplugged: boolean) {
 }
 
 function endRequest() {
-  setDeviceState((device) => ({ ...device, isCommunicating: false }));
+  changeDevice({ isCommunicating: false });
 }
 
 /** The selections and the last known settings stay. */
 function endConnection() {
-  setDeviceState(
-    produce((draft) => {
-      const device = new DeviceStatus(draft);
-      device.setCommunicating(false);
-      device.setConnected(false);
-      device.setAnalyzerType(VexaA_UNKNOWN);
-      device.setConnectedPM(1, PartNumber.UNKNOWN, false, false, false);
-      device.setConnectedPM(2, PartNumber.UNKNOWN, false, false, false);
-    }),
-  );
+  changeDevice({
+    isConnected: false,
+    isCommunicating: false,
+    analyzerType: VexaA_UNKNOWN,
+    pmType1: unknownModule,
+    pmType2: unknownModule,
+  });
 }
 
 // --------------------------------------------------------------------------------------------------------------- search
@@ -126,11 +121,7 @@ function takeFoundDevices(found: Device[]) {
   const isUsed = isConnected && selectedEndpointType === EndpointType.ENDPOINT_TYPE_USB;
   if (isUsed && !found.some(({ product }) => product === selectedDevice.product)) found.push(selectedDevice);
   if (found.length === 0) found.push(empty);
-  setDeviceState((device) => ({
-    ...device,
-    isCommunicating: false,
-    selectedDevice: isUsed ? selectedDevice : found[0]!,
-  }));
+  changeDevice({ isCommunicating: false, selectedDevice: isUsed ? selectedDevice : found[0]! });
   setFoundDevices(found);
 }
 
@@ -148,50 +139,53 @@ function explainFailedConnect(code: number, extraInfo: string) {
 export function takeConnection({ device: connected, rc }: HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0]) {
   const { versionResult, audioProps, networkConfig } = rc;
   const analyzerType = Number.parseInt(versionResult.analyzerBoxType, 10) || VexaA_UNKNOWN;
-  setDeviceState(
-    produce((draft) => {
-      const device = new DeviceStatus(draft);
-      select(device, connected, analyzerType);
-      device.setAnalyzerType(analyzerType);
-      takeModules(device, versionResult);
-      if (audioProps) {
-        const { sampleRate = 0, usbResolution = 0 } = audioProps;
-        device.setAudioProps({ sampleRateHz: sampleRate, usbResolution });
-      }
-      if (networkConfig) {
-        device.setNetworkConfig(readNetworkConfig(networkConfig));
-        device.setPendingNetworkConfig(readNetworkConfig(networkConfig));
-      }
-      device.setConnected(true);
+  changeDevice({
+    ...select(connected, analyzerType),
+    analyzerType,
+    ...readModules(versionResult),
+    ...(audioProps && {
+      audioProps: { sampleRateHz: audioProps.sampleRate ?? 0, usbResolution: audioProps.usbResolution ?? 0 },
     }),
-  );
+    ...(networkConfig && {
+      networkConfig: readNetworkConfig(networkConfig),
+      pendingNetworkConfig: readNetworkConfig(networkConfig),
+    }),
+    isConnected: true,
+  });
 }
 
-function select(device: DeviceStatus, connected: Device, analyzerType: AnalyzerType) {
-  device.setSelectedEndpointType(connected.endpointType);
+function select(connected: Device, analyzerType: AnalyzerType): Partial<DeviceRecord> {
+  const selectedEndpointType = connected.endpointType;
   if (connected.endpointType === EndpointType.ENDPOINT_TYPE_TCP) {
     const { hostname, port } = connected.endpoint;
     // The service adds the analyzer's own port where the user typed none.
-    const address = device.getSelectedTcpDevice().endpoint.port ? `${hostname}:${port}` : hostname;
-    device.setSelectedTcpDevice(address, analyzerType);
-    return;
+    const hasPort = deviceStore.getState().deviceState.selectedTcpDevice.endpoint.port !== '';
+    const address = hasPort ? `${hostname}:${port}` : hostname;
+    return { selectedEndpointType, selectedTcpDevice: toTcpDevice(address, analyzerType) };
   }
   const { foundDevices } = connectionStore.getState();
   const found = foundDevices.find(({ serialNumber }) => serialNumber === connected.serialNumber);
-  const selected = found ?? nameDevices([connected])[0]!;
-  if (!found) setFoundDevices([...foundDevices.filter((each) => each !== empty), selected]);
-  device.setSelectedDevice(selected);
+  const selectedDevice = found ?? nameDevices([connected])[0]!;
+  if (!found) setFoundDevices([...foundDevices.filter((each) => each !== empty), selectedDevice]);
+  return { selectedEndpointType, selectedDevice };
 }
 
-function takeModules(device: DeviceStatus, info: AnalyzerTypeInfo) {
+function readModules(info: AnalyzerTypeInfo): Partial<DeviceRecord> {
   const { pm1Device, pm1MonSupported, pm1EmuMainSupported, pm1EmuSubSupported } = info;
   const { pm2Device, pm2MonSupported, pm2EmuMainSupported, pm2EmuSubSupported } = info;
-  const findPart = (name: string) =>
-    Transceivers.find(({ displayName }) => displayName === name)?.partNumber ?? PartNumber.UNKNOWN;
-  const setModule = (module: number, name: string, ...abilities: [number, number, number]) => {
-    const [monitor, main, sub] = abilities.map((ability) => ability === 1) as [boolean, boolean, boolean];
-    device.setConnectedPM(module, findPart(name), monitor, main, sub);
+  return {
+    pmType1: readModule(pm1Device, pm1MonSupported, pm1EmuMainSupported, pm1EmuSubSupported),
+    pmType2: readModule(pm2Device, pm2MonSupported, pm2EmuMainSupported, pm2EmuSubSupported),
   };
-  setModule(1, pm1Device, pm1MonSupported, pm1EmuMainSupported, pm1EmuSubSupported);
-  setModule(2, pm2Device, pm2MonSupported, pm2EmuMainSupported, pm2EmuSubSupported);
+}
+
+function readModule(name: string, monitor: number, main: number, sub: number): PersonalityModuleRecord {
+  const part = Transceivers.find(({ displayName }) => displayName === name);
+  if (!part || part.partNumber === PartNumber.UNKNOWN) return unknownModule;
+  return {
+    Transceiver: part.partNumber,
+    MonitorCapable: monitor === 1,
+    EmulatorMainCapable: main === 1,
+    EmulatorSubCapable: sub === 1,
+  };
 }

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { onAnswersLost } from '~/ui/bridge/listen';
@@ -22,7 +21,7 @@ import {
   isEmulatorRunning,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
-import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
+import { defaultMonitorStatus } from '~/ui/state/monitor/defaults';
 import { forgetCard } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -89,7 +88,7 @@ function endProject() {
 export function endMonitor() {
   const { setMonitorConnectedStatus, setMonitorStatus } = monitorStore.getState();
   setMonitorConnectedStatus((status) => ({ ...status, isConnected: false, isCommunicating: false, play: true }));
-  setMonitorStatus(produce((status) => new MonitorStatus(status).resetStatus()));
+  setMonitorStatus(defaultMonitorStatus);
   endAudio(BusMonitor);
 }
 

@@ -1,6 +1,6 @@
 import type { PersonalityModule } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
-import { DeviceStatus } from '~/ui/state/device/device-status';
+import { getConnectedModule } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
 import type { MonitorConnectedRecord } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -15,7 +15,7 @@ export function updateMonitor(changes: Partial<MonitorConnectedRecord>) {
 }
 
 export function getTransceiverOn(pm: PersonalityModule) {
-  return getTransceiverFromPart(new DeviceStatus(deviceStore.getState().deviceState).getConnectedPMPart(pm));
+  return getTransceiverFromPart(getConnectedModule(deviceStore.getState().deviceState, pm).Transceiver);
 }
 
 /** Scripts and the SDK write numbers as texts too. */

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import {
   AnalyzerType,
@@ -15,8 +14,8 @@ import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { audioStore, getAudioSide } from '~/ui/state/audio/store';
 import { getTakenOutputs } from '~/ui/state/audio/uses';
-import { DeviceStatus } from '~/ui/state/device/device-status';
-import { deviceStore } from '~/ui/state/device/store';
+import { unknownModule } from '~/ui/state/device/device-status';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { defaultBMSA } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultMonitorDevice } from '~/ui/state/project/defaults';
@@ -58,14 +57,11 @@ const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${messa
 /** A monitor in the middle of things: it hears streams, and uses a channel. */
 beforeEach(() => {
   resetStore(deviceStore, projectStore, monitorStore, audioStore);
-  deviceStore.getState().setDeviceState(
-    produce((draft) => {
-      const device = new DeviceStatus(draft);
-      device.setConnected(true);
-      device.setConnectedPM(1, PartNumber.QN132, true, true, true);
-      device.setConnectedPM(2, PartNumber.QN201, true, true, true);
-    }),
-  );
+  changeDevice({
+    isConnected: true,
+    pmType1: { ...unknownModule, Transceiver: PartNumber.QN132 },
+    pmType2: { ...unknownModule, Transceiver: PartNumber.QN201 },
+  });
   takeLevels(BusMonitor, { streams: [makeStream(5, { USB: [3] })], dbs: [] });
   told = [];
   takeNotices();

@@ -45,7 +45,7 @@ it('warns once in each capture of slots that the monitor cannot see', () => {
   expect(receive({ dataOnMonitorEn: 0 })).toEqual([DATA]);
   hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);
   expect(receive({ dataOnMonitorEn: 0 })).toEqual([]);
-  expect(getState().monitorStatus).toMatchObject({ active: true, upEn: true, dataOutOnMonitorEn: false });
+  expect(getState().monitorStatus).toMatchObject({ bias: true, locked: true, active: true });
 
   hub.restartService(); // a new service counts its captures from the start
   hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);

@@ -4,7 +4,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStatusPayload } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
-import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
+import { defaultMonitorStatus } from '~/ui/state/monitor/defaults';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
@@ -28,7 +28,7 @@ export function startMonitorStatusCheck() {
 
   function forget() {
     isKnown = false;
-    setMonitorStatus(produce((status) => new MonitorStatus(status).resetStatus()));
+    setMonitorStatus(defaultMonitorStatus);
   }
 
   const stopListening = listenToHub({
@@ -36,22 +36,14 @@ export function startMonitorStatusCheck() {
       if (!getState().monitorConnectedStatus.isConnected) return;
       if (!isKnown) report(BusMonitor, INFO, 'Status retrieved');
       isKnown = true;
-      const isToCheck = Boolean(reported.valid) && !getState().monitorStatus.detectedMonitorState;
+      const isToCheck = Boolean(reported.valid) && !getState().monitorStatus.areSlotsChecked;
       if (isToCheck) warnOfHiddenSlots(reported);
+      const { bias, locked, status: active } = reported;
       setMonitorStatus(
-        produce((draft) => {
-          const status = new MonitorStatus(draft);
-          if (isToCheck) status.setDetectedMonitorState(true);
-          const { bias, locked, status: active, valid, upEn, dnEn, dataOnMonitorEn } = reported;
-          status.setStatus(
-            bias === 1,
-            locked === 1,
-            active === 1,
-            valid === 1,
-            upEn === 1,
-            dnEn === 1,
-            dataOnMonitorEn === 1,
-          );
+        // It comes every second, and mostly says nothing new: the record then stays the same.
+        produce((status) => {
+          Object.assign(status, { bias: bias === 1, locked: locked === 1, active: active === 1 });
+          status.areSlotsChecked ||= isToCheck;
         }),
       );
     },
@@ -68,7 +60,7 @@ export function startMonitorStatusCheck() {
     VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID(session) {
       if (session === captureSession) return;
       captureSession = session;
-      setMonitorStatus(produce((status) => new MonitorStatus(status).setDetectedMonitorState(false)));
+      setMonitorStatus((status) => ({ ...status, areSlotsChecked: false }));
       changeStandalone({ streams: undefined }); // the analyzer tells with the streams which it saves
     },
   });

@@ -12,10 +12,10 @@ import { createStore } from 'zustand/vanilla';
  *
  * Screens call the hook for values and setters, and are drawn again only when one of its slices changes. Hub handlers
  * read `monitorStore.getState()`, which is always current. Both change a slice through its setter, which takes the next
- * value or a function of the latest one. Records are never changed in place: `produce` of immer lends a working copy to
- * the accessor class.
+ * value or a function of the latest one. Records are never changed in place; for what lies deeper in one, `produce` of
+ * immer lends a working copy. What a record means is written as functions of it, beside its type.
  *
- *     setMonitorStatus(produce((status) => new MonitorStatus(status).resetStatus()));
+ *     setMonitorStatus((status) => ({ ...status, active: true }));
  *
  * `monitorStore.subscribe(selector, listener)` follows one value. Tests start afresh with `resetStore(monitorStore)`.
  */

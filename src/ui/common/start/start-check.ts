@@ -5,7 +5,7 @@ import { getAnalyzerName } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';
 import type { VersionWarning } from '~/ui/state/application/store';
-import { type DeviceRecord, DeviceStatus } from '~/ui/state/device/device-status';
+import { type DeviceRecord, getConnectedModule } from '~/ui/state/device/device-status';
 
 /** Rules that decide whether a function of the analyzer may start. */
 
@@ -55,7 +55,7 @@ export function analyzerObstacles<State extends AnalyzerState>(getModule: (state
     noModule: {
       stands(state) {
         const { isConnected, analyzerType } = state.device;
-        const part = new DeviceStatus(state.device).getConnectedPMPart(getModule(state));
+        const part = getConnectedModule(state.device, getModule(state)).Transceiver;
         return isConnected && analyzerType !== AnalyzerType.VexaA_10 && part === PartNumber.UNKNOWN;
       },
       reason: 'The device does not have a valid Personality Module',

@@ -9,7 +9,7 @@ import {
   supportsEmulatedData,
   Transceivers,
 } from '~/shared/transceivers';
-import { type DeviceRecord, DeviceStatus } from '~/ui/state/device/device-status';
+import { type DeviceRecord, getConnectedModule } from '~/ui/state/device/device-status';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { findPage, PAGES } from '~/ui/state/project/pages';
@@ -34,7 +34,7 @@ export function isTransceiverError(part: PartNumber | undefined, id: FunctionId,
   if (!device.isConnected) return false;
   if (getAnalyzerByType(device.analyzerType).emulatorSupported.length === 0) return true;
   const isFirstGeneration = (each: PartNumber | undefined) => getNetworkType(each) === NetworkType.Vexa_10;
-  const modulePart = new DeviceStatus(device).getConnectedPMPart(getCurrentPM(id));
+  const modulePart = getConnectedModule(device, getCurrentPM(id)).Transceiver;
   const isAnalyzerFirst = device.analyzerType === AnalyzerType.VexaA_10 || isFirstGeneration(modulePart);
   return isAnalyzerFirst !== isFirstGeneration(part);
 }

@@ -10,7 +10,7 @@ import {
   describeExpectedFile,
   type Obstacle,
 } from '~/ui/common/start/start-check';
-import { DeviceStatus } from '~/ui/state/device/device-status';
+import { canEmulate } from '~/ui/state/device/device-status';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import type { ChosenFile, NetworkFile } from './files';
 import { isTransceiverError } from './node-choice';
@@ -61,7 +61,7 @@ const OBSTACLES: Obstacle<StartState>[] = [
   noModule,
   {
     stands: ({ id, device, settings }) =>
-      !new DeviceStatus(device).isEmuSupportedPM(getCurrentPM(id), settings.emulatorType ?? EmulatorType.SUB),
+      !canEmulate(device, getCurrentPM(id), settings.emulatorType ?? EmulatorType.SUB),
     reason: (state) => `The connected Personality Module does not support emulator ${isMain(state) ? 'main' : 'sub'}`,
   },
   {

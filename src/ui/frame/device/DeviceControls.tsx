@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { useState } from 'react';
 import { EndpointType } from '~/shared/enums';
 import { Endpoint } from '~/shared/ui-constants';
@@ -14,17 +13,16 @@ import {
 } from '~/ui/kit/react';
 import { applicationStore, useAppState } from '~/ui/state/application/store';
 import { useDeviceConnection } from '~/ui/state/device/connection';
-import { DeviceStatus, NO_DEVICES } from '~/ui/state/device/device-status';
+import { getTcpAddress, isDeviceSelected, NO_DEVICES, toTcpDevice } from '~/ui/state/device/device-status';
 import { useWritingFirmware } from '~/ui/state/device/firmware-update';
 import { connectDevice, disconnectDevice, findDevices } from '~/ui/state/device/requests';
-import { deviceStore, useDeviceState } from '~/ui/state/device/store';
+import { changeDevice, deviceStore, useDeviceState } from '~/ui/state/device/store';
 import styles from './device.module.css';
 import { EthernetAddDeviceDialog, ModalType } from './EthernetAddDeviceDialog';
 import { ForceConnectDialog } from './ForceConnectDialog';
 import { ResetControls } from './ResetControls';
 
 const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
-const { setDeviceState } = deviceStore.getState();
 
 /** Where the analyzer is chosen and the connection to it begins and ends. */
 export function DeviceControls() {
@@ -33,7 +31,7 @@ export function DeviceControls() {
   const { isConnected, isCommunicating, selectedEndpointType } = deviceState;
   const isLocked = isConnected || isCommunicating;
   const isWriting = useWritingFirmware();
-  const isSelected = new DeviceStatus(deviceState).isDeviceSelected(selectedEndpointType);
+  const isSelected = isDeviceSelected(deviceState, selectedEndpointType);
   const isTcp = selectedEndpointType === ENDPOINT_TYPE_TCP;
   const connectHelp = `${isConnected ? 'Disconnect from' : 'Connect to'} the selected device`;
 
@@ -87,7 +85,7 @@ function UsbList({ isDisabled }: { isDisabled: boolean }) {
 
   function choose(product: string) {
     const device = foundDevices.find((found) => found.product === product);
-    if (device) setDeviceState((latest) => ({ ...latest, selectedDevice: device }));
+    if (device) changeDevice({ selectedDevice: device });
   }
 
   return (
@@ -114,11 +112,11 @@ function UsbList({ isDisabled }: { isDisabled: boolean }) {
         value={selectedDevice.product}
         onChanged={({ detail }) => choose(String(detail.value))}
       >
-        {new DeviceStatus(deviceStore.getState().deviceState)
-          .getDevices(foundDevices, ENDPOINT_TYPE_USB)
-          .map(({ key, text, value }) => (
-            <CvnDropdownOption2 key={key} size="sm" value={value}>
-              {text}
+        {foundDevices
+          .filter(({ endpointType }) => endpointType === ENDPOINT_TYPE_USB)
+          .map(({ product }) => (
+            <CvnDropdownOption2 key={product} size="sm" value={product}>
+              {product}
             </CvnDropdownOption2>
           ))}
       </CvnDropdown2>
@@ -135,7 +133,7 @@ function TcpList({ isDisabled }: { isDisabled: boolean }) {
 
   function choose(value: string) {
     if (value === ModalType.ADD_DEVICE || value === ModalType.EDIT_DEVICE) setDialog({ mode: value, isOpen: true });
-    else if (ipAddress.includes(value)) selectTcpDevice(value);
+    else if (ipAddress.includes(value)) changeDevice({ selectedTcpDevice: toTcpDevice(value) });
   }
 
   return (
@@ -147,7 +145,7 @@ function TcpList({ isDisabled }: { isDisabled: boolean }) {
         forcePlacement="bottom"
         placeholder={NO_DEVICES}
         isDisabled={isDisabled}
-        value={new DeviceStatus(deviceState).getSelectedTcpDeviceProduct()}
+        value={getTcpAddress(deviceState)}
         onChanged={({ detail }) => choose(String(detail.value))}
       >
         {(ipAddress.length > 0 ? ipAddress : [NO_DEVICES]).map((address) => (
@@ -182,18 +180,11 @@ function SearchHelp({ triggerId }: { triggerId: string }) {
   return <CVNPortalMultiTooltip triggerId={triggerId} tooltipString={text} />;
 }
 
-function selectTcpDevice(address: string) {
-  setDeviceState(produce((device) => new DeviceStatus(device).setSelectedTcpDevice(address)));
-}
-
 function chooseEndpoint(endpoint: Endpoint) {
+  const isTcp = endpoint === Endpoint.ENDPOINT_TCP;
+  changeDevice({ selectedEndpointType: isTcp ? ENDPOINT_TYPE_TCP : ENDPOINT_TYPE_USB });
+  const { selectedTcpDevice } = deviceStore.getState().deviceState;
+  if (!isTcp || selectedTcpDevice.endpoint.hostname) return;
   const [firstAddress = ''] = applicationStore.getState().preferences.ipAddress;
-  setDeviceState(
-    produce((draft) => {
-      const device = new DeviceStatus(draft);
-      const isTcp = endpoint === Endpoint.ENDPOINT_TCP;
-      device.setSelectedEndpointType(isTcp ? ENDPOINT_TYPE_TCP : ENDPOINT_TYPE_USB);
-      if (isTcp && !device.getSelectedTcpDevice().endpoint.hostname) device.setSelectedTcpDevice(firstAddress);
-    }),
-  );
+  changeDevice({ selectedTcpDevice: toTcpDevice(firstAddress) });
 }

@@ -2,7 +2,7 @@ import type { EndpointType } from '~/shared/enums';
 import { HeaderButton } from '~/ui/common/layout';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { useDeviceConnection } from '~/ui/state/device/connection';
-import { DeviceStatus } from '~/ui/state/device/device-status';
+import { isDeviceSelected } from '~/ui/state/device/device-status';
 import { useWritingFirmware } from '~/ui/state/device/firmware-update';
 import { resetDevice } from '~/ui/state/device/requests';
 import { useDeviceState } from '~/ui/state/device/store';
@@ -12,7 +12,7 @@ export function ResetControls({ endPointSelectedValue }: { endPointSelectedValue
   const { request } = useDeviceConnection();
   const { isCommunicating } = deviceState;
   const isWriting = useWritingFirmware();
-  const isSelected = new DeviceStatus(deviceState).isDeviceSelected(endPointSelectedValue);
+  const isSelected = isDeviceSelected(deviceState, endPointSelectedValue);
   return (
     <>
       <HeaderButton

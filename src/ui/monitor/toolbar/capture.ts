@@ -1,13 +1,11 @@
-import { produce } from 'immer';
 import { getAnalyzerByType } from '~/shared/analyzers';
 import { type FunctionId, MonitorOperationModes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { getNetworkType, getTransceiverFromPart } from '~/shared/transceivers';
 import { socket } from '~/ui/bridge/bridge';
-import { DeviceStatus } from '~/ui/state/device/device-status';
+import { getConnectedModule } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
-import { MonitorStatus } from '~/ui/state/monitor/monitor-status';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 
@@ -23,7 +21,7 @@ export function startVexaA2EventDataTraffic(id: FunctionId) {
   const monitor: MonitorSettings = { ...projectState.monitorDevice, networkCfgFileLocation, mode, pm };
   const isPartKnown = deviceState.isConnected && !deviceState.isCommunicating;
   const part = isPartKnown
-    ? new DeviceStatus(deviceState).getConnectedPMPart(pm)
+    ? getConnectedModule(deviceState, pm).Transceiver
     : getAnalyzerByType(projectState.analyzerType).defaultPart;
 
   monitorStore.getState().setMonitorConnectedStatus((status) => ({
@@ -53,5 +51,5 @@ export function awaitAnswer() {
 
 /** The slots that the monitor can't see are reported once in every capture. */
 export function resetValidCheck() {
-  monitorStore.getState().setMonitorStatus(produce((status) => new MonitorStatus(status).resetValidCheck()));
+  monitorStore.getState().setMonitorStatus((status) => ({ ...status, areSlotsChecked: false }));
 }

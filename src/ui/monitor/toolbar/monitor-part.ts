@@ -2,7 +2,7 @@ import { getAnalyzerByType } from '~/shared/analyzers';
 import { type FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import { getToolbarIdName } from '~/shared/names';
 import { getNetworkType, getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
-import { DeviceStatus } from '~/ui/state/device/device-status';
+import { getConnectedModule } from '~/ui/state/device/device-status';
 import type { ToolbarState } from './toolbar-state';
 
 /** The module that carries the monitor, and the part on it. */
@@ -15,7 +15,7 @@ export function getMonitorModule({ project }: Pick<ToolbarState, 'project'>) {
 
 /** What the analyzer reports; unknown without one. */
 export function getConnectedPart({ project, device }: Hardware) {
-  return new DeviceStatus(device).getConnectedPMPart(getMonitorModule({ project }));
+  return getConnectedModule(device, getMonitorModule({ project })).Transceiver;
 }
 
 /** Without an analyzer the one that the project is made for is taken for granted. */
@@ -37,7 +37,7 @@ export function getMonToolbarName(id: FunctionId, { project, device }: Hardware)
 export function isTransceiverError(part: PartNumber, { device }: Pick<ToolbarState, 'device'>) {
   if (!device.isConnected) return false;
   const { pm, defaultPart } = getAnalyzerByType(device.analyzerType);
-  const decidingPart = pm.hwPm === 0 ? defaultPart : new DeviceStatus(device).getConnectedPMPart(pm.defaultMonPm);
+  const decidingPart = pm.hwPm === 0 ? defaultPart : getConnectedModule(device, pm.defaultMonPm).Transceiver;
   const networkType = getNetworkType(part);
   return networkType === NetworkType.Vexa_UNKNOWN || networkType !== getNetworkType(decidingPart);
 }

@@ -1,7 +1,7 @@
 import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
 import { MIN_MONITOR_FW } from '~/shared/ui-constants';
 import { analyzerObstacles, checkObstacles, describeExpectedFile, type Obstacle } from '~/ui/common/start/start-check';
-import { DeviceStatus } from '~/ui/state/device/device-status';
+import { getConnectedModule } from '~/ui/state/device/device-status';
 import { isUnsupportedMode } from './mode';
 import { getConnectedPart, getMonitorModule } from './monitor-part';
 import { isNetworkConfigFilePathInvalid } from './network-file';
@@ -11,7 +11,7 @@ import type { ToolbarState } from './toolbar-state';
 export const { notConnected, otherAnalyzer, noModule, moduleTooOld } =
   analyzerObstacles<ToolbarState>(getMonitorModule);
 export const cannotMonitor = {
-  stands: ({ project, device }) => !new DeviceStatus(device).isMonSupportedPM(getMonitorModule({ project })),
+  stands: ({ project, device }) => !getConnectedModule(device, getMonitorModule({ project })).MonitorCapable,
   reason: 'The connected Personality Module does not support monitor',
 } satisfies Obstacle<ToolbarState>;
 export const firmwareTooOld = {

@@ -51,7 +51,8 @@ export const defaultNetworkConfig: NetworkConfig = {
   linkStatus: 'Down',
 };
 
-const unknownModule: PersonalityModuleRecord = {
+/** Nothing is expected of a module without a known part. */
+export const unknownModule: PersonalityModuleRecord = {
   Transceiver: PartNumber.UNKNOWN,
   MonitorCapable: false,
   EmulatorMainCapable: false,
@@ -72,114 +73,37 @@ export const defaultDeviceState: DeviceRecord = {
   pendingNetworkConfig: defaultNetworkConfig,
 };
 
-/** Reads a device record, or changes a working copy. */
-export class DeviceStatus {
-  constructor(private readonly device: DeviceRecord) {}
+// -------------------------------------------------------------------------------------------------- selected analyzer
 
-  setConnected(connected: boolean) {
-    this.device.isConnected = connected;
-  }
+export function isDeviceSelected(device: DeviceRecord, endpointType: EndpointType) {
+  const selected = endpointType === EndpointType.ENDPOINT_TYPE_TCP ? device.selectedTcpDevice : device.selectedDevice;
+  return !selected.product.startsWith(NO_DEVICES);
+}
 
-  setCommunicating(communicating: boolean) {
-    this.device.isCommunicating = communicating;
-  }
+/**
+ * Takes an address as the preferences keep it: host name or address, with or without a colon and a port.
+ * Only analyzers of the second generation are reached over Ethernet.
+ */
+export function toTcpDevice(address: string, analyzerType = AnalyzerType.VexaA_20): TcpDevice {
+  if (!address || address === NO_DEVICES) return emptyTcp;
+  const [hostname = '', port = ''] = address.split(':');
+  return { ...emptyTcp, product: '', analyzerType, endpoint: { hostname, port } };
+}
 
-  // ------------------------------------------------------------------------------------------------- selected analyzer
+/** As the preferences keep it, or what stands for none. */
+export function getTcpAddress({ selectedTcpDevice }: DeviceRecord) {
+  const { hostname, port } = selectedTcpDevice.endpoint;
+  if (!hostname) return selectedTcpDevice.product;
+  return port ? `${hostname}:${port}` : hostname;
+}
 
-  setSelectedEndpointType(endpointType: EndpointType) {
-    this.device.selectedEndpointType = endpointType;
-  }
+// ------------------------------------------------------------------------------------------------- connected analyzer
 
-  setSelectedDevice(device: Device) {
-    this.device.selectedDevice = device;
-  }
+export function getConnectedModule(device: DeviceRecord, pm: PersonalityModule) {
+  return pm === PersonalityModule.PM1 ? device.pmType1 : device.pmType2;
+}
 
-  /** Options of a list. */
-  getDevices(devices: readonly Device[], endpointType: EndpointType) {
-    return devices
-      .filter((device) => device.endpointType === endpointType)
-      .map(({ product }) => ({ key: product, text: product, value: product }));
-  }
-
-  isDeviceSelected(endpointType: EndpointType) {
-    const { selectedDevice, selectedTcpDevice } = this.device;
-    if (endpointType === EndpointType.ENDPOINT_TYPE_USB) return !selectedDevice.product.startsWith(NO_DEVICES);
-    if (endpointType === EndpointType.ENDPOINT_TYPE_TCP) return !selectedTcpDevice.product.startsWith(NO_DEVICES);
-    return false;
-  }
-
-  getSelectedTcpDevice() {
-    return this.device.selectedTcpDevice;
-  }
-
-  /**
-   * Takes an address as the preferences keep it: host name or address, with or without a colon and a port.
-   * Only analyzers of the second generation are reached over Ethernet.
-   */
-  setSelectedTcpDevice(endpoint: string, analyzerType = AnalyzerType.VexaA_20) {
-    if (!endpoint || endpoint === NO_DEVICES) {
-      this.device.selectedTcpDevice = emptyTcp;
-      return;
-    }
-    const [hostname = '', port = ''] = endpoint.split(':');
-    this.device.selectedTcpDevice = {
-      endpointType: EndpointType.ENDPOINT_TYPE_TCP,
-      product: '',
-      serialNumber: '',
-      analyzerType,
-      endpoint: { hostname, port },
-    };
-  }
-
-  getSelectedTcpDeviceProduct() {
-    const { selectedTcpDevice } = this.device;
-    const { hostname, port } = selectedTcpDevice.endpoint;
-    if (!hostname) return selectedTcpDevice.product;
-    return port ? `${hostname}:${port}` : hostname;
-  }
-
-  // ------------------------------------------------------------------------------------------------ connected analyzer
-
-  setAnalyzerType(analyzerType: AnalyzerType) {
-    this.device.analyzerType = analyzerType;
-  }
-
-  /** Counts the modules from 1, unlike the questions below. */
-  setConnectedPM(module: number, part: PartNumber, monitor: boolean, main: boolean, sub: boolean) {
-    const record: PersonalityModuleRecord =
-      part === PartNumber.UNKNOWN
-        ? unknownModule
-        : { Transceiver: part, MonitorCapable: monitor, EmulatorMainCapable: main, EmulatorSubCapable: sub };
-    if (module === 1) this.device.pmType1 = record;
-    else this.device.pmType2 = record;
-  }
-
-  isEmuSupportedPM(pm: PersonalityModule, emulatorType: EmulatorType) {
-    const { EmulatorMainCapable, EmulatorSubCapable } = this.module(pm);
-    return emulatorType === EmulatorType.MAIN ? EmulatorMainCapable : EmulatorSubCapable;
-  }
-
-  isMonSupportedPM(pm: PersonalityModule) {
-    return this.module(pm).MonitorCapable;
-  }
-
-  getConnectedPMPart(pm: PersonalityModule) {
-    return this.module(pm).Transceiver;
-  }
-
-  setAudioProps(audioProps: AudioProps) {
-    this.device.audioProps = { ...audioProps };
-  }
-
-  setNetworkConfig(config: NetworkConfig) {
-    this.device.networkConfig = { ...config };
-  }
-
-  setPendingNetworkConfig(config: NetworkConfig) {
-    this.device.pendingNetworkConfig = { ...config };
-  }
-
-  private module(pm: PersonalityModule) {
-    return pm === PersonalityModule.PM1 ? this.device.pmType1 : this.device.pmType2;
-  }
+export function canEmulate(device: DeviceRecord, pm: PersonalityModule, role: EmulatorType) {
+  const { EmulatorMainCapable, EmulatorSubCapable } = getConnectedModule(device, pm);
+  return role === EmulatorType.MAIN ? EmulatorMainCapable : EmulatorSubCapable;
 }

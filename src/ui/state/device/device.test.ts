@@ -1,20 +1,14 @@
-import { produce } from 'immer';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, EmulatorType, EndpointType, PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, EndpointType } from '~/shared/enums';
 import { QUIT_WORK_DONE } from '~/shared/quit-work';
-import { PartNumber } from '~/shared/transceivers';
 import { host, hub } from '~/ui/bridge/bridge.fake';
 import { resetStore } from '~/ui/state/slices';
-import { DeviceStatus, defaultDeviceState } from './device-status';
+import { defaultDeviceState, getTcpAddress, isDeviceSelected, toTcpDevice } from './device-status';
 import { FirmwareDownloadState, firmwareStore } from './firmware-update';
 import { startDeviceState } from './life-cycle';
 import { deviceStore } from './store';
 
 const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
-
-function changeDevice(change: (device: DeviceStatus) => void) {
-  return new DeviceStatus(produce(defaultDeviceState, (device) => change(new DeviceStatus(device))));
-}
 
 it.each([
   { address: '10.0.0.7:5025', hostname: '10.0.0.7', port: '5025', shown: '10.0.0.7:5025', isSelected: true },
@@ -22,30 +16,14 @@ it.each([
   { address: '', hostname: '', port: '', shown: 'No devices found', isSelected: false },
   { address: 'No devices found', hostname: '', port: '', shown: 'No devices found', isSelected: false },
 ])('selects an analyzer on the network by "$address"', ({ address, hostname, port, shown, isSelected }) => {
-  const device = changeDevice((draft) => {
-    draft.setSelectedTcpDevice('earlier:1');
-    draft.setSelectedTcpDevice(address);
-  });
-  expect(device.getSelectedTcpDevice().endpoint).toEqual({ hostname, port });
-  expect(device.getSelectedTcpDeviceProduct()).toBe(shown);
-  expect(device.isDeviceSelected(ENDPOINT_TYPE_TCP)).toBe(isSelected);
-  expect(device.isDeviceSelected(ENDPOINT_TYPE_USB)).toBe(false);
-  if (isSelected) expect(device.getSelectedTcpDevice().analyzerType).toBe(AnalyzerType.VexaA_20);
-});
-
-it('knows what each module can do, and nothing of a module without a known part', () => {
-  const device = changeDevice((draft) => {
-    draft.setConnectedPM(1, PartNumber.UNKNOWN, true, true, true);
-    draft.setConnectedPM(2, PartNumber.QN201, true, false, true);
-  });
-  const [unknown, known] = [PersonalityModule.PM1, PersonalityModule.PM2].map((pm) => [
-    device.getConnectedPMPart(pm),
-    device.isMonSupportedPM(pm),
-    device.isEmuSupportedPM(pm, EmulatorType.MAIN),
-    device.isEmuSupportedPM(pm, EmulatorType.SUB),
+  const device = { ...defaultDeviceState, selectedTcpDevice: toTcpDevice(address) };
+  expect(device.selectedTcpDevice.endpoint).toEqual({ hostname, port });
+  expect(getTcpAddress(device)).toBe(shown);
+  expect([ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB].map((type) => isDeviceSelected(device, type))).toEqual([
+    isSelected,
+    false,
   ]);
-  expect(unknown).toEqual([PartNumber.UNKNOWN, false, false, false]);
-  expect(known).toEqual([PartNumber.QN201, true, false, true]);
+  if (isSelected) expect(device.selectedTcpDevice.analyzerType).toBe(AnalyzerType.VexaA_20);
 });
 
 describe('while the application runs', () => {

@@ -1,6 +1,6 @@
 import type { BackendProcessInfo } from '~/shared/host-channels';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
-import { defaultDeviceState } from './device-status';
+import { type DeviceRecord, defaultDeviceState } from './device-status';
 
 /** The connection to the analyzer, and the text of the status bar. */
 export const deviceStore = createSliceStore({
@@ -12,6 +12,10 @@ export const deviceStore = createSliceStore({
   /** What the About dialog lists. */
   processInfo: undefined as BackendProcessInfo | undefined,
 });
+
+export function changeDevice(changes: Partial<DeviceRecord>) {
+  deviceStore.getState().setDeviceState((device) => ({ ...device, ...changes }));
+}
 
 export const useDeviceState = sliceHook(deviceStore, 'deviceState', 'statusText');
 /** Without the text of the status bar, which changes often. */

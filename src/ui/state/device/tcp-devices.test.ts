@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { host } from '~/ui/bridge/bridge.fake';
 import { applicationStore } from '~/ui/state/application/store';
 import { resetStore } from '~/ui/state/slices';
-import { DeviceStatus } from './device-status';
+import { getTcpAddress } from './device-status';
 import { deviceStore } from './store';
 import { addTcpDevice, changeTcpDevice, findAddressProblem, forgetTcpDevice } from './tcp-devices';
 
@@ -26,7 +26,7 @@ it.each([
 vi.stubGlobal('document', { documentElement: { className: 'light' } });
 
 const addresses = () => applicationStore.getState().preferences.ipAddress;
-const selected = () => new DeviceStatus(deviceStore.getState().deviceState).getSelectedTcpDeviceProduct();
+const selected = () => getTcpAddress(deviceStore.getState().deviceState);
 
 beforeEach(() => {
   resetStore(applicationStore);

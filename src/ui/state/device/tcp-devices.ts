@@ -1,17 +1,14 @@
-import { produce } from 'immer';
 import { HostnameType } from '~/shared/ui-constants';
 import { isValidHostname, isValidIpAddress, isValidPort } from '~/shared/validators';
 import { SCHEMA, savePreferences } from '~/ui/state/application/preferences';
 import { applicationStore } from '~/ui/state/application/store';
-import { DeviceStatus } from './device-status';
-import { deviceStore } from './store';
+import { toTcpDevice } from './device-status';
+import { changeDevice, deviceStore } from './store';
 
 /**
  * The analyzers on the network that the user has named, each as typed: a host name or an address, with or without a colon and
  * a port. They stand in the preferences.
  */
-
-const { setDeviceState } = deviceStore.getState();
 
 /** Says what is wrong with a typed address; empty when nothing is. */
 export function findAddressProblem(address: string, taken: readonly string[]) {
@@ -62,5 +59,5 @@ function isSelected(address: string) {
 }
 
 function select(address: string) {
-  setDeviceState(produce((device) => new DeviceStatus(device).setSelectedTcpDevice(address)));
+  changeDevice({ selectedTcpDevice: toTcpDevice(address) });
 }

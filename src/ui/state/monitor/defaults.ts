@@ -11,13 +11,8 @@ export interface MonitorStatusRecord {
   bias: boolean;
   locked: boolean;
   active: boolean;
-  valid: boolean;
-  /** Slot monitoring: upstream, downstream and of data slots. */
-  upEn: boolean;
-  dnEn: boolean;
-  dataOutOnMonitorEn: boolean;
-  /** The first valid report of this capture has been checked for slot monitoring that is off. */
-  detectedMonitorState: boolean;
+  /** The first valid report of this capture has been checked for slots that the monitor can't see. */
+  areSlotsChecked: boolean;
 }
 
 export interface MonitorConnectedRecord {
@@ -92,11 +87,7 @@ export const defaultMonitorStatus: MonitorStatusRecord = {
   bias: false,
   locked: false,
   active: false,
-  valid: false,
-  upEn: false,
-  dnEn: false,
-  dataOutOnMonitorEn: false,
-  detectedMonitorState: false,
+  areSlotsChecked: false,
 };
 
 export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
