@@ -1,9 +1,20 @@
+import { join } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { findBrowser } from './scripts/browser.mjs';
 
 const APPLICATION_TESTS = 'test/application*.test.ts';
+
+/** The application under test keeps its things there, not with those of the developer. */
+const home = join(import.meta.dirname, '.cache/home');
+const env = {
+  HOME: home,
+  USERPROFILE: home,
+  APPDATA: home,
+  XDG_DATA_HOME: home,
+  VEXA_BROWSER: findBrowser() ?? '', // may lie in the developer's own folder
+};
 
 /**
  * `x.test.ts` runs in Node, `x.browser.test.ts(x)` in a real Chromium, and `test/application*.test.ts` go through the
@@ -20,6 +31,7 @@ export default defineConfig({
           include: ['{src,test,scripts}/**/*.test.{ts,tsx}'],
           exclude: ['**/*.browser.test.*', APPLICATION_TESTS],
           environment: 'node',
+          env,
           testTimeout: 20_000, // what is slow on a busy machine is not wrong
         },
       },
@@ -28,6 +40,7 @@ export default defineConfig({
         test: {
           name: 'application',
           include: [APPLICATION_TESTS],
+          env,
           globalSetup: 'test/build.ts',
           testTimeout: 240_000,
           sequence: { groupOrder: 2 },

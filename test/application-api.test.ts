@@ -10,6 +10,7 @@ import { freePort } from './processes';
 const run = promisify(execFile);
 
 it('lets a shell script do the work of a test bench, from the first moment and without pauses', async (test) => {
+  test.skip(process.platform === 'win32', 'needs a shell');
   const home = makeHome(test);
   const folder = join(home, 'bench');
   mkdirSync(folder);

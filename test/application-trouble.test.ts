@@ -9,6 +9,7 @@ import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shar
 import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
+import { hasSignals } from './processes';
 
 /** What the full rate brings in a second: the event database writes twice as often. */
 const LAST_BATCH = 10_240;
@@ -146,6 +147,7 @@ it.for(TROUBLES)(
     const home = makeHome(test);
     if (what === 'a full disk' && !mountSmallDisk(join(home, FOLDER), test))
       return test.skip('needs the right to mount');
+    test.skip(what.startsWith('a hung') && !hasSignals, 'needs signals');
     if (what.startsWith('another program') && !hasShell()) return test.skip("needs SQLite's shell");
     const application = await startApplication(home, test, environmentIn(home));
     const file = join(home, FOLDER, `vexa-analyzer-studio-${application.analyzerPort}-db.sqlite`);

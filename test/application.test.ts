@@ -2,15 +2,16 @@ import { expect, it, vi } from 'vitest';
 import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
-import { isAlive } from './processes';
+import { hasSignals, isAlive } from './processes';
 
-it.concurrent.for<{ way: string; end: (application: Application) => unknown }>([
+it.concurrent.for<{ way: string; end: (application: Application) => unknown; needsSignals?: boolean }>([
   { way: 'a closed window', end: ({ page }) => page.close({ runBeforeUnload: true }) },
   { way: 'a quit from the menu', end: ({ chooseMenu }) => chooseMenu('File', 'Quit Vexa Analyzer Studio') },
-  { way: 'an interrupt while a file is chosen', end: interruptFirstSave },
-  { way: 'a closed terminal', end: closeTerminal },
+  { way: 'an interrupt while a file is chosen', end: interruptFirstSave, needsSignals: true },
+  { way: 'a closed terminal', end: closeTerminal, needsSignals: true },
   { way: 'a killed host', end: ({ host }) => host.kill('SIGKILL') },
-])('leaves no process behind $way', async ({ end }, test) => {
+])('leaves no process behind $way', async ({ end, needsSignals = false }, test) => {
+  test.skip(needsSignals && !hasSignals, 'needs signals');
   const application = await startApplication(makeHome(test), test);
   const { host, browser, page } = application;
   const { processes, workerPIDs } = await page.evaluate(

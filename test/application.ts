@@ -34,6 +34,7 @@ export async function startApplication(
     env: {
       ...process.env,
       HOME: home,
+      USERPROFILE: home,
       XDG_DATA_HOME: home,
       APPDATA: home,
       DISPLAY: '',

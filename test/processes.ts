@@ -1,6 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 
+/** Windows knows no signals but the one that kills. */
+export const hasSignals = process.platform !== 'win32';
+
 /** An ended process may keep its number where nobody collects it, as in many containers. */
 export function isAlive(pid: number) {
   try {

@@ -9,7 +9,7 @@ import { ANALYZER_PORT, spawnOnFreePort } from '~/host/port-search';
 import { ServiceProcesses } from '~/host/service-start';
 import type { MessageBoxOptions } from '~/platform/shell/interface';
 import { bundle } from './bundle';
-import { freePort, isAlive } from './processes';
+import { freePort, hasSignals, isAlive } from './processes';
 
 /** Processes take their time to start on a busy machine. */
 const SOON = { timeout: 20_000 };
@@ -141,12 +141,13 @@ it('says that a service with a dead supervisor has failed', async () => {
   expect(boxes.map(({ title }) => title)).toEqual(['Vexa Analyzer Studio Backend Failed']);
 });
 
-it.each<{ what: string; victims: number[]; signal: NodeJS.Signals }>([
+it.for<{ what: string; victims: number[]; signal: NodeJS.Signals }>([
   { what: 'killed supervisor', victims: [0], signal: 'SIGKILL' },
   { what: 'killed worker', victims: [1], signal: 'SIGKILL' },
   { what: 'hung worker', victims: [1], signal: 'SIGSTOP' },
   { what: 'hung supervisor and worker', victims: [0, 1], signal: 'SIGSTOP' },
-])('brings back a service with a $what', async ({ victims, signal }) => {
+])('brings back a service with a $what', async ({ victims, signal }, test) => {
+  test.skip(signal !== 'SIGKILL' && !hasSignals, 'needs signals');
   vi.stubEnv('VEXA_ANALYZER_PORT', '0');
   vi.stubEnv('SERVICE_STAYS_DOWN', 'yes');
   await processes.spawnService({ name: 'Analyzer', program, gap: 'Something is missing.' });
@@ -186,7 +187,7 @@ it.each([
   },
 );
 
-it('ends suspended services', async () => {
+it.runIf(hasSignals)('ends suspended services', async () => {
   vi.stubEnv('VEXA_ANALYZER_PORT', '0');
   await processes.spawnService(service());
   const pids = allPids();
@@ -213,7 +214,7 @@ it('leaves no process behind a killed host', async () => {
   await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]), SOON);
 });
 
-it('takes nobody for hung when the whole application was suspended', async () => {
+it.runIf(hasSignals)('takes nobody for hung when the whole application was suspended', async () => {
   const { host, pids } = await startHost();
   const all = [host.pid!, ...pids];
   for (const pid of all.toReversed()) process.kill(pid, 'SIGSTOP');

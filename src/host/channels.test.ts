@@ -90,21 +90,24 @@ it('saves a new project where the user says, and tells the page first', async ()
   expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio - Script - bus.vexaproj *', true]);
 });
 
-it('keeps the project as it was when it cannot be written, and a link to it when it can', async () => {
-  const path = join(folder, 'bus.vexaproj');
-  const link = join(folder, 'link.vexaproj');
-  writeFileSync(path, 'before');
-  symlinkSync(path, link);
-  mkdirSync(`${path}.${process.pid}.new`);
-  await expect(host.request('PROJECT_SAVE', path, project('Bus'))).rejects.toThrow('EISDIR');
-  expect([readFileSync(path, 'utf8'), canSave()]).toEqual(['before', false]);
+it.skipIf(process.platform === 'win32')(
+  'keeps the project as it was when it cannot be written, and a link to it when it can',
+  async () => {
+    const path = join(folder, 'bus.vexaproj');
+    const link = join(folder, 'link.vexaproj');
+    writeFileSync(path, 'before');
+    symlinkSync(path, link);
+    mkdirSync(`${path}.${process.pid}.new`);
+    await expect(host.request('PROJECT_SAVE', path, project('Bus'))).rejects.toThrow('EISDIR');
+    expect([readFileSync(path, 'utf8'), canSave()]).toEqual(['before', false]);
 
-  rmSync(`${path}.${process.pid}.new`, { recursive: true });
-  chmodSync(path, 0o660);
-  await host.request('PROJECT_SAVE', link, project('Bus'));
-  expect(readFileSync(path, 'utf8')).toContain('"Bus"');
-  expect(statSync(path).mode & 0o777).toBe(0o660); // the others of the group may still write it
-});
+    rmSync(`${path}.${process.pid}.new`, { recursive: true });
+    chmodSync(path, 0o660);
+    await host.request('PROJECT_SAVE', link, project('Bus'));
+    expect(readFileSync(path, 'utf8')).toContain('"Bus"');
+    expect(statSync(path).mode & 0o777).toBe(0o660); // the others of the group may still write it
+  },
+);
 
 it.skipIf(process.getuid?.() === 0)('leaves a file alone that is protected against writing', async () => {
   const path = join(folder, 'bus.vexaproj');

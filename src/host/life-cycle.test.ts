@@ -1,4 +1,5 @@
 import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '~/platform/shell/shell.fake';
 import { type Application, startApplication } from './life-cycle';
@@ -91,12 +92,13 @@ it.each([
 
 it('tells what went otherwise once the window is up', async () => {
   const tries = ['taken'];
+  const impossible = join(import.meta.filename, 'data'); // below a file
   await start(async () => {
     if (tries.pop()) throw new Error('taken');
     expect(host.boxes).toEqual([]);
-  }, '/dev/null/data');
+  }, impossible);
   expect(host.boxes.map(({ message, detail }) => `${message} ${detail}`)).toEqual([
-    expect.stringContaining("/dev/null/data can't be written"),
+    expect.stringContaining(`${impossible} can't be written`),
     expect.stringContaining('started on 6001'),
   ]);
 });

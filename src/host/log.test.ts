@@ -35,7 +35,7 @@ it('changes to the file of the port once that is final, and to the folder of the
   expect(read('vexa-analyzer-studio-startup-log-ui.txt')).toMatch(/\[info\] starting\n$/);
 
   writeFileSync(join(folder, 'file'), '');
-  for (const impossible of [join(folder, 'file/c'), '/proc/none/c']) {
+  for (const impossible of [join(folder, 'file/c'), ...(process.platform === 'linux' ? ['/proc/none/c'] : [])]) {
     log.setupLogger({ tracingLogDirectory: impossible });
   }
   log.info('still here');

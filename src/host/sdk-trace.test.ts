@@ -45,8 +45,9 @@ it('names the file of this port in a folder that it makes', async () => {
 it('fails when the folder cannot be made or the hub is out of reach', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const settings = { tracingLevel: 4, tracingLogDirectory: folder };
-  await expect(emitSdkTraceWithAppend({ ...settings, tracingLogDirectory: '/proc/none' }, 0)).rejects.toThrow(
-    '/proc/none could not be created',
+  const impossible = join(import.meta.filename, 'none'); // below a file
+  await expect(emitSdkTraceWithAppend({ ...settings, tracingLogDirectory: impossible }, 0)).rejects.toThrow(
+    `${impossible} could not be created`,
   );
   vi.stubEnv('VEXA_ANALYZER_PORT', '1');
   await expect(emitSdkTraceWithAppend(settings, 0, 50)).rejects.toThrow('could not be reached');

@@ -34,21 +34,27 @@ it('offers the folders of the user where they are on Linux', async () => {
   ]);
 });
 
-/** Answers as the command line of Windows does. */
-const COMMAND_LINE = `#!${process.execPath}
-const command = process.argv.at(-1);
-if (command.includes('reg query')) process.stdout.write(\`
-HKEY_CURRENT_USER\\\\Software\\\\Microsoft\\\\Windows\\\\CurrentVersion\\\\Explorer\\\\User Shell Folders\\r
-    Desktop    REG_EXPAND_SZ    %USERPROFILE%/Desktop\\r
-    Personal    REG_EXPAND_SZ    %USERPROFILE%/Cloud/Dokumente\\r
-\`);
-else if (process.env.LISTED_FOLDER) process.stdout.write(Buffer.from('NTUSER.DAT\\r\\nMenü\\r\\n', 'utf16le'));
+/** What the command line of Windows answers. */
+const MOVED_FOLDERS = `
+HKEY_CURRENT_USER\\Software\\Microsoft\\Windows\\CurrentVersion\\Explorer\\User Shell Folders\r
+    Desktop    REG_EXPAND_SZ    %USERPROFILE%/Desktop\r
+    Personal    REG_EXPAND_SZ    %USERPROFILE%/Cloud/Dokumente\r
 `;
+const HIDDEN = Buffer.from('NTUSER.DAT\r\nMenü\r\n', 'utf16le');
 
 it.skipIf(process.platform === 'win32')('shows on Windows what its own file manager shows', async () => {
   useSystem('win32');
+  const answers = join(home, 'Cloud');
   vi.stubEnv('ComSpec', join(home, 'cmd'));
-  writeFileSync(join(home, 'cmd'), COMMAND_LINE, { mode: 0o755 });
+  writeFileSync(
+    join(home, 'cmd'),
+    `#!/bin/sh\ncase "$*" in *reg*) cat ${answers}/moved;; *) cat ${answers}/hidden;; esac`,
+    {
+      mode: 0o755,
+    },
+  );
+  writeFileSync(join(answers, 'moved'), MOVED_FOLDERS);
+  writeFileSync(join(answers, 'hidden'), HIDDEN);
   for (const name of ['NTUSER.DAT', 'Menü', 'bus.vexaproj']) writeFileSync(join(home, name), '');
   expect(await findDocuments()).toEqual([
     ['Home', home],

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
-import { at, makeFiles, PASSING } from './requests.fake';
+import { at, hasFileLinks, makeFiles, PASSING } from './requests.fake';
 import { startTestService } from './service.fake';
 
 let service: Awaited<ReturnType<typeof startTestService>>;
@@ -47,7 +47,7 @@ const REFUSALS: Record<string, [changes: object, message: string][]> = {
     [{ projectPath: at('new.vexaproj'), mode: 'open' }, "Invalid 'projectPath': File does not exist"],
     [
       { projectPath: at('cars/elsewhere.vexaproj'), mode: 'open' },
-      "Invalid 'projectPath': Invalid file path: outside of allowed base directory",
+      `Invalid 'projectPath': ${hasFileLinks ? 'Invalid file path: outside of allowed base directory' : 'File does not exist'}`,
     ],
     [{ mode: 'Open' }, "Invalid argument. 'mode' must be 'open' or 'create'."],
     [{ projectName: undefined }, "Invalid argument. 'projectName' is required for 'mode: create'."],

@@ -7,11 +7,14 @@ const folder = realpathSync(mkdtempSync(join(tmpdir(), 'vexa-api-')));
 /** A path in the folder of the test's files. */
 export const at = (name: string) => join(folder, name);
 
+/** Windows lets only administrators make links to files. */
+export const hasFileLinks = process.platform !== 'win32';
+
 /** The files that requests name. The answer removes them. */
 export function makeFiles() {
   mkdirSync(at('cars'));
-  symlinkSync(at('cars'), at('link'));
-  symlinkSync(at('bus.dat'), at('cars/elsewhere.vexaproj'));
+  symlinkSync(at('cars'), at('link'), 'junction'); // Windows takes this kind from everybody
+  if (hasFileLinks) symlinkSync(at('bus.dat'), at('cars/elsewhere.vexaproj'));
   for (const name of ['cars/doors.vexaproj', 'bus.dat', 'bus.json', 'regs.XML', 'notes.txt'])
     writeFileSync(at(name), '');
   return () => rmSync(folder, { recursive: true });
