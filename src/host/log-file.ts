@@ -1,51 +1,62 @@
-import { appendFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { appendFile, rename, rm, stat } from 'node:fs/promises';
 import { parse } from 'node:path';
 import { Writable } from 'node:stream';
+import { answerWithin } from '~/node/answers';
 import { getErrorMessage } from '~/node/error-message';
 
 const LARGEST_FILE_BYTES = 5_242_880;
 const MOST_FILES = 5;
+const LONGEST_WRITE_MS = 5_000;
 
 /**
- * A log file that makes room by itself: the newest lines are always in the file without a number.
- * Each line is in the file before the next one is taken. The logger's own file output loses lines when it changes files
- * and when the process ends.
+ * A log file that makes room by itself: the newest lines are always in the file without a number. The logger's own file
+ * output loses lines when it changes files. A folder that does not answer costs lines too, but never holds the application.
  */
 export class LogFile extends Writable {
   /** Unknown before the first line. */
   private size: number | undefined;
   private hasFailed = false;
 
-  constructor(private readonly path: string) {
+  constructor(private readonly path: string | Promise<string>) {
     super();
   }
 
   override _write(line: Buffer, _encoding: string, next: () => void) {
-    try {
-      this.size ??= statSync(this.path, { throwIfNoEntry: false })?.size ?? 0;
-      if (this.size + line.length > LARGEST_FILE_BYTES) this.makeRoom();
-      appendFileSync(this.path, line);
-      this.size += line.length;
-      this.hasFailed = false;
-    } catch (error) {
-      if (!this.hasFailed) console.error('The log could not be written:', getErrorMessage(error));
-      this.hasFailed = true;
-    }
-    next();
+    Promise.resolve(this.path)
+      .then((path) => answerWithin(LONGEST_WRITE_MS, path, () => this.append(path, line)))
+      .then(
+        () => {
+          this.hasFailed = false;
+        },
+        (error) => {
+          if (!this.hasFailed) console.error('The log could not be written:', getErrorMessage(error));
+          this.hasFailed = true;
+        },
+      )
+      .then(next);
   }
 
-  private makeRoom() {
-    rmSync(this.numbered(MOST_FILES - 1), { force: true });
+  private async append(path: string, line: Buffer) {
+    this.size ??= (await stat(path).catch(() => undefined))?.size ?? 0;
+    if (this.size + line.length > LARGEST_FILE_BYTES) await this.makeRoom(path);
+    await appendFile(path, line);
+    this.size += line.length;
+  }
+
+  private async makeRoom(path: string) {
+    await rm(numbered(path, MOST_FILES - 1), { force: true });
     for (let number = MOST_FILES - 2; number >= 0; number--) {
-      if (statSync(this.numbered(number), { throwIfNoEntry: false })) {
-        renameSync(this.numbered(number), this.numbered(number + 1));
-      }
+      await rename(numbered(path, number), numbered(path, number + 1)).catch(ignoreMissing);
     }
     this.size = 0;
   }
+}
 
-  private numbered(number: number) {
-    const { dir, name, ext } = parse(this.path);
-    return number === 0 ? this.path : `${dir}/${name}.${number}${ext}`;
-  }
+function numbered(path: string, number: number) {
+  const { dir, name, ext } = parse(path);
+  return number === 0 ? path : `${dir}/${name}.${number}${ext}`;
+}
+
+function ignoreMissing(error: NodeJS.ErrnoException) {
+  if (error.code !== 'ENOENT') throw error;
 }

@@ -52,16 +52,17 @@ it.each<[tracingLevel: number | undefined, written: LogLevel[]]>([
   const log = new HostLog(new Settings(folder), folder);
   log.setupLogger({ tracingLevel });
   for (const level of ['error', 'warn', 'info', 'verbose', 'debug', 'silly'] as const) log.write(level, 'text');
-  await new Promise(setImmediate);
+  await log.end();
   const text = readdirSync(folder).map(read).join('');
   expect([...text.matchAll(/\[(\w+)\]/g)].map(([, level]) => level)).toEqual(written);
 });
 
 // Writes 32 MB, which takes its time on a busy disk.
-it('keeps the five newest files without losing a line between them', { timeout: 30_000 }, () => {
+it('keeps the five newest files without losing a line between them', { timeout: 30_000 }, async () => {
   const file = new LogFile(join(folder, UI_LOG));
   const filler = 'x'.repeat(1_000_000);
   for (let line = 0; line < 32; line++) file.write(`${line} ${filler}\n`);
+  await new Promise<void>((resolve) => void file.end(resolve));
   const files = ['.4', '.3', '.2', '.1', ''].map((number) => UI_LOG.replace('.txt', `${number}.txt`));
   expect(readdirSync(folder).sort()).toEqual([...files].sort());
   const numbers = files.flatMap((name) => read(name).trimEnd().split('\n')).map((line) => Number.parseInt(line, 10));

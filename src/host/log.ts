@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { createLogger, format, type Logger, transports } from 'winston';
+import { expectAnswer } from '~/node/answers';
 import { getErrorMessage } from '~/node/error-message';
 import { makeWritableFolder } from '~/node/make-folder';
 import type { Preferences } from '~/shared/preferences';
@@ -22,6 +23,7 @@ const UNHANDLED_FAILURES = { handleExceptions: true, handleRejections: true };
 /** The application's log: the host's own lines, those of the window's page and the output of the services. */
 export class HostLog {
   private logger: Logger | undefined;
+  private file: LogFile | undefined;
   private finalAnalyzerPortChosen = false;
 
   constructor(
@@ -55,13 +57,15 @@ export class HostLog {
 
   setupLogger({ tracingLevel, tracingLogDirectory }: Partial<Preferences>) {
     const former = this.logger;
+    const fileName = this.fileName();
+    this.file = new LogFile(this.findFolder(tracingLogDirectory).then((folder) => join(folder, fileName)));
     former?.once('finish', () => former.close()).end();
     this.logger = createLogger({
       levels: { error: 0, warn: 1, info: 2, verbose: 3, debug: 4, silly: 5 },
       exitOnError: false, // the services and the user's project depend on the host
       transports: [
         new transports.Stream({
-          stream: new LogFile(join(this.writableFolder(tracingLogDirectory), this.fileName())),
+          stream: this.file,
           level: tracingLevel === undefined ? 'debug' : (FILE_LEVELS[tracingLevel] ?? 'silly'),
           silent: tracingLevel === 0,
           format: LINE,
@@ -76,15 +80,24 @@ export class HostLog {
     });
   }
 
+  /** Completes when every line is in the file. */
+  async end() {
+    const { logger, file } = this;
+    if (!logger || !file) return;
+    await new Promise<void>((resolve) => void logger.once('finish', resolve).end());
+    await new Promise<void>((resolve) => void file.end(resolve));
+  }
+
   private fileName() {
     return this.finalAnalyzerPortChosen
       ? `vexa-analyzer-studio-${process.env.VEXA_ANALYZER_PORT}-ui.txt`
       : 'vexa-analyzer-studio-startup-log-ui.txt';
   }
 
-  private writableFolder(folder: string | undefined) {
+  private async findFolder(folder: string | undefined) {
     if (!folder) return this.defaultFolder;
     try {
+      await expectAnswer(folder);
       makeWritableFolder(folder);
       return folder;
     } catch (error) {

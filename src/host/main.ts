@@ -50,6 +50,7 @@ const shell = await createShell({
   async exit(code) {
     await processes.end();
     runNote.end();
+    await log.end();
     // An orderly exit waits for every file operation, also for one on a folder that never answers.
     const isWriting = () => process.getActiveResourcesInfo().includes('FSReqPromise');
     if (isWriting()) await sleep(1000);

@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { expectAnswer } from '~/node/answers';
 import { getErrorMessage } from '~/node/error-message';
 import { makeFolder } from '~/node/make-folder';
 import { hubMessages } from '~/shared/messages';
@@ -15,6 +16,7 @@ export async function emitSdkTraceWithAppend(
   longestConnectMs?: number,
 ) {
   try {
+    await expectAnswer(tracingLogDirectory);
     makeFolder(tracingLogDirectory);
   } catch (error) {
     console.error(`Failed to create log directory: ${tracingLogDirectory}`, getErrorMessage(error));

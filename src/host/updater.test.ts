@@ -13,10 +13,11 @@ const INSTALLER = 'the new version';
 let folder: string;
 let host: FakeShell;
 beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {}); // the log may be on its way still when its folder goes
   folder = mkdtempSync(join(tmpdir(), 'vexa-update-'));
   host = new FakeShell();
 });
-afterEach(() => rmSync(folder, { recursive: true }));
+afterEach(() => rmSync(folder, { recursive: true, maxRetries: 5 }));
 
 function release(version: string, changes: Partial<FeedEntry> = {}): FeedEntry {
   const sha512 = createHash('sha512').update(INSTALLER).digest('hex');

@@ -1,3 +1,4 @@
+import { access } from 'node:fs/promises';
 import { dirname, sep } from 'node:path';
 
 /**
@@ -48,4 +49,11 @@ export async function answerWithin<Result>(
   } finally {
     clearTimeout(timer);
   }
+}
+
+const LONGEST_LOOK_MS = 2_000;
+
+/** For a folder before work that nothing can interrupt. Fails when it does not answer, not when it is missing. */
+export function expectAnswer(folder: string) {
+  return answerWithin(LONGEST_LOOK_MS, folder, () => access(folder).catch(() => {}));
 }
