@@ -43,6 +43,8 @@ it("lets no page in but the application's own", async () => {
     expect(await isPageLetIn({ origin: 'http://elsewhere.example' }, transport)).toBe(false);
     expect(await isPageLetIn({ 'sec-fetch-site': 'cross-site' }, transport)).toBe(false);
   }
+  expect(await isPageLetIn({ host: 'localhost:5006' }, 'websocket')).toBe(true);
+  expect(await isPageLetIn({ host: 'elsewhere.example:5006' }, 'websocket')).toBe(false);
   expect(await isPageLetInLater(PAGE)).toBe(true);
   expect(await isPageLetInLater('http://elsewhere.example')).toBe(false);
 }, 15_000);

@@ -9,3 +9,11 @@ export const PAGE_ORIGIN_VARIABLE = 'VEXA_PAGE_ORIGIN';
 export function isSenderAllowed({ origin, 'sec-fetch-site': site }: IncomingHttpHeaders) {
   return origin === undefined ? site !== 'cross-site' : origin === process.env[PAGE_ORIGIN_VARIABLE];
 }
+
+/**
+ * A page can have its own name point to this machine, and then it asks as one of the machine's own would. A program that
+ * names no host is old and no browser.
+ */
+export function isMeantForThisMachine({ host = 'localhost' }: IncomingHttpHeaders) {
+  return /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i.test(host);
+}

@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage } from 'node:http';
 import { Router } from 'express';
 import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '~/node/http-service';
-import { isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '~/node/origin';
+import { isMeantForThisMachine, isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '~/node/origin';
 import { feedDatabase } from './database-feed';
 import { registerHub } from './hub';
 import { type Hub, PAGE } from './requests';
@@ -32,8 +32,8 @@ const hub: Hub = new Server(server, {
   cors: { origin: process.env[PAGE_ORIGIN_VARIABLE] ?? false },
 });
 // `cors` alone would let every site in through a WebSocket, and `allowRequest` looks at the first request of a client only.
-hub.engine.use((request: IncomingMessage, _response: unknown, next: (error?: Error) => void) =>
-  next(isSenderAllowed(request.headers) ? undefined : new Error('Foreign origin')),
+hub.engine.use(({ headers }: IncomingMessage, _response: unknown, next: (error?: Error) => void) =>
+  next(isSenderAllowed(headers) && isMeantForThisMachine(headers) ? undefined : new Error('Foreign origin')),
 );
 hub.on('connection', (client) => {
   if (client.handshake.headers.origin) void client.join(PAGE); // programs send none
