@@ -133,6 +133,13 @@ it.each([
   expect(boxes).toEqual([]);
 });
 
+it('fails the start of a service that hangs', async () => {
+  vi.stubEnv('SERVICE_HANGS', 'yes');
+  vi.stubEnv('SERVICE_STAYS_DOWN', 'yes');
+  const start = processes.spawnService({ name: 'Analyzer', program });
+  await expect(start).rejects.toThrow('Test Worker has stopped reacting.');
+});
+
 it('says that a service with a dead supervisor has failed', async () => {
   vi.stubEnv('VEXA_ANALYZER_PORT', '0');
   await processes.spawnService(service());

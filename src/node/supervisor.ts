@@ -70,7 +70,7 @@ export function runService(program: ServiceProgram) {
   return program.serve();
 }
 
-function supervise({ supervisorTitle, restart, longestSilenceS }: ServiceProgram) {
+function supervise({ supervisorTitle, workerTitle, restart, longestSilenceS }: ServiceProgram) {
   process.title = supervisorTitle;
   // The supervisor opens the worker's port on every system, so that a taken port reads the same everywhere.
   cluster.schedulingPolicy = cluster.SCHED_RR;
@@ -107,7 +107,7 @@ function supervise({ supervisorTitle, restart, longestSilenceS }: ServiceProgram
       report({ type: restart ? 'analyzer-online' : 'WORKER_PID', pid });
     });
     const signs = missSigns(() => {
-      console.error(`Error: worker ${pid} has stopped reacting`);
+      console.error(`${workerTitle} has stopped reacting.`);
       worker?.process.kill('SIGKILL');
     }, longestSilenceS);
     worker.process.stdio[SIGN_PIPE]!.on('data', signs.sign);
