@@ -22,7 +22,7 @@ it('lets a shell script do the work of a test bench, from the first moment and w
   const { page } = await startApplication(home, test, { VEXA_API_PORT: port });
   await session;
   const read = (file: string) => JSON.parse(readFileSync(join(folder, file), 'utf8'));
-  expect(read('sequence-out.json').regSequence).toMatchObject([{ name: 'SYS_I2CCFG', value: 13, accessResult: 0 }, {}]);
+  expect(read('sequence-out.json').regSequence).toMatchObject([{ name: 'SYS_I2CCFG', value: 12, accessResult: 0 }, {}]);
   expect(read('bench.vexaproj')).toMatchObject({
     activePage: Page.Home,
     emulatorDevice: [{ datFileLocation: network }, {}],

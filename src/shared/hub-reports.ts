@@ -184,9 +184,9 @@ export interface HubReports {
 
   // Registers and peripherals
   VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: [answer: RegisterAnswer];
-  VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: [answer: Outcome];
+  VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: [answer: Outcome & { nodeNum: number }];
   VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: [answer: RegisterAnswer];
-  VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: [answer: Outcome];
+  VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: [answer: Outcome & { nodeNum: number }];
   VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE: [
     id: FunctionId,
     isRest: boolean,

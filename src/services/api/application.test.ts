@@ -55,6 +55,7 @@ it('gives each script its own answer, whoever else reads registers', async () =>
     const [{ regAddr }] = service.requests.at(-1)![4] as [{ regAddr: number }];
     tell(1, 0, 3, 99);
     tell(1, 5, regAddr, 99);
+    service.tell(['VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE', { rc: 3, id: 1, nodeNum: 5 }]);
     tell(2, 0, regAddr, 99);
     tell(1, 0, regAddr, regAddr * 10);
   }

@@ -5,7 +5,7 @@ import { serve } from './route';
 import { routers } from './routes';
 
 /** The hub answers a moment after this service has started. Who asks at once need not hear that it is out of reach. */
-const LONGEST_START_MS = 2_000;
+const LONGEST_START_MS = 10_000;
 
 /** The HTTP application that carries out on the hub what scripts ask for. */
 export function createApi(hub: HubClient) {

@@ -145,7 +145,7 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
       200,
       { ...SUCCESS, nodeRegisters: registers },
     ],
-    [['VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE', { rc: 3, id: 1 }], 400, failed('Inactive component')],
+    [['VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE', { rc: 3, id: 1, nodeNum: 0 }], 400, failed('Inactive component')],
   ],
   [
     '/emulator/node-regs-write',
@@ -156,7 +156,7 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
       200,
       { ...SUCCESS, nodeRegisters: written },
     ],
-    [['VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE', { rc: 3, id: 2 }], 400, failed('Inactive component')],
+    [['VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE', { rc: 3, id: 2, nodeNum: -1 }], 400, failed('Inactive component')],
   ],
   [
     '/emulator/advanced-reg-access',

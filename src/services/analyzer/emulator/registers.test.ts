@@ -62,7 +62,7 @@ describe('a read', () => {
     waiting[1]!.answer(3);
     waiting[0]!.answer();
     await settled();
-    expect(messages()).toEqual([['DEVICE_GET_REGISTERS_NOT_DONE', { rc: 3, id }]]);
+    expect(messages()).toEqual([['DEVICE_GET_REGISTERS_NOT_DONE', { rc: 3, id, nodeNum: 3 }]]);
   });
 });
 

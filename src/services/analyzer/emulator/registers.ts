@@ -29,7 +29,7 @@ export const registerHandlers = {
       if (!isLoggedHere(emulator)) return;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ, { rc, id, now, emulator, nodeNum });
     } catch (error) {
-      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE, { rc: codeOf(error), id });
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE, { rc: codeOf(error), id, nodeNum });
     }
   },
 
@@ -41,7 +41,7 @@ export const registerHandlers = {
       if (!isLoggedHere(emulator)) return;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_WRITE, { rc, id, now, emulator, nodeNum });
     } catch (error) {
-      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE, { rc: codeOf(error), id });
+      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE, { rc: codeOf(error), id, nodeNum });
     }
   },
 

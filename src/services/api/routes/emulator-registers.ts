@@ -72,8 +72,8 @@ export const emulatorRegisterRoutes: Route[] = [
       return {
         request: ['VEXA_ANALYZER_DEVICE_GET_REGISTERS', functionId, { powerMode }, nodeId, entries],
         answers: {
-          VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: ofEmulator(functionId, replyWith(nodeId, entries)),
-          VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: ofEmulator(functionId, sdkFailure),
+          VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: ofEmulator(functionId, showRegisters(nodeId, entries)),
+          VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: ofEmulator(functionId, explainFailure(nodeId)),
         },
       };
     },
@@ -101,8 +101,8 @@ export const emulatorRegisterRoutes: Route[] = [
       return {
         request: ['VEXA_ANALYZER_DEVICE_SET_REGISTERS', functionId, { powerMode }, nodeId, entries],
         answers: {
-          VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: ofEmulator(functionId, replyWith(nodeId, entries)),
-          VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: ofEmulator(functionId, sdkFailure),
+          VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: ofEmulator(functionId, showRegisters(nodeId, entries)),
+          VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: ofEmulator(functionId, explainFailure(nodeId)),
         },
       };
     },
@@ -157,12 +157,17 @@ function readRegisters(registers: unknown[], members: ('width' | 'value')[], inc
 }
 
 /** Passes over the registers that others have asked for: the window and other programs read and write them too. */
-function replyWith(nodeId: number, registers: RegisterAddress[]) {
+function showRegisters(nodeId: number, registers: RegisterAddress[]) {
   return ({ nodeNum, rc: { regInfo } }: HubReports['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE'][0]) => {
     const list = (entries: RegisterAddress[]) => entries.map(({ regAddr }) => regAddr).join();
     const isMeant = nodeNum === nodeId && list(regInfo.regInfo) === list(registers);
     return isMeant ? success({ nodeRegisters: regInfo }) : undefined;
   };
+}
+
+function explainFailure(nodeId: number) {
+  return (answer: HubReports['VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE'][0]) =>
+    answer.nodeNum === nodeId ? sdkFailure(answer) : undefined;
 }
 
 /** The window has the sequence, and does the work. */
