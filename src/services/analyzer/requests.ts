@@ -27,12 +27,63 @@ export type RequestHandlers = {
   [Key in keyof HubRequests]: (request: Request, ...args: WithoutNull<HubRequests[Key]>) => unknown;
 };
 
+/**
+ * Requests that decide what runs. Each is carried out and answered before the next one begins, whoever sent them:
+ * otherwise they overtake each other in the analyzer, and clients hear of an end before they hear of its beginning.
+ */
+const IN_TURN: ReadonlySet<string> = new Set<keyof HubRequests>([
+  'VEXA_ANALYZER_DEVICE_CONNECT',
+  'VEXA_ANALYZER_DEVICE_FORCE_CONNECT',
+  'API_COMMON_DEVICE_CONNECT',
+  'VEXA_ANALYZER_DEVICE_DISCONNECT',
+  'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET',
+  'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET',
+  'VEXA_ANALYZER_DEVICE_RESET',
+  'VEXA_ANALYZER_MONITOR_FULL_START',
+  'VEXA_ANALYZER_MONITOR_FULL_STOP',
+  'VEXA_ANALYZER_MONITOR_RESET',
+  'VEXA_ANALYZER_BMSA_ENABLE',
+  'VEXA_ANALYZER_BMSA_DISABLE',
+  'VEXA_ANALYZER_BMSA_SESSION_CONNECT',
+  'VEXA_ANALYZER_BMSA_SESSION_DISCONNECT',
+  'VEXA_ANALYZER_BMSA_SD_CARD_CLEAR',
+  'VEXA_ANALYZER_BMSA_CONTROL_START',
+  'VEXA_ANALYZER_BMSA_CONTROL_STOP',
+  'VEXA_ANALYZER_EMULATOR_CONNECT',
+  'VEXA_ANALYZER_EMULATOR_DISCONNECT',
+]);
+
+/** An analyzer that gives no answer must not keep back the reset that would bring it round. */
+const LONGEST_TURN_MS = 10_000;
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+function inTurn(work: () => unknown): Promise<unknown> {
+  const before = lastTurn;
+  const turn = before.then(work);
+  lastTurn = before.then(() => endOf(turn, LONGEST_TURN_MS));
+  return turn;
+}
+
+/** However it ends, and at the latest after this time. */
+function endOf(work: Promise<unknown>, longestMs: number) {
+  return new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, longestMs);
+    const end = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    work.then(end, end);
+  });
+}
+
 export function handleRequests(hub: Hub, sender: Client, handlers: Partial<RequestHandlers>) {
   for (const [key, handle] of Object.entries(handlers) as [keyof HubRequests, (...args: unknown[]) => unknown][]) {
     sender.on(hubMessages[key], async (...args: unknown[]) => {
       const acknowledge = typeof args.at(-1) === 'function' ? args.pop() : undefined;
       try {
-        await handle({ hub, sender, acknowledge }, ...args.map((value) => value ?? undefined));
+        const work = () => handle({ hub, sender, acknowledge }, ...args.map((value) => value ?? undefined));
+        await (IN_TURN.has(key) ? inTurn(work) : work());
       } catch (error) {
         // One malformed request must not end the worker, and with it everybody's hardware session.
         console.error(`Request ${key} dropped:`, error);

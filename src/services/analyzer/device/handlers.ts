@@ -17,6 +17,7 @@ import {
 import {
   asSdkDevice,
   currentConnection,
+  isConnectedTo,
   noteConnection,
   vexaAnalyzerDeviceAllPropsSet,
   vexaAnalyzerDeviceAudioPropsSet,
@@ -87,7 +88,8 @@ export const deviceHandlers = {
 
   async VEXA_ANALYZER_DEVICE_RESET({ hub, sender }, device) {
     try {
-      await restart(hub, () => vexaAnalyzerResetDevice(device));
+      const reset = () => vexaAnalyzerResetDevice(device);
+      await (isConnectedTo(device) ? restart(hub, reset) : reset());
       sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_RESETTING, SDKCodes.QEL_SDK_SUCCESS);
     } catch (error) {
       const { code, isRefused } = failureOf(error);
@@ -115,15 +117,14 @@ function setProps<Result>(hub: Hub, reset: ResetAction, setting: () => Promise<R
 function restart<Result>(hub: Hub, work: () => Promise<Result>): Promise<Result> {
   return holdJobs(async () => {
     if (isFirmwareBeingWritten()) throw new SdkFailure(SDKCodes.QEL_SDK_INCOMPATIBLE_FEATURES, true);
-    const session = currentConnection();
-    const isSameSession = () => session && currentConnection() === session; // another client may have ended it meanwhile
+    const connection = currentConnection();
     vexaAnalyzerCpuStateStop();
     try {
       const result = await work();
-      if (isSameSession()) endSession(hub);
+      if (connection) endSession(hub);
       return result;
     } catch (error) {
-      if (isSameSession()) vexaAnalyzerCpuStateStart(hub, session!.device.analyzerType);
+      if (connection) vexaAnalyzerCpuStateStart(hub, connection.device.analyzerType);
       throw error;
     }
   });

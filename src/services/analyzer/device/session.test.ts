@@ -106,19 +106,6 @@ describe('a connect', () => {
     ]);
   });
 
-  it('is none when the analyzer is disconnected before it is through', async () => {
-    const type = controls.hold('vexaa2_sdk_analyzer_type');
-    const connecting = connect();
-    await vi.waitFor(() => expect(type.waiting).toBe(1));
-    await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
-    type.release();
-    await connecting;
-    expect(answers()).toEqual([
-      ['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false],
-      ['all', 'VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc: 8, extraInfo: '' }, isRest: false }],
-    ]);
-  });
-
   it.each([
     { what: 'waits for the end of the old session', code: 0 },
     { what: 'is made also when the old session ends badly', code: 3 },
@@ -142,20 +129,6 @@ describe('a connect', () => {
     controls.reset();
     await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false, serial: second.serialNumber });
     expect(answers().at(-1)).toEqual(['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false]);
-  });
-
-  it('that fails late leaves the session that was made since', async () => {
-    const answer = controls.hold('vexaa2_sdk_device_connect_props');
-    controls.fail('vexaa2_sdk_device_connect_props', 15, 1);
-    const failing = connect();
-    const connecting = connect(second);
-    await vi.waitFor(() => expect(answer.waiting).toBe(2));
-    answer.release(1);
-    await connecting;
-    answer.release(0);
-    await failing;
-    await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
-    expect(hub.of('VEXA_ANALYZER_DEVICE_DISCONNECTED')).toHaveLength(1);
   });
 
   it('of a script names a serial number, or takes the first analyzer', async () => {
@@ -267,19 +240,6 @@ describe('new properties', () => {
     expect(answers().at(-1)).toEqual(['all', 'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE', 524]);
     expect(callsOf('vexa_analyzer_device_cpu_usage')).toHaveLength(readings);
   });
-});
-
-it('reads no CPU usage for a session that has ended while properties were set', async () => {
-  await connect(second);
-  const answer = controls.hold('vexaa2_sdk_device_all_props_set');
-  controls.fail('vexaa2_sdk_device_all_props_set', 8);
-  const setting = hub.request('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET', AnalyzerType.VexaA_20, {} as never, RESET_DEVICE);
-  await vi.waitFor(() => expect(answer.waiting).toBe(1));
-  await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
-  controls.calls.length = 0;
-  answer.release();
-  await setting;
-  expect(callsOf('vexa_analyzer_device_cpu_usage')).toEqual([]);
 });
 
 describe('a restart of the analyzer', () => {

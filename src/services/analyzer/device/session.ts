@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { DEFAULT_FW_TCP_PORT } from '~/shared/constants';
@@ -26,7 +27,6 @@ type Connection = HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0];
 /** What everybody was told of the connection, until its end. A reset ends it too, and a disconnect may still follow. */
 let connection: Connection | undefined;
 
-/** The same record until the session ends. */
 export function currentConnection() {
   return connection;
 }
@@ -35,13 +35,11 @@ export function noteConnection(latest: Connection | undefined) {
   connection = latest;
 }
 
-/** A late answer about an earlier session must not take the connection with it that was made since. */
-function forget(device: Device | undefined) {
-  if (connectedDevice === device) connectedDevice = undefined;
+/** Whether this analyzer is the one at work. */
+export function isConnectedTo({ serialNumber, endpoint }: Device) {
+  const device = connection?.device;
+  return device?.serialNumber === serialNumber && isDeepStrictEqual(device.endpoint, endpoint);
 }
-
-/** Under way. What follows waits for it, or clients would hear of the old session's end after the new one's beginning. */
-let disconnecting: Promise<void> | undefined;
 
 /** What was found; `rtn` is 0 unless the search failed. */
 export async function vexaAnalyzerDeviceFind(): Promise<{ rtn: number; devices: Device[] }> {
@@ -68,7 +66,6 @@ export async function vexaAnalyzerDeviceConnect(
   device: Device,
   forceConnect: boolean,
 ): Promise<DeviceConnectResult | DeviceConnectError> {
-  while (disconnecting) await disconnecting;
   if (isFirmwareBeingWritten()) return { rc: SDKCodes.QEL_SDK_ALREADY_CONNECTED, extraInfo: FIRMWARE_IS_WRITTEN };
   try {
     const answer = await callSdkForValue(sdk.vexaa2_sdk_device_connect_props, device, forceConnect, forceConnect);
@@ -81,8 +78,6 @@ export async function vexaAnalyzerDeviceConnect(
     if (rc !== SDKCodes.QEL_SDK_SUCCESS) return { rc, extraInfo };
     connectedDevice = device;
     const versionResult = await getAnalyzerType().catch(() => unknownAnalyzerTypeObj);
-    // Another client may have disconnected it meanwhile, and the last word on that must be right.
-    if (connectedDevice !== device) return { rc: SDKCodes.QEL_SDK_NOT_CONNECTED, extraInfo: '' };
     return { rc, extraInfo, versionResult, audioProps, networkConfig };
   } catch (error) {
     return { rc: codeOf(error), extraInfo: '' };
@@ -97,7 +92,6 @@ export async function vexaAnalyzerDeviceDisconnect(
   serial: string | undefined,
   stopAll: () => void,
 ): Promise<DeviceDisconnectError | undefined> {
-  while (disconnecting) await disconnecting;
   const connectedSerial = connectedDevice?.serialNumber;
   if (!connectedDevice || (serial && !connectedSerial)) {
     return disconnectError(SDKCodes.QEL_SDK_NOT_CONNECTED, 'no_device', false);
@@ -115,21 +109,15 @@ export async function vexaAnalyzerDeviceDisconnect(
       message: FIRMWARE_IS_WRITTEN,
     };
   }
-  const device = connectedDevice;
   stopAll();
-  const answer = callSdk(sdk.vexa_analyzer_device_disconnect);
-  const isOver = () => {
-    disconnecting = undefined;
-  };
-  disconnecting = answer.then(isOver, isOver);
   try {
-    await answer;
-    forget(device);
+    await callSdk(sdk.vexa_analyzer_device_disconnect);
+    connectedDevice = undefined;
     return undefined;
   } catch (error) {
     const { code, isRefused } = failureOf(error);
     if (isRefused) return disconnectError(code, 'shim_error', true);
-    forget(device);
+    connectedDevice = undefined;
     return disconnectError(code, 'sdk_error', true);
   }
 }

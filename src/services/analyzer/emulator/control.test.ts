@@ -2,7 +2,6 @@ import { devNull } from 'node:os';
 import { describe, expect, it } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
 import { startStopFileStatusPolling } from '~/services/analyzer/audio/file-streams';
-import { stopStateDiscovery } from '~/services/analyzer/stop-state-discovery';
 import type { EmulatorRequest, OwnerControl } from '~/shared/emulator';
 import {
   AnalyzerType,
@@ -63,20 +62,6 @@ describe('a start', () => {
       : [['all', 'VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: answer, id, isRest: true }]];
     expect(hub.sent.slice(0, expected.length)).toEqual(expected);
     expect(callsOf('vexaa2_sdk_emulator_status')).toHaveLength(isStarted ? 1 : 0);
-  });
-
-  it.each([
-    { what: 'its own stop', stop: () => disconnect() },
-    { what: 'the end of the session with the analyzer', stop: stopStateDiscovery },
-  ])('begins no polling when it is answered after $what', async ({ stop }) => {
-    const starting = controls.hold('vexaa2_sdk_emulator_main_start_props');
-    await connect();
-    await stop();
-    starting.release();
-    await pass(2000);
-    expect(hub.of('VEXA_ANALYZER_EMULATOR_CONNECTED')).toHaveLength(1);
-    expect(callsOf('vexaa2_sdk_emulator_status')).toEqual([]);
-    expect(callsOf('vexaa2_sdk_emulator_audio_level')).toEqual([]);
   });
 });
 

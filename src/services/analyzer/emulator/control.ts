@@ -24,7 +24,6 @@ export const startedEmulators = new Map<FunctionId, HubReports['VEXA_ANALYZER_EM
 /** Starts and stops emulators, and with them what reports about them. */
 export const emulatorControlHandlers = {
   async VEXA_ANALYZER_EMULATOR_CONNECT({ hub }, analyzerType, id, emulator, logEnabled, isRest) {
-    const session = emulatorState.sessionOf(id);
     const { isStarted, rc } = await vexaAnalyzerEmulatorConnect(analyzerType, emulator, logEnabled);
     if (!isStarted) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_CONNECTED, { rc, id, isRest });
@@ -34,7 +33,6 @@ export const emulatorControlHandlers = {
     hub.emit(ipcMessage.DATABASE_CONTENT_LOG_DELETE, id);
     const start = { rc, id, emulator, logEnabled };
     hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECTED, start);
-    if (emulatorState.sessionOf(id) !== session) return; // stopped in the meantime
     startedEmulators.set(id, start);
     vexaAnalyzerEmulatorStateStart(id, emulator, hub);
     const hasDatInfo = typeof rc === 'object' && Boolean(rc.props?.datInfo);

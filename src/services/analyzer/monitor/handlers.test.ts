@@ -158,20 +158,9 @@ it.each(['accept', 'refuse', 'fail'] as const)(
         ? ['all', 'VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM1 }]
         : ['all', 'VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: true }],
     ]);
-    expect(controls.calls).toEqual([]);
+    expect(controls.calls.map(({ name }) => name)).toEqual(['vexaa2_sdk_monitor_stop']);
   },
 );
-
-it('polls nothing when the analyzer answers the start after a stop', async () => {
-  const late = controls.hold('vexaa2_sdk_monitor_start_props');
-  await start();
-  void hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM1);
-  await vi.advanceTimersByTimeAsync(5);
-  late.release();
-  await vi.advanceTimersByTimeAsync(2000);
-  expect(hub.of('VEXA_ANALYZER_MONITOR_FULL_STARTED')).toHaveLength(1);
-  expect(argsOf('vexaa2_sdk_monitor_status')).toEqual([]);
-});
 
 it('answers a reset to the sender only', async () => {
   const reset = () => {

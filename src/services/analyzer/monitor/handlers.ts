@@ -12,7 +12,6 @@ import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorState
 
 export const monitorHandlers = {
   async VEXA_ANALYZER_MONITOR_FULL_START({ hub }, id, monitor, networkType, isRest = false) {
-    const session = monitorSession;
     const answer = await startMonitor(monitor);
     const { rc, warnMsg, hasProps, props }: MonitorStartAnswer = typeof answer === 'number' ? { rc: answer } : answer;
     if (rc !== SDKCodes.QEL_SDK_SUCCESS && warnMsg === undefined) {
@@ -26,10 +25,8 @@ export const monitorHandlers = {
     hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
     hub.emit(ipcMessage.DATABASE_CONTENT_ENET_EVENT_DELETE);
     hub.emit(ipcMessage.DATABASE_CONTENT_MAILBOX_EVENT_DELETE);
-    const start = { rc: answer, id, monitor, isRest };
-    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, start);
-    if (session !== monitorSession) return; // stopped in the meantime
-    session.start = start;
+    monitorSession.start = { rc: answer, id, monitor, isRest };
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, monitorSession.start);
     vexaAnalyzerMonitorResetDateTime();
     vexaAnalyzerMonitorStateStart(hub, monitor.pm, networkType, hasProps ? props : undefined);
   },

@@ -33,26 +33,15 @@ export function forgetStandalone() {
   standalone = undefined;
 }
 
-/**
- * The last enable while it is under way, which takes several steps. A disable waits for it: answered earlier, it would
- * leave the clients with the word that the mode is on.
- */
-let enabling: Promise<unknown> | undefined;
-
 export const standaloneHandlers = {
-  VEXA_ANALYZER_BMSA_ENABLE({ hub }, pm, isRest = false) {
-    const work = enable(hub, pm, isRest);
-    const end = Promise.allSettled([work]).then(() => {
-      if (enabling === end) enabling = undefined;
-    });
-    enabling = end;
-    return work;
-  },
+  VEXA_ANALYZER_BMSA_ENABLE: ({ hub }, pm, isRest = false) => enable(hub, pm, isRest),
 
   async VEXA_ANALYZER_BMSA_DISABLE({ hub }, pm, isRest = false) {
-    vexaAnalyzerMonitorStateStop();
-    vexaAnalyzerMonitorEventStop();
-    if (enabling) await enabling; // and not a moment otherwise: the next request would overtake this one
+    // Without the mode the pollers belong to an ordinary capture, which goes on.
+    if (!monitorSession.start) {
+      vexaAnalyzerMonitorStateStop();
+      vexaAnalyzerMonitorEventStop();
+    }
     forgetStandalone();
     try {
       await callSdk(sdk.vexaa2_sdk_monitor_standalone_disable, pm);
@@ -63,7 +52,6 @@ export const standaloneHandlers = {
   },
 
   async VEXA_ANALYZER_BMSA_SESSION_CONNECT({ hub }, pm, newSession, oldSession) {
-    const monitoring = monitorSession;
     console.log(`Calling BMSAConnect with new ${newSession} old ${oldSession}`);
     try {
       if (oldSession !== NO_SESSION && oldSession !== newSession) await disconnectSession(pm);
@@ -81,7 +69,6 @@ export const standaloneHandlers = {
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED, { sdkRtn: codeOf(error) });
       return;
     }
-    if (monitoring !== monitorSession) return; // stopped in the meantime
     // Only analyzers of the first generation have an SD card, whatever module the request names.
     vexaAnalyzerMonitorStateStart(hub, defaultMonitorPMVexaA1, NetworkType.Vexa_10);
   },
@@ -98,15 +85,13 @@ export const standaloneHandlers = {
   },
 
   async VEXA_ANALYZER_BMSA_CONTROL_START({ hub }, pm, timeMs) {
-    const monitoring = monitorSession;
     const code = await controlCapture(pm, QEL_ANALYZER_CONTROL_START, timeMs);
     if (code !== DONE) {
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED, code);
       return;
     }
     hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STARTED, code);
-    // After a stop in the meantime the mark would make a playback of the next capture.
-    if (monitoring === monitorSession) vexaAnalyzerMonitorBMSAStart(hub, pm);
+    vexaAnalyzerMonitorBMSAStart(hub, pm);
   },
 
   async VEXA_ANALYZER_BMSA_CONTROL_STOP({ hub }, pm) {

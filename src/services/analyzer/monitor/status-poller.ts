@@ -22,10 +22,7 @@ interface MonitorSession {
   start?: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0];
 }
 
-/**
- * Another one after every stop. The analyzer may answer a start only when a stop has followed already; by comparing
- * sessions the late start sees that there is nothing left to poll.
- */
+/** Another one after every stop: what belongs to an earlier one has ended. */
 export let monitorSession: MonitorSession = {};
 
 export function vexaAnalyzerMonitorStateStart(

@@ -1,0 +1,128 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { simulationControls as controls } from '~/platform/sdk';
+import type { EmulatorRequest } from '~/shared/emulator';
+import {
+  AnalyzerType,
+  EmulatorType,
+  FunctionId,
+  NetworkType,
+  PersonalityModule,
+  PowerMode,
+  ResetAction,
+} from '~/shared/enums';
+import type { HubRequests } from '~/shared/hub-events';
+import type { MonitorSettings } from '~/shared/project';
+import { PartNumber } from '~/shared/transceivers';
+import { FakeHub } from './hub.fake';
+
+const { BusMonitor, Emulator1 } = FunctionId;
+const { PM1 } = PersonalityModule;
+const { VexaA_10 } = AnalyzerType;
+const hub = new FakeHub();
+const [{ device: otherDevice }, analyzer] = controls.analyzers as [
+  (typeof controls.analyzers)[0],
+  (typeof controls.analyzers)[0],
+];
+const { device } = analyzer;
+
+beforeEach(() => {
+  for (const output of ['log', 'warn', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+});
+
+const monitor = { pm: PM1, nextNodeId: 0, mode: 0, networkCfgFileLocation: '' } as MonitorSettings;
+const emulator: EmulatorRequest = {
+  powerMode: PowerMode.STANDARD,
+  emulatorType: EmulatorType.SUB,
+  emulatorNodeNumber: 0,
+  vexaTransceiver: PartNumber.QN132,
+};
+
+const REQUESTS: { [Key in keyof HubRequests]?: HubRequests[Key][] } = {
+  VEXA_ANALYZER_DEVICE_CONNECT: [[device], [device], [{ ...device, serialNumber: 'unknown' }]],
+  VEXA_ANALYZER_DEVICE_FORCE_CONNECT: [[device], [otherDevice]],
+  VEXA_ANALYZER_DEVICE_DISCONNECT: [[{ unplugged: false }]],
+  VEXA_ANALYZER_DEVICE_RESET: [[device], [{ ...device, serialNumber: 'unknown' }]],
+  VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET: [[VexaA_10, 48_000, 16, ResetAction.RESET_DEVICE]],
+  VEXA_ANALYZER_MONITOR_FULL_START: Array(3).fill([BusMonitor, monitor, NetworkType.Vexa_10]),
+  VEXA_ANALYZER_MONITOR_FULL_STOP: [[BusMonitor, PM1]],
+  VEXA_ANALYZER_EMULATOR_CONNECT: Array(2).fill([VexaA_10, Emulator1, emulator, false]),
+  VEXA_ANALYZER_EMULATOR_DISCONNECT: [[Emulator1, emulator]],
+  VEXA_ANALYZER_BMSA_ENABLE: [[PM1], [PM1]],
+  VEXA_ANALYZER_BMSA_DISABLE: [[PM1]],
+};
+const choices = Object.entries(REQUESTS).flatMap(([key, all]) => all.map((args) => [key, args] as const));
+
+/** What a client believes that only listens. */
+const NOTHING = { device: false, monitor: false, emulator: false, standalone: false };
+const NEWS: { [Key: string]: Partial<typeof NOTHING> } = {
+  VEXA_ANALYZER_DEVICE_CONNECTED: { device: true },
+  VEXA_ANALYZER_DEVICE_DISCONNECTED: NOTHING,
+  VEXA_ANALYZER_MONITOR_FULL_STARTED: { monitor: true },
+  VEXA_ANALYZER_MONITOR_FULL_STOPPED: { monitor: false },
+  VEXA_ANALYZER_EMULATOR_CONNECTED: { emulator: true },
+  VEXA_ANALYZER_EMULATOR_DISCONNECTED: { emulator: false },
+  VEXA_ANALYZER_BMSA_ENABLED: { standalone: true },
+  VEXA_ANALYZER_BMSA_DISABLED: { standalone: false },
+};
+
+it('leaves every client with what is true, however many ask for whatever at once', async () => {
+  for (let round = 1; round <= 150; round++) {
+    hub.sent.length = 0;
+    const random = randomNumbers(round);
+    const asked: string[] = [];
+    const answers: Promise<void>[] = [];
+    for (let i = 0; i < 15; i++) {
+      const [key, args] = choices[Math.floor(random() * choices.length)]!;
+      asked.push(key);
+      answers.push(hub.request(key as keyof HubRequests, ...(args as never)));
+      const patience = random();
+      if (patience > 0.6) await Promise.all(answers);
+      else if (patience > 0.4) await new Promise(setImmediate);
+    }
+    await Promise.all(answers);
+
+    const heard = Object.assign({}, NOTHING, ...hub.sent.map(([to, key]) => (to === 'all' ? NEWS[key] : {})));
+    await hub.request('VEXA_ANALYZER_DEVICE_SESSION');
+    const [, , session] = hub.of('VEXA_ANALYZER_DEVICE_SESSION_FOUND').at(-1)!;
+    const told = {
+      device: session.device !== undefined,
+      monitor: session.monitor !== undefined,
+      emulator: session.emulators.length > 0,
+      standalone: session.standalone !== undefined,
+    };
+    const atWork = controls.analyzers.find(({ isConnected }) => isConnected);
+    const truth = {
+      device: atWork !== undefined,
+      monitor: atWork?.monitor.pm !== undefined,
+      emulator: atWork?.emulators[PowerMode.STANDARD].running !== undefined,
+      standalone: atWork?.card.isEnabled === true,
+    };
+    expect({ heard, told }, `round ${round}: ${asked.join(', ')}`).toEqual({ heard: truth, told: truth });
+    await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+    expect(controls.analyzers.some(({ isConnected }) => isConnected)).toBe(false);
+  }
+});
+
+/** The same ones for the same seed. */
+function randomNumbers(seed: number) {
+  let state = seed;
+  return () => {
+    state = (state * 1_103_515_245 + 12_345) % 2 ** 31;
+    return state / 2 ** 31;
+  };
+}
+
+it('lets a reset through to an analyzer that has not answered for long', async () => {
+  vi.useFakeTimers();
+  hub.sent.length = 0;
+  const start = controls.hold('vexaa2_sdk_monitor_start_props');
+  await Promise.all([hub.request('VEXA_ANALYZER_DEVICE_CONNECT', device), vi.advanceTimersByTimeAsync(5)]);
+  void hub.request('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, monitor, NetworkType.Vexa_10);
+  void hub.request('VEXA_ANALYZER_DEVICE_RESET', device);
+  await vi.advanceTimersByTimeAsync(9_900);
+  expect(start.waiting).toBe(1);
+  expect(hub.of('VEXA_ANALYZER_DEVICE_RESETTING')).toEqual([]);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(hub.of('VEXA_ANALYZER_DEVICE_RESETTING')).toHaveLength(1);
+  vi.useRealTimers();
+});
