@@ -13,20 +13,44 @@ it('has everything as the user left it, and loses no work to a folder that has g
 
   const application = await startApplication(home, test);
   await findEverything(application);
-  await changeProject(application);
+  await rename(application, 'Rear doors');
   renameSync(join(home, 'cars'), join(home, 'archive'));
   await quitAndSaveElsewhere(application, 'archive/rear-doors');
   expect(readProject(join(home, 'archive/doors.vexaproj'))).toMatchObject({ projectName: 'Doors' });
   expect(readProject(join(home, 'archive/rear-doors.vexaproj'))).toMatchObject({ projectName: 'Rear doors' });
 });
 
-async function workAndSave({ page, press, choose, chooseMenu, chooseFile, ended }: Application) {
+it('lets two running copies work on one project without losing what either has saved', async (test) => {
+  const home = makeHome(test);
+  const first = await startApplication(home, test);
+  await createProject(first, 'doors');
+  const second = await startApplication(home, test);
+  await second.press('doors');
+  await rename(first, 'Front doors');
+  await first.chooseMenu('File', 'Save Project');
+  await expect.poll(() => first.page.title(), PATIENT).toBe('Vexa Analyzer Studio - Front doors - doors.vexaproj');
+
+  await rename(second, 'Rear doors');
+  await second.chooseMenu('File', 'Save Project');
+  await second.page.getByText('was changed by somebody else').waitFor();
+  await second.press('Save As...');
+  await second.chooseFile('rear-doors');
+  await expect.poll(() => second.page.title(), PATIENT).toBe('Vexa Analyzer Studio - Rear doors - rear-doors.vexaproj');
+  expect(readProject(join(home, 'doors.vexaproj'))).toMatchObject({ projectName: 'Front doors' });
+  expect(readProject(join(home, 'rear-doors.vexaproj'))).toMatchObject({ projectName: 'Rear doors' });
+});
+
+async function createProject({ page, press, chooseFile }: Application, path: string) {
   await press('Create Project');
   await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
   await page.getByText('Monitor', { exact: true }).last().click();
   await press('Create Project');
-  await chooseFile('cars/doors');
+  await chooseFile(path);
+}
 
+async function workAndSave(application: Application) {
+  const { page, press, choose, chooseMenu, ended } = application;
+  await createProject(application, 'cars/doors');
   await choose('Selected device', USB_ANALYZER);
   await press('Connect to the selected device');
   await press('Device Properties');
@@ -66,9 +90,9 @@ async function findEverything({ page, button, press }: Application) {
   await page.getByRole('combobox', { name: 'Selected device' }).getByText(ADDRESS).waitFor();
 }
 
-async function changeProject({ page, press, chooseMenu }: Application) {
+async function rename({ page, press, chooseMenu }: Application, projectName: string) {
   await chooseMenu('File', 'Project Settings...');
-  await page.getByRole('textbox', { name: 'Project name' }).fill('Rear doors');
+  await page.getByRole('textbox', { name: 'Project name' }).fill(projectName);
   await press('Apply');
 }
 
