@@ -16,7 +16,7 @@ it.each([
   ['', ''],
   [undefined, ''],
   ['../../etc\\passwd', '..-..-etc-passwd'],
-  ['Door: "left"? <A|B>*', 'door---left----a-b--'],
+  ['Door: "left"? <A|B>*', 'door-left-a-b-'],
 ])('names the export of project %j', (project, part) => {
   const folder = join('exports', 'bus');
   expect(generateOutputFileName('mon-events', project, `${folder}/./`, '.csv')).toBe(

@@ -1,8 +1,8 @@
 import { join } from 'node:path';
 import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
 
-/** Signs that Windows takes in no name. Behind a colon it would write into a hidden stream of the file. */
-const FORBIDDEN_SIGNS = /[/\\:?*<>"|\p{Cc}]/gu;
+/** Windows takes no name with one of these signs. Behind a colon it would write into a hidden stream of the file. */
+const FORBIDDEN_SIGN = /[/\\:?*<>"|\p{Cc}]/u;
 
 /** Windows keeps these names for devices, whatever extension follows. */
 const DEVICE_NAME = /^(con|prn|aux|nul|com\d|lpt\d)(\.|$)/i;
@@ -12,12 +12,15 @@ const DEVICE_NAME = /^(con|prn|aux|nul|com\d|lpt\d)(\.|$)/i;
  * separators it can't lead into another folder.
  */
 export function toFileName(text: string | null | undefined) {
-  return (text ?? '').replace(/\s+/g, '-').replace(FORBIDDEN_SIGNS, '-').toLowerCase();
+  return (text ?? '')
+    .replace(/[\s:?*<>"|\p{Cc}]+/gu, '-')
+    .replace(/[/\\]/g, '-')
+    .toLowerCase();
 }
 
 /** Whether a file or folder can have exactly this name on the running system. */
 export function isFileName(name: string) {
-  return process.platform !== 'win32' || (name.search(FORBIDDEN_SIGNS) < 0 && !DEVICE_NAME.test(name));
+  return process.platform !== 'win32' || (!FORBIDDEN_SIGN.test(name) && !DEVICE_NAME.test(name));
 }
 
 /**
