@@ -32,7 +32,6 @@ import { systemChannels } from './system-channels';
 let folder: string;
 let host: FakeShell;
 let menu: ApplicationMenu;
-let logged: string[];
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -43,12 +42,10 @@ beforeEach(async () => {
   const mainWindow = new MainWindow(shell);
   const quitWork = new PageQuitWork(shell, mainWindow);
   const documents = new Documents(shell);
-  logged = [];
-  const log = { write: (_level: string, text: string) => void logged.push(text) };
   menu = new ApplicationMenu({ shell, mainWindow, documents, quitWork, checkForUpdates: async () => {} });
   registerChannels(shell, {
     ...documents.handlers,
-    ...projectChannels({ shell, mainWindow, menu, settings: new Settings(folder), quitWork, log }),
+    ...projectChannels({ shell, mainWindow, menu, settings: new Settings(folder), quitWork }),
     ...dialogChannels({ shell, mainWindow, quitWork }),
     ...systemChannels({ shell, documents }),
   } as unknown as Handlers);
@@ -154,7 +151,6 @@ it('asks before it replaces what somebody else has written since', async () => {
   expect(await save('Mine 3')).toBeUndefined();
   host.pressedButton = unseen;
   await expect(save('Mine 3')).rejects.toThrow('was changed by somebody else and was not overwritten');
-  expect(logged).toEqual([expect.stringContaining('was not overwritten')]);
   host.pressedButton = saveAs;
   host.chosenPaths = [other];
   expect(await save('Mine 3')).toBe(other);

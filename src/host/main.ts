@@ -78,7 +78,7 @@ registerChannels(shell, {
   ...documents.handlers,
   ...updater.handlers,
   ...logChannels(log, settings),
-  ...projectChannels({ shell, mainWindow, menu, settings, quitWork, log }),
+  ...projectChannels({ shell, mainWindow, menu, settings, quitWork }),
   ...dialogChannels({ shell, mainWindow, quitWork }),
   ...systemChannels({ shell, documents }),
   ...registerExportChannels(mainWindow),

@@ -8,7 +8,6 @@ import { LogLevels } from '~/shared/enums';
 import type { Preferences } from '~/shared/preferences';
 import type { ProjectFile, RecentProject } from '~/shared/project';
 import { type Handlers, sendTo } from './channels';
-import type { HostLog } from './log';
 import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';
 import type { PageQuitWork } from './quit-work';
@@ -20,7 +19,6 @@ export interface ProjectTools {
   menu: ApplicationMenu;
   settings: Settings;
   quitWork: PageQuitWork;
-  log: Pick<HostLog, 'write'>;
 }
 
 /** Nobody could press a button. */
@@ -29,7 +27,7 @@ const UNSEEN = -1;
 const NAMES: Record<SettingsKey, string> = { preferences: 'settings', recentProjects: 'recent projects' };
 
 /** The page owns the project and the preferences; the host reads and writes their files. */
-export function projectChannels({ shell, mainWindow, menu, settings, quitWork, log }: ProjectTools) {
+export function projectChannels({ shell, mainWindow, menu, settings, quitWork }: ProjectTools) {
   /** The open project's file as it was last read or written here. Times would not do: clocks differ, and files are moved. */
   let known: { path: string; text: string } | undefined;
 
@@ -50,6 +48,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork, l
     if (target !== path) mainWindow.send('PROJECT_PATH_UPDATED', target);
     return target;
   }
+
   function chooseFile(window: ShellWindow, { projectName }: ProjectFile) {
     return shell.saveDialog(window, {
       title: 'Save Project',
@@ -73,11 +72,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork, l
       cancelId: 2,
       unseenId: UNSEEN,
     });
-    if (response === UNSEEN) {
-      const text = `${path} was changed by somebody else and was not overwritten.`;
-      log.write('error', text);
-      throw new Error(text);
-    }
+    if (response === UNSEEN) throw new Error(`${path} was changed by somebody else and was not overwritten.`);
     if (response === 0) return path;
     return response === 1 ? chooseFile(window, project) : undefined;
   }
