@@ -1,5 +1,6 @@
 import type { AudioLevelsPayload } from '~/shared/audio';
 import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
+import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { fs, ipc, path } from '~/ui/bridge/bridge';
@@ -34,20 +35,14 @@ export function startAudioInterfaces() {
     VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED: ({ rc, id }) => reportFailure(id, 'saved', rc),
 
     VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED(answer) {
-      const { rc, id, audioFunctionId, audioInterface, isAudioInterfaceEmpty, audioLevels } = answer;
+      const { rc, id, audioFunctionId, isAudioInterfaceEmpty } = answer;
       if (rc === SDKCodes.QEL_SDK_SUCCESS) {
         report(id, INFO, `Audio Interfaces applied - ${getSdkErrStr(rc)}`, { notice: true });
       } else {
         reportNotApplied(id, audioFunctionId, rc, isAudioInterfaceEmpty ? ERROR : WARN);
       }
       endWait(id);
-      if (!isFunctionRunning(id)) return; // it has ended meanwhile, and begins afresh the next time
-      takeNewLevels(id, audioLevels); // with the streams that the interface names
-      for (const side of getSides(id, audioFunctionId)) {
-        const name = side === SinkAudioData ? 'sink' : 'source';
-        const ofSide = 'sink' in audioInterface ? audioInterface[name] : audioInterface;
-        takeAppliedInterface({ id, side, audioInterface: ofSide }, rc);
-      }
+      if (isFunctionRunning(id)) takeInterface(answer); // else it has ended meanwhile, and begins afresh the next time
     },
     VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED({ rc, id, audioFunctionId }) {
       reportNotApplied(id, audioFunctionId, rc, ERROR);
@@ -72,6 +67,16 @@ export function startAudioInterfaces() {
       endWait(id);
     },
   });
+}
+
+export function takeInterface(applied: HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0]) {
+  const { rc, id, audioFunctionId, audioInterface, audioLevels } = applied;
+  takeNewLevels(id, audioLevels); // with the streams that the interface names
+  for (const side of getSides(id, audioFunctionId)) {
+    const name = side === SinkAudioData ? 'sink' : 'source';
+    const ofSide = 'sink' in audioInterface ? audioInterface[name] : audioInterface;
+    takeAppliedInterface({ id, side, audioInterface: ofSide }, rc);
+  }
 }
 
 function endWait(id: FunctionId) {

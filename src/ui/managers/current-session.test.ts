@@ -1,8 +1,9 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { EndpointType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { AudioFunctionType, EndpointType, FunctionId, PersonalityModule } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { audioStore, getAudioSide } from '~/ui/state/audio/store';
 import { connectionStore } from '~/ui/state/device/connection';
 import { empty } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
@@ -18,7 +19,7 @@ const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 afterAll(startManagers());
 
 beforeEach(() => {
-  resetStore(connectionStore, deviceStore, emulatorStore, monitorStore, projectStore);
+  resetStore(audioStore, connectionStore, deviceStore, emulatorStore, monitorStore, projectStore);
   takeNotices();
   hub.forget();
 });
@@ -46,8 +47,18 @@ const session: AnalyzerSession = {
   },
   monitor: { rc: 0, id: BusMonitor, monitor: { ...defaultProjectState.monitorDevice, pm: PersonalityModule.PM2 } },
   emulators: [{ rc: 0, id: Emulator1, emulator: defaultProjectState.emulatorDevice[0]!, logEnabled: true }],
-  audio: [],
+  audio: [
+    {
+      rc: 0,
+      id: Emulator1,
+      audioFunctionId: AudioFunctionType.SourceAudioData,
+      isAudioInterfaceEmpty: false,
+      audioInterface: { Tone: [{ ToneType: 'Sine', Freq: 440, ToneId: 7, StreamInfo: [] }] },
+      audioLevels: {},
+    },
+  ],
 };
+const tones = () => getAudioSide(Emulator1, AudioFunctionType.SourceAudioData).tones.map(({ frequency }) => frequency);
 
 const running = () => [
   deviceStore.getState().deviceState.isConnected,
@@ -61,7 +72,7 @@ it('asks what runs whenever the window joins the hub, and shows it', () => {
   expect(hub.sent('VEXA_ANALYZER_DEVICE_SESSION')).toHaveLength(1);
   const { projectState } = projectStore.getState();
   hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
-  expect(running()).toEqual([true, true, true, false]);
+  expect([running(), tones()]).toEqual([[true, true, true, false], [440]]);
   expect(deviceStore.getState().deviceState).toMatchObject({ selectedDevice: { product: 'Analyzer (7)' } });
   expect(projectStore.getState().projectState).toBe(projectState); // it may be another one than that of the start
   expect([deviceStore.getState().statusText, takeNotices()]).toEqual(['', []]);

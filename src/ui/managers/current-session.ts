@@ -1,10 +1,12 @@
 import type { AnalyzerSession } from '~/shared/hub-reports';
-import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
+import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { EMULATORS, isEmulatorRunning } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
+import { isFunctionRunning } from '~/ui/state/running';
+import { takeInterface } from './audio-interfaces';
 import { takeConnection } from './device-connection';
 import { takeRunningEmulator } from './emulator-connection';
 import { endEmulator, endMonitor } from './endings';
@@ -16,22 +18,23 @@ import { takeStandalone } from './monitor-standalone';
  * was broken for a while, the window asks for whenever it joins.
  */
 export function startCurrentSession() {
-  const ask = () => socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SESSION);
-  if (socket.connected) ask();
-  socket.on('connect', ask);
+  if (socket.connected) findSession();
+  socket.on('connect', findSession);
   const stopListening = listenToHub({ VEXA_ANALYZER_DEVICE_SESSION_FOUND: takeSession });
   return () => {
-    socket.off('connect', ask);
+    socket.off('connect', findSession);
     stopListening();
   };
 }
 
-function takeSession({ device, monitor, standalone, emulators }: AnalyzerSession) {
+function takeSession({ device, monitor, standalone, emulators, audio }: AnalyzerSession) {
   if (!device) {
     deviceStore.getState().setDeviceState((latest) => ({ ...latest, isConnected: false }));
     return;
   }
   takeConnection(device);
+  // What the window has seen running has more than that: the tones and loopbacks that are being prepared.
+  const unseen = audio.filter(({ id }) => !isFunctionRunning(id));
 
   if (monitor) takeRunningMonitor(monitor);
   else if (standalone) takeStandalone(standalone);
@@ -42,4 +45,6 @@ function takeSession({ device, monitor, standalone, emulators }: AnalyzerSession
     if (running) takeRunningEmulator(running);
     else if (isEmulatorRunning(id)) endEmulator(id);
   }
+
+  for (const answer of unseen) takeInterface(answer);
 }

@@ -7,6 +7,7 @@ import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/sh
 import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
 import { listenToHub } from '~/ui/bridge/listen';
 import { endAudio } from '~/ui/state/audio/store';
+import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { isStarting } from '~/ui/state/emulator/connected-status';
 import { applyEmulatorSettings, getEmulatorFullName } from '~/ui/state/emulator/settings';
@@ -39,8 +40,8 @@ export function startEmulatorConnection() {
   const stops = [
     listenToHub({
       VEXA_ANALYZER_EMULATOR_CONNECTED(answer) {
-        // A late answer: the analyzer has gone meanwhile, and the emulator with it.
-        if (!deviceStore.getState().deviceState.isConnected) return;
+        // The analyzer has gone meanwhile, or the answer has overtaken that of the connect.
+        if (!deviceStore.getState().deviceState.isConnected) return findSession();
         const { rc, id, emulator } = answer;
         const isOutdated = getEmulatorConnectedStatus(id).request === 'outdated start';
         report(id, INFO, 'enabled');

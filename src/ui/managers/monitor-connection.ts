@@ -4,6 +4,7 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStartAnswer } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { endAudio } from '~/ui/state/audio/store';
+import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
 import { endMonitor } from './endings';
@@ -28,8 +29,8 @@ export function startMonitorConnection() {
   const stops = [
     listenToHub({
       VEXA_ANALYZER_MONITOR_FULL_STARTED(answer) {
-        // A late answer: the analyzer has gone meanwhile, and the monitor with it.
-        if (!deviceStore.getState().deviceState.isConnected) return;
+        // The analyzer has gone meanwhile, or the answer has overtaken that of the connect.
+        if (!deviceStore.getState().deviceState.isConnected) return findSession();
         const { rc, id, monitor } = answer;
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         report(BusMonitor, INFO, `Started${MODE_TEXTS[monitor.mode] ?? ''}`);

@@ -25,6 +25,11 @@ export function getChosenDevice({ selectedEndpointType, selectedTcpDevice, selec
   return selectedEndpointType === EndpointType.ENDPOINT_TYPE_TCP ? selectedTcpDevice : selectedDevice;
 }
 
+/** All that runs, as the service has it. It is the last word where messages have overtaken each other. */
+export function findSession() {
+  socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SESSION);
+}
+
 export function findDevices() {
   beginRequest('search');
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_FIND);
