@@ -21,12 +21,13 @@ const wide: RegisterEntry = {
   value: 5,
   state: RegisterStates.MODIFIED,
 };
+const failed: RegisterEntry = { ...wide, name: 'BECNT', value: 255, state: RegisterStates.ACCESS_ERROR };
 const unread: RegisterEntry = { ...wide, name: 'A,B', address: 0xabcde, width: 8, state: RegisterStates.UNINITIALIZED };
 
 async function run(fileExportFormat: string, emulator: Partial<RegisterExport['emulator']> = {}) {
   const path = await exportRegisters({
     emulator: { powerMode: PowerMode.STANDARD, ...emulator },
-    registers: [wide, unread],
+    registers: [wide, unread, failed],
     functionId: FunctionId.Emulator1,
     projectName: 'My Bus',
     preferences: { fileExportFormat, fileExportDirectory: folder },
@@ -42,6 +43,7 @@ it('writes a CSV table under a line about the node', async () => {
     'Reg Addr,Reg Name,Reg Value,Reset Value',
     '0x001A,MODE,0x0005,0xa000',
     '0xABCDE,"A,B",--,0xa000',
+    '0x001A,BECNT,--,0xa000',
   ]);
 });
 
@@ -57,7 +59,7 @@ it('writes JSON with every number as text', async () => {
     reset: '0xa000',
     access: 'RW',
   });
-  expect(content.registers[1].value).toBe('--');
+  expect([content.registers[1].value, content.registers[2].value]).toEqual(['--', '--']);
 });
 
 it.each(['.json', '.csv'])('says that a %s file could not be written', async (fileExportFormat) => {

@@ -47,6 +47,8 @@ export async function exportRegisters(request: RegisterExport) {
   return path;
 }
 
+const { UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS } = RegisterStates;
+
 const COLUMNS = ['Reg Addr', 'Reg Name', 'Reg Value', 'Reset Value'];
 
 function describeAsCsv(request: RegisterExport) {
@@ -58,12 +60,17 @@ function describeAsCsv(request: RegisterExport) {
   }
 }
 
+/** Never read, or not the last time: the value says nothing. */
+function isKnown(state: RegisterStates) {
+  return ![UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS].includes(state);
+}
+
 /** One row for each register, its fields in the order of the columns. */
 export function getRegistersForExport(registers: readonly RegisterEntry[]) {
   return registers.map(({ address, name, width, value, state, reset }) => [
     hex(address, 4),
     name,
-    state === RegisterStates.UNINITIALIZED ? '--' : hex(value, width / 4),
+    isKnown(state) ? hex(value, width / 4) : '--',
     reset,
   ]);
 }
@@ -77,7 +84,7 @@ function describeAsJson(request: RegisterExport) {
       name,
       description,
       address,
-      value: state === RegisterStates.UNINITIALIZED ? '--' : value,
+      value: isKnown(state) ? value : '--',
       width,
       reset,
       access,

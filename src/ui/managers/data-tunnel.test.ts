@@ -1,10 +1,16 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { FunctionId } from '~/shared/enums';
+import { FunctionId, InOutType } from '~/shared/enums';
+import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
 import { startOwnerTransfer, stopOwnerTransfer, toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
-import { emulatorStore, getEmulatorDataTunnels } from '~/ui/state/emulator/store';
+import {
+  changeEmulatorDataTunnels,
+  changeEmulatorStatus,
+  emulatorStore,
+  getEmulatorDataTunnels,
+} from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
 import { startDataTunnel } from './data-tunnel';
 
@@ -28,7 +34,7 @@ describe('a transfer', () => {
     startOwnerTransfer(id);
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED', { rc: 0, id });
-    expect(tunnel().transfer).toEqual({ sendState: 'Downloading', isStopping: false, progress: NO_PROGRESS });
+    expect(tunnel().transfer).toMatchObject({ sendState: 'Downloading', isStopping: false, progress: NO_PROGRESS });
     startOwnerTransfer(id);
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
 
@@ -37,7 +43,7 @@ describe('a transfer', () => {
     finished();
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toHaveLength(1);
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED', { rc: 0, id });
-    expect(tunnel().transfer).toEqual({ sendState: 'Available', isStopping: false, progress });
+    expect(tunnel().transfer).toMatchObject({ sendState: 'Available', isStopping: false, progress });
     expect(tunnel(Emulator1)).toBe(emulatorStore.getInitialState().dataTunnels[0]);
     expect(takeNotices()).toEqual([]);
   });
@@ -50,6 +56,26 @@ describe('a transfer', () => {
     finished(rc, err);
     expect(takeNotices()).toMatchObject([{ kind: 'error', message: `SPI Owner - ${notice}` }]);
     expect(tunnel().transfer.sendState).toBe('Error');
+  });
+
+  it('into a file keeps no text', () => {
+    changeEmulatorDataTunnels(id, { receiveType: InOutType.FILE });
+    startOwnerTransfer(id);
+    changeEmulatorDataTunnels(id, { receiveType: InOutType.TEXT }); // for the next one
+    sent('0x01');
+    expect(tunnel().receiveBytes).toBe('');
+  });
+
+  it.each([
+    { nodeNum: -1, part: PartNumber.QN201, chosen: 9, addressed: 9 },
+    { nodeNum: -1, part: PartNumber.QN201, chosen: 12, addressed: 0 },
+    { nodeNum: 3, part: PartNumber.QN132, chosen: 12, addressed: 12 },
+    { nodeNum: 3, part: PartNumber.QN132, chosen: 16, addressed: -1 },
+  ])('of node $nodeNum to node $chosen goes to $addressed', ({ nodeNum, part, chosen, addressed }) => {
+    changeEmulatorStatus(id, { transceiver: getTransceiverFromPart(part), nodeNum });
+    changeEmulatorDataTunnels(id, { targetNode: chosen });
+    startOwnerTransfer(id);
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')[0]![2]).toMatchObject({ nodeNum: addressed });
   });
 
   it('is asked only once to stop', () => {

@@ -1,4 +1,4 @@
-import { type FunctionId, LogLevels } from '~/shared/enums';
+import { type FunctionId, InOutType, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { ipc } from '~/ui/bridge/bridge';
@@ -35,8 +35,10 @@ export function startDataTunnel() {
       report(id, ERROR, 'SPI Owner - could not start transactions');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION({ progress, received, id }) {
-      const { receiveBytes } = getEmulatorDataTunnels(id);
-      if (received) change(id, { receiveBytes: receiveBytes ? `${receiveBytes}\n${received}` : received });
+      const { receiveBytes, transfer } = getEmulatorDataTunnels(id);
+      if (received && transfer.receiveType === InOutType.TEXT) {
+        change(id, { receiveBytes: receiveBytes ? `${receiveBytes}\n${received}` : received });
+      }
       changeTransfer(id, { sendState: 'Downloading', progress });
       ipc.send(ipcMessage.LOG_MESSAGE, INFO, ` SPI Owner - performing transactions: ${progress.percent}%`);
     },

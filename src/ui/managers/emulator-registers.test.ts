@@ -1,16 +1,20 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EmulatorType, FunctionId, PeriFileType } from '~/shared/enums';
+import { hex } from '~/shared/hex';
 import { RegisterStates } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { readSelectedRegisters, writeSelectedRegisters } from '~/ui/state/emulator/register-access';
 import { copyStep, getRegisters, moveStep, typeStepValue, typeValue } from '~/ui/state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { stopEmulator } from '~/ui/state/emulator/start';
 import {
   changeEmulatorConnectedStatus,
+  changeEmulatorPeriProgram,
   changeEmulatorRegister,
   changeEmulatorStatus,
   emulatorStore,
@@ -24,6 +28,7 @@ import { projectStore } from '~/ui/state/project/store';
 import { workDone } from '~/ui/state/project/turns';
 import { resetStore } from '~/ui/state/slices';
 import { startEmulatorRegisters } from './emulator-registers';
+import { startEndings } from './endings';
 
 const { Emulator1 } = FunctionId;
 const { QEL_SDK_SUCCESS: SUCCESS, QEL_SDK_FAILED: FAILED } = SDKCodes;
@@ -154,6 +159,8 @@ describe('a sequence file', () => {
       { name: 'CONTROL', instr: 'erase', node: '1' },
       { name: 'CONTROL', instr: 'writeXbytes', data: 'high', node: '1' },
       { name: 'CONTROL', accessType: 1, value: -5, accessNode: 2 },
+      { name: 'CONTROL', instr: 'writeXbytes', data: '1ff', node: '0' },
+      { name: 'pause', instr: 'delay', data: hex(3 * 24 * 3_600_000), node: '-1' },
       'CONTROL' as unknown as object,
     ]);
     hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, FILE);
@@ -167,6 +174,8 @@ describe('a sequence file', () => {
       'Invalid instruction for CONTROL at node 1',
       'Invalid data for CONTROL at node 1',
       'Invalid data for CONTROL at node 2',
+      'Invalid data for CONTROL at node 0',
+      'Invalid data for pause at node -1',
       'Invalid entry',
       '',
     ];
@@ -369,6 +378,32 @@ describe('a run of the sequence', () => {
     expect(eventStore.getState().emulator1Log.rows).toHaveLength(2);
   });
 
+  it('that ended with its emulator says nothing in the middle of the next one', () => {
+    load(SEQUENCE);
+    const refuse = () => hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc: 3, id: Emulator1 });
+    applyRegisterAccessSequence(Emulator1, false);
+    stopEmulator(Emulator1);
+    applyRegisterAccessSequence(Emulator1, false);
+    refuse();
+    expect([notices(), registers().isSequenceRunning]).toEqual([[], true]);
+    refuse();
+    expect([notices(), registers().isSequenceRunning]).toEqual([['error: Register access failed : 3'], false]);
+  });
+
+  it('leaves its steps to the next project, without the results', () => {
+    const stopEndings = startEndings();
+    load(SEQUENCE);
+    applyRegisterAccessSequence(Emulator1, false);
+    answer([{ value: 66 }]);
+    projectStore.setState({ isProjectOpen: true });
+    expect(steps()).toMatchObject([
+      { name: 'CONTROL', value: 0, state: UNINITIALIZED, accessResult: -1 },
+      { name: 'CHIP', value: 31, state: PENDING, accessResult: -1 },
+      { accessResult: -1 },
+    ]);
+    stopEndings();
+  });
+
   it.each([5, { rtn: 5, accessInfo: { accessInfo: [] } }])('ends when the analyzer refuses it with %j', (rc) => {
     load(SEQUENCE);
     applyRegisterAccessSequence(Emulator1, false);
@@ -378,18 +413,71 @@ describe('a run of the sequence', () => {
   });
 });
 
-it('shows what became of peripheral commands, whoever ran them', () => {
+describe('the registers of the emulated node', () => {
+  const tick = (...names: string[]) =>
+    updateEmulatorRegister(Emulator1, ({ model }) => {
+      for (const register of getRegisters(model)) register.checked = names.includes(register.name);
+    });
+  const find = (name: string) => getRegisters(registers().model).find((register) => register.name === name)!;
+  const answer = (kind: 'GET' | 'SET', results: { name: string; value: number; status?: number }[]) => {
+    const regInfo = results.map(({ name, value, status = 0 }) => {
+      const { address: regAddr, width } = find(name);
+      return { regAddr, width, value, status };
+    });
+    const rc = { rtn: 0, regInfo: { numRegs: regInfo.length, regInfo } };
+    hub.emit(`VEXA_ANALYZER_DEVICE_${kind}_REGISTERS_DONE`, { rc, id: Emulator1, nodeNum: -1, now: '2026-01-31' });
+  };
+  const written = () => hub.sent('VEXA_ANALYZER_DEVICE_SET_REGISTERS').at(-1)?.[3];
+
+  it('can be written again after a failure, as they are shown', () => {
+    updateEmulatorRegister(Emulator1, ({ model }) => typeValue(model, find('BECCTL').address, 0x2a));
+    writeSelectedRegisters(Emulator1); // typing has ticked it
+    answer('SET', [{ name: 'BECCTL', value: 0x2a }]);
+    for (let attempt = 0; attempt < 2; attempt += 1) {
+      writeSelectedRegisters(Emulator1);
+      answer('SET', [{ name: 'BECCTL', value: 0x2a, status: 1 }]);
+      expect(notices()).toEqual(['error: Error setting register BECCTL.']);
+      expect(find('BECCTL')).toMatchObject({ value: 0x2a, state: ACCESS_SUCCESS });
+      expect(written()).toMatchObject([{ value: 0x2a }]);
+    }
+  });
+
+  it('are left alone where they can only be read, or where nothing is ticked', () => {
+    writeSelectedRegisters(Emulator1);
+    readSelectedRegisters(Emulator1);
+    tick('CHIPID0');
+    answer('GET', [{ name: 'CHIPID0', value: 7 }]);
+    writeSelectedRegisters(Emulator1);
+    expect(notices()).toEqual([
+      'info: No register is selected.',
+      'info: No register is selected.',
+      'info: The selected registers can only be read.',
+    ]);
+    expect([written(), hub.sent('VEXA_ANALYZER_DEVICE_GET_REGISTERS')]).toEqual([undefined, []]);
+  });
+
+  it('tell of many failures in few notices', () => {
+    const all = getRegisters(registers().model).slice(0, 60);
+    answer(
+      'SET',
+      all.map(({ name }) => ({ name, value: 1, status: 1 })),
+    );
+    const told = notices();
+    expect([told.length, told.at(-1)]).toEqual([21, 'error: Error setting 40 more registers.']);
+  });
+});
+
+it('leaves the paths of peripheral commands that the user has typed since', () => {
   const input = { fileType: PeriFileType.JSON, inFile: '/files/in.json', outFile: '/files/out.json' };
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1 });
   expect(getState().periProgramStatus[0]).toMatchObject({ running: false, error: true });
   expect(notices()).toEqual(['error: Peripheral Commands from file failed. Invalid file type : 14']);
 
+  changeEmulatorPeriProgram(Emulator1, { running: true, inFileName: '/files/next.xml' });
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, input });
   expect(getState().periProgramStatus[0]).toMatchObject({
     running: false,
     error: false,
-    fileType: PeriFileType.JSON,
-    inFileName: '/files/in.json',
-    outFileName: '/files/out.json',
+    inFileName: '/files/next.xml',
   });
 });

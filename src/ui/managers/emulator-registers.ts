@@ -2,47 +2,68 @@ import { type FunctionId, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { socket } from '~/ui/bridge/bridge';
-import { listenToHub } from '~/ui/bridge/listen';
-import type { PeriProgramRecord } from '~/ui/state/emulator/peripheral-status';
+import { listenToHost, listenToHub } from '~/ui/bridge/listen';
+import { takeRead, takeWritten } from '~/ui/state/emulator/register-access';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
-import { changeEmulatorPeriProgram, changeEmulatorRegister } from '~/ui/state/emulator/store';
+import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { changeEmulatorPeriProgram, changeEmulatorRegister, getEmulatorRegister } from '~/ui/state/emulator/store';
 import { inTurn } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
 
 /**
- * Takes in what became of register access sequences and of files with peripheral commands, whoever ran them, and does
- * the sequence work that scripts ask for.
+ * Takes in what became of accesses to registers, of their sequences and exports, and of files with peripheral commands,
+ * whoever asked and whatever page is shown. It also does the sequence work that scripts ask for.
  */
 export function startEmulatorRegisters() {
-  return listenToHub({
+  const stopListeningToHost = listenToHost({
+    VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_DONE(path, id) {
+      report(id, INFO, 'Registers exported');
+      if (path) updateEmulatorSettings(id, { exportFileLocation: path });
+    },
+    VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_NOT_DONE: (reason, id) =>
+      report(id, ERROR, `- Error exporting registers: ${reason}!`),
+  });
+  const stopListening = listenToHub({
+    VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: takeRead,
+    VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: takeWritten,
+    VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: ({ id, rc }) => report(id, ERROR, `registers not read: ${rc}`),
+    VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: ({ id, rc }) => report(id, ERROR, `registers not written: ${rc}`),
+
     VEXA_ANALYZER_REGS_FILE_LOAD: (id, sequencePath) => inTurn(() => loadAdvancedRegistersFile(id, sequencePath, true)),
     VEXA_ANALYZER_REGS_FILE_APPLY: (id) => inTurn(() => applyRegisterAccessSequence(id, true)),
     VEXA_ANALYZER_REGS_FILE_SAVE: (id, outPath) => inTurn(() => saveRegOutputFile(id, outPath)),
 
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, isRest, answer) {
-      accessAllRegs(id, answer);
+      if (!isOutdated(id)) accessAllRegs(id, answer);
       if (isRest) socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_APPLIED, SDKCodes.QEL_SDK_SUCCESS);
     },
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE({ rc, id }) {
+      if (isOutdated(id)) return;
       changeEmulatorRegister(id, { isSequenceRunning: false });
       report(id, ERROR, `Register access failed : ${typeof rc === 'number' ? rc : rc.rtn}`);
     },
 
-    VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE({ id, input }) {
+    VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE({ id }) {
       report(id, INFO, 'Peripheral Commands from file success');
-      const { fileType, inFile: inFileName, outFile: outFileName } = input;
-      endPeripheralRun(id, { error: false, fileType, inFileName, outFileName });
+      changeEmulatorPeriProgram(id, { running: false, error: false });
     },
     VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE({ rc, id }) {
       report(id, ERROR, `Peripheral Commands from file failed. ${getSdkErrStr(rc)} : ${rc}`);
-      endPeripheralRun(id, { error: true });
+      changeEmulatorPeriProgram(id, { running: false, error: true });
     },
   });
+  return () => {
+    stopListeningToHost();
+    stopListening();
+  };
 }
 
-function endPeripheralRun(id: FunctionId, outcome: Partial<PeriProgramRecord>) {
-  changeEmulatorPeriProgram(id, { ...outcome, running: false });
+/** Whether an answer belongs to a run that ended with its emulator. They come in the order of the runs. */
+function isOutdated(id: FunctionId) {
+  const { outdatedRuns } = getEmulatorRegister(id);
+  if (outdatedRuns > 0) changeEmulatorRegister(id, { outdatedRuns: outdatedRuns - 1 });
+  return outdatedRuns > 0;
 }

@@ -73,6 +73,20 @@ it('tells of each discovery once', () => {
   });
 });
 
+it.each([
+  { chosen: 1, shown: 1 },
+  { chosen: 4, shown: -1 }, // of another network
+])('offers the registers of node $shown after a short loss of the bus when $chosen was chosen', ({ chosen, shown }) => {
+  const { datInfo } = getState().emulatorStatus[0]!;
+  const subInfo = [0, 1, 2].map(() => ({ ...datInfo.mainInfo, device: 'QN132' }));
+  changeEmulatorStatus(Emulator1, { hasDatInfo: true, datInfo: { ...datInfo, subInfo } });
+  tell(SUCCESS);
+  changeEmulatorRegister(Emulator1, { listNode: chosen });
+  tell(IN_PROGRESS);
+  tell(SUCCESS);
+  expect(getState().emulatorRegStatus[0]!.listNode).toBe(shown);
+});
+
 it('keeps what the analyzer says of the network, and only while the emulator runs', () => {
   const main = {
     errCode: 9,

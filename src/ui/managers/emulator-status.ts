@@ -3,13 +3,14 @@ import { DiscStatusValues, type FunctionId, LogLevels } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
-import { getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
+import { getDescribedNodes, getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { NO_NODE, StatusErrorCode } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorRegister,
   EMULATORS,
   emulatorStore,
+  getEmulatorRegister,
   getEmulatorStatus,
   isEmulatorRunning,
   updateEmulatorStatus,
@@ -86,7 +87,10 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
 
   if (!isNewlyDiscovered) return;
   changeEmulatorRegister(id, { nodeNum });
-  chooseSequenceNode(id, nodeNum);
+  // The network has been lost for a moment, or is another one: the user's choice stays as long as there is such a node.
+  const { listNode } = getEmulatorRegister(id);
+  const isThere = nodeNum === -1 && getDescribedNodes(getEmulatorStatus(id)).includes(listNode);
+  chooseSequenceNode(id, isThere ? listNode : nodeNum);
 }
 
 function describeDiscovery(subNodes = 0) {

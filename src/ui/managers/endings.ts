@@ -9,6 +9,7 @@ import { deviceStore } from '~/ui/state/device/store';
 import { noTunnel } from '~/ui/state/emulator/data-tunnel-status';
 import { endStatus } from '~/ui/state/emulator/emulator-status';
 import { defaultEthernetTunnel } from '~/ui/state/emulator/ethernet-tunnel';
+import { endSequence, forgetResults } from '~/ui/state/emulator/register-status';
 import { defaultEmulatorStatus } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorConnectedStatus,
@@ -19,6 +20,7 @@ import {
   changeEthernetTunnel,
   EMULATORS,
   isEmulatorRunning,
+  updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { defaultMonitorStatus } from '~/ui/state/monitor/defaults';
@@ -70,13 +72,17 @@ function endRequests() {
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
   for (const id of EMULATORS) {
     changeEmulatorConnectedStatus(id, { request: undefined });
-    changeEmulatorRegister(id, { isSequenceRunning: false });
+    changeEmulatorRegister(id, { isSequenceRunning: false, outdatedRuns: 0 });
   }
   forgetAudioRequests();
 }
 
-/** A closed project takes the warnings about its files along. What runs for it is stopped by `stopWithProject`. */
+/**
+ * A closed project takes along the warnings about its files, and the results that its networks gave. What runs for it is
+ * stopped by `stopWithProject`.
+ */
 function endProject() {
+  for (const id of EMULATORS) updateEmulatorRegister(id, forgetResults);
   for (const id of FUNCTIONS_WITH_AUDIO) {
     for (const side of getSides(id, AudioFunctionType.SinkAndSource)) {
       changeAudioSide(id, side, { applyStatus: SDKCodes.QEL_SDK_SUCCESS });
@@ -99,6 +105,6 @@ export function endEmulator(id: FunctionId) {
   changeEmulatorDataTunnels(id, noTunnel);
   changeEthernetTunnel(id, defaultEthernetTunnel);
   changeEmulatorPeriProgram(id, { running: false });
-  changeEmulatorRegister(id, { isSequenceRunning: false });
+  updateEmulatorRegister(id, endSequence);
   updateEmulatorStatus(id, endStatus);
 }

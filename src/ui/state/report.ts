@@ -39,6 +39,15 @@ export function notify(kind: 'success' | 'info' | 'error', id: FunctionId, messa
   toast[kind](createElement(ToastieMessage, { id, message, ...locate(id, place) }));
 }
 
+/** Hundreds of notices block the window, and hundreds of lines fill it. */
+const MOST_LINES = 20;
+
+/** The first of many lines, and in place of the others how many they are. */
+export function shorten(lines: readonly string[], describeRest: (count: number) => string) {
+  const rest = lines.length - MOST_LINES;
+  return rest > 0 ? [...lines.slice(0, MOST_LINES), describeRest(rest)] : lines;
+}
+
 function locate(
   id: FunctionId,
   { analyzerType = projectStore.getState().projectState.analyzerType, pm = getCurrentPM(id) }: Place,

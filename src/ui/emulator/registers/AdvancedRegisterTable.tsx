@@ -10,6 +10,7 @@ import {
   copyStep,
   type EmulatorRegStatusRecord,
   getStateBeforeRun,
+  MAX_DELAY_MS,
   moveStep,
   typeStepValue,
 } from '~/ui/state/emulator/register-status';
@@ -23,7 +24,6 @@ import { checkHexValue, valueColumn } from './value-column';
 const { READ, WRITE, DELAY } = AdvancedRegisterAccessTypes;
 
 const ROW_HEIGHT = 30;
-const MAX_DELAY_MS = 100_000;
 
 /** What became of a step in the last run. */
 const RESULTS: Record<number, string> = { [-1]: '--', 0: 'SUCCESS', 1: 'ERROR', 2: 'INVALID ADDRESS' };
@@ -55,14 +55,14 @@ function Steps({ id }: { id: FunctionId }) {
   const columns = useMemo(() => getColumns(id), [id]);
   const grid = useRef<GridApi<StepRow>>(null);
   const rows = useMemo(() => steps.map((step, index) => ({ ...step, index })), [steps]);
-  const shownCount = useRef(steps.length);
+  const shown = useRef(steps);
 
-  // What was added last is in view.
+  // A step that was added at the end comes into view. Else nothing moves: the user may be about to click once more.
   useEffect(() => {
-    if (steps.length === shownCount.current) return;
-    shownCount.current = steps.length;
-    grid.current?.ensureIndexVisible(steps.length - 1, 'bottom');
-  }, [steps.length]);
+    const isAdded = steps.length > shown.current.length && steps.at(-2)?.stepId === shown.current.at(-1)?.stepId;
+    shown.current = steps;
+    if (isAdded) grid.current?.ensureIndexVisible(steps.length - 1, 'bottom');
+  }, [steps]);
 
   return (
     <SelectableTable

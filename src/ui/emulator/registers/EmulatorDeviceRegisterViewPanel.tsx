@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 import { EmulatorType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -10,14 +10,13 @@ import { InfoIcon } from '~/ui/common/toolbar';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { deviceStore } from '~/ui/state/device/store';
-import { followRegisters } from '~/ui/state/emulator/register-access';
 import { findFilledGroup } from '~/ui/state/emulator/register-status';
 import { getEmulatorSettings, useEmulatorSettings } from '~/ui/state/emulator/settings';
 import { changeEmulatorRegister, useEmulatorConnectedStatus, useEmulatorRegister } from '~/ui/state/emulator/store';
 import styles from './EmulatorDeviceRegisterViewPanel.module.css';
 import { PeriProgramView } from './PeriProgramView';
 import { RegisterView } from './RegisterView';
-import { followExports, SimpleRegisterControls } from './SimpleRegisterControls';
+import { SimpleRegisterControls } from './SimpleRegisterControls';
 
 const TABS = ['Regs Emulated Node', 'Regs Any Node', 'I2C Peripherals'];
 
@@ -36,9 +35,6 @@ export function EmulatorDeviceRegisterViewPanel({
   const { tab, model, group, listModel, listGroup } = useEmulatorRegister(id);
   const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
 
-  useEffect(() => followRegisters(id), [id]);
-  useEffect(followExports, []);
-
   // The last favorite may have gone, or the part with the most groups.
   useLayoutEffect(() => {
     changeEmulatorRegister(id, {
@@ -47,9 +43,27 @@ export function EmulatorDeviceRegisterViewPanel({
     });
   }, [id, model, group, listModel, listGroup, emulatorType]);
 
+  const maximizeButton = (
+    <CvnButton2
+      id={`emulator-device-config-register-maximize-button-${id}`}
+      title={maximized ? 'Restore panel' : 'Maximize panel'}
+      kind={maximized ? 'secondary' : 'ghost'}
+      size="sm"
+      isIconOnly
+      onClick={toggleMaximize}
+    >
+      <CvnIcon2
+        name={maximized ? 'fullscreen-exit-m' : 'fullscreen-m'}
+        role="img"
+        aria-label={maximized ? 'Restore panel' : 'Maximize panel'}
+      />
+    </CvnButton2>
+  );
   if (!isAnalyzerConnected || !isRunning) {
     return (
       <Panel>
+        {/* Else nobody could get at the log that the run has left. */}
+        {maximized && <Panel.Header className={styles.header}>{maximizeButton}</Panel.Header>}
         <p className={styles.hint}>Registers Disabled</p>
       </Panel>
     );
@@ -74,20 +88,7 @@ export function EmulatorDeviceRegisterViewPanel({
           ))}
         </TabGroup>
         <EnableMonitorStreams id={id} />
-        <CvnButton2
-          id={`emulator-device-config-register-maximize-button-${id}`}
-          title={maximized ? 'Restore panel' : 'Maximize panel'}
-          kind={maximized ? 'secondary' : 'ghost'}
-          size="sm"
-          isIconOnly
-          onClick={toggleMaximize}
-        >
-          <CvnIcon2
-            name={maximized ? 'fullscreen-exit-m' : 'fullscreen-m'}
-            role="img"
-            aria-label={maximized ? 'Restore panel' : 'Maximize panel'}
-          />
-        </CvnButton2>
+        {maximizeButton}
       </Panel.Header>
       <Panel.Body className={styles.body}>
         {tab === 0 && <SimpleRegisterControls id={id} />}

@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { EmulatorType, type FunctionId, LogLevels } from '~/shared/enums';
+import { EmulatorType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { FAVORITES, RegisterStates, SELECTED } from '~/shared/registers/model';
 import { REGISTER_DIAGRAM_HEADING } from '~/shared/ui-constants';
 import { ipc } from '~/ui/bridge/bridge';
-import { listenToHost } from '~/ui/bridge/listen';
 import { DataExportDialog } from '~/ui/common/DataExportDialog';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
 import { readSelectedRegisters, writeSelectedRegisters } from '~/ui/state/emulator/register-access';
 import { getGroupRegisters, getRegisters } from '~/ui/state/emulator/register-status';
-import { getEmulatorSettings, updateEmulatorSettings, useEmulatorSettings } from '~/ui/state/emulator/settings';
+import { getEmulatorSettings, useEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
   changeEmulatorRegister,
   getEmulatorRegister,
@@ -18,7 +17,6 @@ import {
   useEmulatorRegister,
 } from '~/ui/state/emulator/store';
 import { projectStore } from '~/ui/state/project/store';
-import { report } from '~/ui/state/report';
 import styles from './SimpleRegisterControls.module.css';
 
 /** What can be done with the registers of the emulated node. */
@@ -104,16 +102,4 @@ function exportRegisters(id: FunctionId, preferences: Preferences) {
   const registers = getRegisters(getEmulatorRegister(id).model, settings.emulatorType ?? EmulatorType.SUB);
   const { projectName } = projectStore.getState().projectState;
   ipc.send(ipcMessage.VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS, settings, registers, id, projectName, preferences);
-}
-
-/** Tells what became of exports until the returned function is called. */
-export function followExports() {
-  return listenToHost({
-    VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_DONE(path, id) {
-      report(id, LogLevels.INFO, 'Registers exported');
-      if (path) updateEmulatorSettings(id, { exportFileLocation: path });
-    },
-    VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_NOT_DONE: (reason, id) =>
-      report(id, LogLevels.ERROR, `- Error exporting registers: ${reason}!`),
-  });
 }

@@ -1,11 +1,12 @@
 import { files, host, hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
 import { DiscStatusValues, EmulatorType, FunctionId, PeriFileType } from '~/shared/enums';
 import { PartNumber } from '~/shared/transceivers';
+import { startEmulatorRegisters } from '~/ui/managers/emulator-registers';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
 import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
@@ -24,6 +25,8 @@ import { EmulatorDeviceRegisterViewPanel } from './EmulatorDeviceRegisterViewPan
 
 const { Emulator1, Emulator2 } = FunctionId;
 const { QEL_ANALYZER_DISCOVERY_SUCCESS } = DiscStatusValues;
+
+afterAll(startEmulatorRegisters());
 
 let missingFolder: string;
 
@@ -49,11 +52,11 @@ beforeEach(async () => {
   await show();
 });
 
-async function show() {
+async function show({ maximized = false } = {}) {
   await cleanup();
   await render(
     <div style={{ height: 480 }}>
-      <EmulatorDeviceRegisterViewPanel id={Emulator1} maximized={false} toggleMaximize={() => {}} />
+      <EmulatorDeviceRegisterViewPanel id={Emulator1} maximized={maximized} toggleMaximize={() => {}} />
     </div>,
   );
 }
@@ -97,8 +100,6 @@ function answer(kind: 'GET' | 'SET', results: Result[], { id = Emulator1, nodeNu
 
 describe('the registers of the emulated node', () => {
   it('are read and written when they are ticked', async () => {
-    await button('Read selected').click();
-    expect(hub.sent('VEXA_ANALYZER_DEVICE_GET_REGISTERS')).toEqual([]);
     for (const name of ['BECCTL', 'BECNT', 'BMMCFG']) await page.getByLabelText(`Select ${name}`).click();
     await button('Read selected').click();
     const addresses = [0x5b, 0x1e, 0x1f].map((regAddr) => ({ regAddr, width: 8 }));
@@ -156,7 +157,7 @@ describe('the registers of the emulated node', () => {
   it('give up what was typed when the user reads over it', async () => {
     await value('BECCTL').click();
     await userEvent.keyboard('1f{Enter}');
-    await page.getByLabelText('Select BECCTL').click();
+    await expect.element(page.getByLabelText('Select BECCTL')).toBeChecked();
     await button('Read selected').click();
     answer('GET', [{ name: 'BECCTL', value: 0x55 }]);
     await expect.element(value('BECCTL')).toHaveTextContent('0x55');
@@ -197,6 +198,13 @@ it('opens its tabs by keyboard too, and comes back as it was left', async () => 
   await show();
   await expect.element(page.getByRole('tab', { name: 'I2C Peripherals' })).toHaveAttribute('aria-selected', 'true');
   await expect.element(page.getByText('Access Peripheral with a File')).toBeVisible();
+});
+
+it('lets the user back to the log of a run that has ended', async () => {
+  changeEmulatorConnectedStatus(Emulator1, { isConnected: false });
+  await show({ maximized: true });
+  await expect.element(page.getByText('Registers Disabled')).toBeVisible();
+  await expect.element(button('Restore panel')).toBeVisible();
 });
 
 it('logs what is done through an emulated sub node', () => {
@@ -255,6 +263,15 @@ describe('a sequence of accesses', () => {
     ]);
     await expect.element(button('Run')).toBeDisabled();
     await expect.element(button('Move item down').first()).toBeDisabled();
+  });
+
+  it('stays where it is while its steps are deleted one by one', async () => {
+    const delays = Array.from({ length: 40 }, (_, index) => ({ ...createDelay(Emulator1, -1), value: 100 + index }));
+    await expect.poll(() => steps().length).toBe(3);
+    flushSync(() => changeEmulatorRegister(Emulator1, { steps: delays }));
+    for (const third of [102, 103, 104])
+      await row(`-- ${third} --`).getByRole('button', { name: 'Delete item' }).click();
+    expect(steps()).toEqual(delays.toSpliced(2, 3));
   });
 
   it('never gets a value that was typed for a step which has gone', async () => {

@@ -90,7 +90,7 @@ describe('a main node', () => {
     await enter('car.json');
     await expect
       .poll(() => hub.sent('VEXA_ANALYZER_EMULATOR_IS_JSON_VALID'))
-      .toEqual([['/projects/car.json', Emulator1, PM1, 254]]);
+      .toEqual([['/projects/car.json', Emulator1, PM1, -1]]);
     hub.emit('VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE', Emulator1, 'Node 3 is missing');
     await expectReason('Node 3 is missing');
 

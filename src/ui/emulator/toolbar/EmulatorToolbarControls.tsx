@@ -3,7 +3,7 @@ import { getAnalyzerByType } from '~/shared/analyzers';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { EmulatorType, type FunctionId } from '~/shared/enums';
 import { getToolbarIdName } from '~/shared/names';
-import { getDeviceNameFromPart, getTransceiverFromPart } from '~/shared/transceivers';
+import { getDeviceNameFromPart } from '~/shared/transceivers';
 import { StartStop } from '~/ui/common/start/StartStop';
 import { StyledDropdown, ToolbarButton, ToolbarLabel } from '~/ui/common/toolbar';
 import { CvnDropdownOption2 } from '~/ui/kit/react';
@@ -18,7 +18,7 @@ import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { useProject } from '~/ui/state/project/store';
 import styles from './EmulatorToolbar.module.css';
 import { NetworkFileField, RegisterFileField } from './FileFields';
-import { useNetworkFile, useRegisterFile } from './files';
+import { useNetworkFile, useRegisterFile, usesNetworkFile } from './files';
 import { NetworkDat } from './NetworkDat';
 import {
   getEmulatorNodeNumberOptions,
@@ -54,7 +54,6 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
 
   const { vexaTransceiver, emulatorNodeNumber } = settings;
   const isMain = settings.emulatorType === EmulatorType.MAIN;
-  const hasNetworkFile = isMain || getTransceiverFromPart(vexaTransceiver).supportsJsonNames;
   const isDisabled = isRunning || !device.isConnected;
   const field = { id, settings, isDisabled };
   return (
@@ -77,7 +76,7 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
         isDisabled={isDisabled}
         onChoose={(node) => updateEmulateValue(id, node)}
       />
-      {hasNetworkFile && <NetworkFileField {...field} file={networkFile} />}
+      {usesNetworkFile(settings) && <NetworkFileField {...field} file={networkFile} />}
       {!isMain && <RegisterFileField {...field} file={registerFile} />}
       <StartStop
         name="emulator"

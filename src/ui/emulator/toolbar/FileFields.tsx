@@ -21,7 +21,7 @@ export function NetworkFileField({ id, settings, file, isDisabled }: FieldProper
 
   async function browse() {
     const { path } = await commonDialog('select-network-config', {
-      title: 'Select network config file file',
+      title: 'Select network config file',
       filters: [{ name: 'Network config file', extensions: getValidFileExtensions(vexaTransceiver) }],
       properties: ['openFile'],
     });

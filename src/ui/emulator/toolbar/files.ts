@@ -1,14 +1,14 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { EmulatorRequest } from '~/shared/emulator';
-import { type FunctionId, NetworkType } from '~/shared/enums';
+import { EmulatorType, type FunctionId, NetworkType } from '~/shared/enums';
 import { isValidJsonSchema } from '~/shared/file-kinds';
 import { ipcMessage } from '~/shared/messages';
-import { getNetworkType, type PartNumber } from '~/shared/transceivers';
+import { getNetworkType, getTransceiverFromPart, type PartNumber } from '~/shared/transceivers';
 import { fs, socket } from '~/ui/bridge/bridge';
 import { checkFilePath } from '~/ui/bridge/dialogs';
 import { listenToHub } from '~/ui/bridge/listen';
 import { useLookAgain } from '~/ui/common/use-look-again';
-import { changeEmulatorStatus, getEmulatorStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
+import { changeEmulatorStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
 import { locateFile } from '~/ui/state/project/locate-file';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 
@@ -36,7 +36,7 @@ export interface NetworkFile extends ChosenFile {
 /** The network that the emulated node belongs to. It has to fit the analyzer too. */
 export function useNetworkFile(
   id: FunctionId,
-  { datFileLocation = '', projectBasePath = '', vexaTransceiver }: EmulatorRequest,
+  { datFileLocation = '', projectBasePath = '', vexaTransceiver, emulatorNodeNumber = -1 }: EmulatorRequest,
   isConnected: boolean,
   isRunning: boolean,
 ): NetworkFile {
@@ -63,10 +63,10 @@ export function useNetworkFile(
         ...(!isForAnalyzer && { jsonError: '' }), // else it stays until the analyzer has judged
       });
       if (!isForAnalyzer) return;
-      const node = getEmulatorStatus(id).nodeNum;
-      socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID, path, id, getCurrentPM(id), node);
+      const pm = getCurrentPM(id);
+      socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID, path, id, pm, emulatorNodeNumber);
     });
-  }, [id, path, vexaTransceiver, isConnected]);
+  }, [id, path, vexaTransceiver, emulatorNodeNumber, isConnected]);
   useLookAgain(judge, isRunning);
 
   return {
@@ -90,6 +90,11 @@ export function useRegisterFile(
   const judge = useCallback(() => check(id, 'reg-writes-file', path, ['.xml', '.json'], setIsUsable), [id, path]);
   useLookAgain(judge, isRunning);
   return { path, exists: exists(path), isUsable, judgeAgain: judge };
+}
+
+/** Of the sub nodes only those whose names may come from one. */
+export function usesNetworkFile({ emulatorType, vexaTransceiver }: EmulatorRequest) {
+  return emulatorType === EmulatorType.MAIN || getTransceiverFromPart(vexaTransceiver).supportsJsonNames;
 }
 
 /** Those of the network files for the part's generation of the bus. */

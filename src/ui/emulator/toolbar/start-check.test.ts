@@ -149,3 +149,13 @@ it.each([
   };
   expect(checkStart(change(ready, [firstGeneration]))).toEqual({ isDisabled: true, reason });
 });
+
+it('lets a sub node start that has no use for the network file of its project', () => {
+  const firstGeneration: Change = ({ project, device, settings, networkFile }) => {
+    assign(project, { analyzerType: AnalyzerType.VexaA_10 });
+    assign(device, { analyzerType: AnalyzerType.VexaA_10 });
+    assign(settings, { vexaTransceiver: PartNumber.QN110, datFileLocation: 'other.json' });
+    assign(networkFile, { error: 'Invalid json file format' });
+  };
+  expect(checkStart(change(sub, [firstGeneration]))).toEqual({ isDisabled: false, reason: '' });
+});

@@ -12,7 +12,7 @@ import {
 } from '~/ui/common/start/start-check';
 import { canEmulate } from '~/ui/state/device/device-status';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
-import type { ChosenFile, NetworkFile } from './files';
+import { type ChosenFile, type NetworkFile, usesNetworkFile } from './files';
 import { isTransceiverError } from './node-choice';
 
 /** All that decides whether an emulator may start. */
@@ -87,7 +87,10 @@ const OBSTACLES: Obstacle<StartState>[] = [
       'For 2.0 devices: only JSON format is accepted.',
   },
   { stands: isNetworkFileUnusable, reason: NOT_FOUND },
-  { stands: ({ networkFile }) => networkFile.error !== '', reason: ({ networkFile }) => networkFile.error },
+  {
+    stands: ({ settings, networkFile }) => usesNetworkFile(settings) && networkFile.error !== '',
+    reason: ({ networkFile }) => networkFile.error,
+  },
 
   {
     stands: (state) => isRegisterFileUnusable(state) && state.registerFile.exists,

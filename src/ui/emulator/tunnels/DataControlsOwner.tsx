@@ -1,16 +1,24 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { AudioFunctionType, FileType, type FunctionId, InOutType } from '~/shared/enums';
 import type { FileDialogRequest } from '~/shared/host-channels';
+import { fs } from '~/ui/bridge/bridge';
 import { commonDialog } from '~/ui/bridge/dialogs';
 import { usePaced } from '~/ui/common/events/paced';
 import { Input, Label, TextArea } from '~/ui/common/form';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
 import type { DataTunnelsRecord, OwnerTransfer } from '~/ui/state/emulator/data-tunnel-status';
-import { startOwnerTransfer, stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
-import { changeEmulatorDataTunnels, useEmulatorDataTunnels, useEmulatorStatus } from '~/ui/state/emulator/store';
+import { getAnyNodeName } from '~/ui/state/emulator/emulator-status';
+import { getTargetNode, getTargetNodes, startOwnerTransfer, stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
+import {
+  changeEmulatorDataTunnels,
+  getEmulatorDataTunnels,
+  useEmulatorDataTunnels,
+  useEmulatorStatus,
+} from '~/ui/state/emulator/store';
+import { notify } from '~/ui/state/report';
 import { Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
-import { getTargetNodes, hasBytesError, isSendDisabled, numWithinLimit } from './spi-rules';
+import { hasBytesError, isSendDisabled, numWithinLimit } from './spi-rules';
 import { useUsablePath } from './use-usable-path';
 
 const { TEXT, FILE } = InOutType;
@@ -56,7 +64,7 @@ interface PartProperties {
 const idOf = (control: string, id: FunctionId) => `emulator-data-owner-${control}-${id}`;
 
 function Addressing({ id, tunnel, change }: PartProperties) {
-  const nodes = getTargetNodes(useEmulatorStatus(id));
+  const status = useEmulatorStatus(id);
   const { transferMode, writeRead } = tunnel;
   return (
     <div className={styles.group}>
@@ -65,12 +73,12 @@ function Addressing({ id, tunnel, change }: PartProperties) {
           id={idOf('target-node', id)}
           aria-label="Target Node"
           size="sm"
-          value={String(tunnel.targetNode)}
+          value={String(getTargetNode(tunnel, status))}
           onChanged={({ detail }) => change({ targetNode: Number(detail.value) })}
         >
-          {nodes.map(({ node, name }) => (
+          {getTargetNodes(status).map((node) => (
             <CvnDropdownOption2 key={node} size="sm" value={String(node)}>
-              {name}
+              {getAnyNodeName(status, node)}
             </CvnDropdownOption2>
           ))}
         </CvnDropdown2>
@@ -136,19 +144,23 @@ function Receiving({ id, tunnel, change }: PartProperties) {
     if (path) change({ outFileName: path });
   }
 
-  const clearButton = (
+  const actions = [
+    { key: 'clear', title: 'Clear received bytes', icon: 'delete-m', act: () => change({ receiveBytes: '' }) },
+    { key: 'save', title: 'Save received bytes', icon: 'save-m', act: () => saveReceivedBytes(id) },
+  ].map(({ key, title, icon, act }) => (
     <CvnButton2
-      id={idOf('clear-received', id)}
+      key={key}
+      id={idOf(`${key}-received`, id)}
       kind="ghost"
       size="xs"
       isIconOnly
-      title="Clear received bytes"
+      title={title}
       isDisabled={receiveBytes === ''}
-      onClick={() => change({ receiveBytes: '' })}
+      onClick={act}
     >
-      <CvnIcon2 name="delete-m" role="img" aria-label="Clear received bytes" />
+      <CvnIcon2 name={icon} role="img" aria-label={title} />
     </CvnButton2>
-  );
+  ));
   return (
     <div className={styles.group}>
       <Choice
@@ -173,7 +185,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
         />
       </Line>
       {tunnel.receiveType === TEXT ? (
-        <Line label="Receive Bytes" action={clearButton}>
+        <Line label="Receive Bytes" action={actions}>
           <ReceivedBytes id={id} bytes={receiveBytes} isDisabled={isOnlyWriting} />
         </Line>
       ) : (
@@ -190,24 +202,38 @@ function Receiving({ id, tunnel, change }: PartProperties) {
   );
 }
 
+/** More text takes the page too long to lay out. */
+const MOST_SHOWN = 8_000;
+/** "0x12" and what follows it. */
+const BYTE_LENGTH = 5;
+
 /** Follows what comes in, at a pace that leaves the page its time when a large file is sent. */
 function ReceivedBytes({ id, bytes, isDisabled }: { id: FunctionId; bytes: string; isDisabled: boolean }) {
-  const shown = usePaced(bytes, 250);
+  const text = usePaced(bytes, 250);
+  const shown = text.slice(1 - MOST_SHOWN * BYTE_LENGTH);
+  const count = (text.length + 1) / BYTE_LENGTH;
   const area = useRef<HTMLTextAreaElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: new lines move the text
   useEffect(() => {
     area.current!.scrollTop = area.current!.scrollHeight;
   }, [shown]);
   return (
-    <TextArea
-      ref={area}
-      id={idOf('received-bytes', id)}
-      aria-label="Receive Bytes"
-      rows={4}
-      readOnly
-      disabled={isDisabled}
-      value={shown}
-    />
+    <>
+      <TextArea
+        ref={area}
+        id={idOf('received-bytes', id)}
+        aria-label="Receive Bytes"
+        rows={4}
+        readOnly
+        disabled={isDisabled}
+        value={shown}
+      />
+      {count > MOST_SHOWN && (
+        <span className={styles.amount}>
+          The newest {MOST_SHOWN / 1000} kB of {Math.round(count / 1000)} kB
+        </span>
+      )}
+    </>
   );
 }
 
@@ -322,6 +348,21 @@ function SendLabel({ sendState, progress }: OwnerTransfer) {
 /** What the user types is text. */
 function chooseSendType(sendType: InOutType): Partial<DataTunnelsRecord> {
   return { sendType, ...(sendType === TEXT && { fileType: DAT }) };
+}
+
+/** All of them, also those that are no longer shown. */
+async function saveReceivedBytes(id: FunctionId) {
+  const path = await chooseFile(id, RECEIVE, {
+    title: 'Save Received Bytes',
+    filters: [{ name: 'Save file as type', extensions: ['dat'] }],
+    defaultPath: getEmulatorDataTunnels(id).outFileName,
+  });
+  if (!path) return;
+  try {
+    fs.writeFileContent(path, getEmulatorDataTunnels(id).receiveBytes);
+  } catch (error) {
+    notify('error', id, `The received bytes could not be saved. ${(error as Error).message}`);
+  }
 }
 
 async function chooseFile(id: FunctionId, direction: AudioFunctionType, options: FileDialogRequest) {

@@ -1,13 +1,8 @@
 import '~/ui/bridge/bridge.fake';
-import { afterEach, expect, it } from 'vitest';
-import { FunctionId, InOutType } from '~/shared/enums';
-import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import { expect, it } from 'vitest';
+import { InOutType } from '~/shared/enums';
 import { type DataTunnelsRecord, defaultDataTunnelsState } from '~/ui/state/emulator/data-tunnel-status';
-import { changeEmulatorStatus, emulatorStore, getEmulatorStatus } from '~/ui/state/emulator/store';
-import { resetStore } from '~/ui/state/slices';
-import { getTargetNodes, hasBytesError, hasPatternError, isSendDisabled, numWithinLimit } from './spi-rules';
-
-afterEach(() => resetStore(emulatorStore));
+import { hasBytesError, hasPatternError, isSendDisabled, numWithinLimit } from './spi-rules';
 
 it.each([
   { text: '0x1, 0x2 ,0xFF\n0XaB 3', isWrong: false },
@@ -57,13 +52,4 @@ it.each<{ name: string; tunnel: Partial<DataTunnelsRecord>; files?: boolean; isD
 ])('disables "Send" with $name: $isDisabled', ({ tunnel, files = false, isDisabled }) => {
   const record = { ...defaultDataTunnelsState[0]!, ...tunnel };
   expect(isSendDisabled(record, { receive: files, send: files })).toBe(isDisabled);
-});
-
-it.each([
-  { nodeNum: -1, part: PartNumber.QN201, first: 0, count: 10 },
-  { nodeNum: 3, part: PartNumber.QN132, first: -1, count: 17 },
-])('lets node $nodeNum address $count nodes', ({ nodeNum, part, first, count }) => {
-  changeEmulatorStatus(FunctionId.Emulator1, { transceiver: getTransceiverFromPart(part), nodeNum });
-  const nodes = getTargetNodes(getEmulatorStatus(FunctionId.Emulator1));
-  expect([nodes[0]!.node, nodes.length]).toEqual([first, count]);
 });

@@ -1,20 +1,10 @@
 import { InOutType } from '~/shared/enums';
 import type { DataTunnelsRecord } from '~/ui/state/emulator/data-tunnel-status';
-import { getAnyNodeName, getMostSubNodes } from '~/ui/state/emulator/emulator-status';
-import type { EmulatorStatusRecord } from '~/ui/state/emulator/status-record';
 
 /** Whether the files can be written and read, as far as their names tell. */
 export interface UsableFiles {
   receive: boolean;
   send: boolean;
-}
-
-/** The nodes that an owner may address: the sub nodes, and the main node where a sub node is emulated. */
-export function getTargetNodes(status: EmulatorStatusRecord) {
-  const count = status.hasDatInfo ? status.network.numDiscSubNodes : getMostSubNodes(status);
-  const subNodes = Array.from({ length: count }, (_, node) => node);
-  const nodes = subNodes.includes(status.nodeNum) ? [-1, ...subNodes] : subNodes;
-  return nodes.map((node) => ({ node, name: getAnyNodeName(status, node) }));
 }
 
 /** Whether a field for a byte takes the text. */

@@ -28,7 +28,7 @@ export interface DataTunnelsRecord {
   asserted: boolean;
   receiveType: InOutType;
   numReadBytes: string;
-  /** One line a transaction. */
+  /** As "0x01,0x02", one line a transaction. */
   receiveBytes: string;
   sendType: InOutType;
   inFileName: string;
@@ -44,6 +44,8 @@ export interface OwnerTransfer {
   /** The analyzer has been asked to stop. */
   isStopping: boolean;
   progress: TransferProgress;
+  /** Where what comes back goes. The setting may be another one by now. */
+  receiveType: InOutType;
 }
 
 export interface DataTrafficFilters {
@@ -64,7 +66,12 @@ export const defaultDataTrafficFilters: DataTrafficFilters = {
 
 export const NO_PROGRESS: TransferProgress = { total: 0, transferred: 0, percent: 0, remaining: 0 };
 
-const noTransfer: OwnerTransfer = { sendState: 'Available', isStopping: false, progress: NO_PROGRESS };
+const noTransfer: OwnerTransfer = {
+  sendState: 'Available',
+  isStopping: false,
+  progress: NO_PROGRESS,
+  receiveType: InOutType.TEXT,
+};
 
 const defaultDataTunnel: DataTunnelsRecord = {
   role: DataFunctionType.Unknown,

@@ -1,12 +1,11 @@
-import { EmulatorType, type FunctionId, LogLevels } from '~/shared/enums';
+import { EmulatorType, type FunctionId } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { getShortNodeName } from '~/shared/names';
 import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import { socket } from '~/ui/bridge/bridge';
-import { listenToHub } from '~/ui/bridge/listen';
 import { addEvents, getLogTable } from '~/ui/state/events';
-import { notify, report } from '~/ui/state/report';
+import { notify, shorten } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterLogRow } from './register-log';
 import { getRegisters, getTickedRegisters, takeValues } from './register-status';
@@ -25,51 +24,44 @@ const WITHOUT_VALUE = [UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS];
 const NO_VALUE = 255;
 
 export function readSelectedRegisters(id: FunctionId) {
-  const addresses = getTickedRegisters(getEmulatorRegister(id).model).map(({ address, width }) => ({
-    regAddr: address,
-    width,
-  }));
-  if (addresses.length === 0) return;
+  const selected = getTicked(id);
+  if (selected.length === 0) return;
   // The user wants to see what the node has, also in place of what he typed.
   updateEmulatorRegister(id, ({ model }) => {
     for (const register of getTickedRegisters(model)) register.isTyped = false;
   });
-  const nodeNum = getEmulatorStatus(id).nodeNum;
+  const addresses = selected.map(({ address, width }) => ({ regAddr: address, width }));
+  const { nodeNum } = getEmulatorStatus(id);
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS, id, getEmulatorSettings(id), nodeNum, addresses);
 }
 
 export function writeSelectedRegisters(id: FunctionId) {
-  const selected = getTickedRegisters(getEmulatorRegister(id).model);
-  const writes = selected
+  const selected = getTicked(id);
+  if (selected.length === 0) return;
+  const writable = selected.filter(({ access }) => access !== 'R');
+  const writes = writable
     .filter(({ state }) => !WITHOUT_VALUE.includes(state))
     .map(({ address, width, value }) => ({ regAddr: address, width, value }));
-  const left = selected.length - writes.length;
+  const left = writable.length - writes.length;
+  if (writable.length === 0) notify('info', id, 'The selected registers can only be read.');
   if (left > 0) {
     notify('info', id, `${left} selected ${left === 1 ? 'register has' : 'registers have'} no value to write.`);
   }
   if (writes.length === 0) return;
-  const nodeNum = getEmulatorStatus(id).nodeNum;
+  const { nodeNum } = getEmulatorStatus(id);
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS, id, getEmulatorSettings(id), nodeNum, writes);
 }
 
-/** Takes in the answers for one emulator, whoever asked, until the returned function is called. */
-export function followRegisters(id: FunctionId) {
-  return listenToHub({
-    VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: (answer) => answer.id === id && takeRead(answer),
-    VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: (answer) => answer.id === id && takeWritten(answer),
-    VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE(answer) {
-      if (answer.id === id) report(id, LogLevels.ERROR, `registers not read: ${answer.rc}`);
-    },
-    VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE(answer) {
-      if (answer.id === id) report(id, LogLevels.ERROR, `registers not written: ${answer.rc}`);
-    },
-  });
+function getTicked(id: FunctionId) {
+  const selected = getTickedRegisters(getEmulatorRegister(id).model);
+  if (selected.length === 0) notify('info', id, 'No register is selected.');
+  return selected;
 }
 
 type Answer = HubReports['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE'][0];
 type Result = Answer['rc']['regInfo']['regInfo'][number] & { register: RegisterEntry };
 
-function takeRead(answer: Answer) {
+export function takeRead(answer: Answer) {
   const { id } = answer;
   const results = pairResults(answer);
   const changed = results
@@ -86,19 +78,20 @@ function takeRead(answer: Answer) {
   }
 }
 
-function takeWritten(answer: Answer) {
+/** A failed write leaves the value in its cell, so that it can be written again. */
+export function takeWritten(answer: Answer) {
   const { id } = answer;
   const results = pairResults(answer);
-  const changed = results.flatMap(({ register, status = UNMODIFIED, value }) => {
-    const isWritten = status === ACCESS_SUCCESS;
-    // After a failure the typed value can be written again, and another one may have been typed since.
-    if (register.state === PENDING && !(isWritten && value === register.value)) return [];
-    return [{ ...register, value: isWritten ? value : register.value, state: status }];
+  const failures = results.filter(({ status }) => status !== ACCESS_SUCCESS);
+  const written = results.flatMap(({ register, status, value }) => {
+    const isOtherTyped = register.state === PENDING && value !== register.value; // since
+    return status === ACCESS_SUCCESS && !isOtherTyped ? [{ ...register, value, state: status }] : [];
   });
-  updateEmulatorRegister(id, ({ model }) => takeValues(model, changed));
+  updateEmulatorRegister(id, ({ model }) => takeValues(model, written));
   logResults(answer, results, 'WRITE');
-  for (const { register, status } of results) {
-    if (status !== ACCESS_SUCCESS) notify('error', id, `Error setting register ${register.name}.`);
+  const texts = failures.map(({ register }) => `Error setting register ${register.name}.`);
+  for (const text of shorten(texts, (rest) => `Error setting ${rest} more ${rest === 1 ? 'register' : 'registers'}.`)) {
+    notify('error', id, text);
   }
 }
 

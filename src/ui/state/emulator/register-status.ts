@@ -33,6 +33,8 @@ export interface EmulatorRegStatusRecord {
   /** Place of the selected step; -1 for none. */
   selectedStep: number;
   isSequenceRunning: boolean;
+  /** The answers still to come for runs that ended with their emulator. */
+  outdatedRuns: number;
 
   /** Whose registers are offered for the sequence; -1 for the main node. */
   listNode: number;
@@ -66,6 +68,7 @@ function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStat
     steps: [],
     selectedStep: -1,
     isSequenceRunning: false,
+    outdatedRuns: 0,
     listNode: -1,
     listModel: getRegisterModel(functionId, part, false),
     listGroup: 0,
@@ -131,10 +134,10 @@ export function takeValues(
   }
 }
 
-/** Keeps a value until it is written. */
+/** Keeps a value until it is written, with the next ones that are. */
 export function typeValue(draft: RegisterModel, address: number, value: number) {
   const register = findRegister(draft, address);
-  if (register) Object.assign(register, { value, state: RegisterStates.PENDING, isTyped: true });
+  if (register) Object.assign(register, { value, state: RegisterStates.PENDING, isTyped: true, checked: true });
 }
 
 function registersOf(model: RegisterModel) {
@@ -163,6 +166,13 @@ let lastStepId = 0;
 
 export function createStepId() {
   return ++lastStepId;
+}
+
+export const MAX_DELAY_MS = 100_000;
+
+/** For a step of this kind, typed or from a file. */
+export function getHighestValue({ accessType, width }: Pick<AccessStep, 'accessType' | 'width'>) {
+  return accessType === DELAY ? MAX_DELAY_MS : 2 ** width - 1;
 }
 
 /** The state of a step until its result is there. */
@@ -205,4 +215,18 @@ export function moveStep(draft: EmulatorRegStatusRecord, index: number, by: 1 | 
   steps[other] = moved;
   if (selectedStep === index) draft.selectedStep = other;
   if (selectedStep === other) draft.selectedStep = index;
+}
+
+/** The results of another network mean nothing in the next one; the steps stay. */
+export function forgetResults({ steps }: EmulatorRegStatusRecord) {
+  for (const step of steps) {
+    Object.assign(step, { state: getStateBeforeRun(step.accessType), accessResult: -1 });
+    if (step.accessType === READ) step.value = Number.parseInt(step.reset, 16);
+  }
+}
+
+/** The emulator ends, and the run with it. Its answer still comes, perhaps in the middle of the next run. */
+export function endSequence(draft: EmulatorRegStatusRecord) {
+  if (draft.isSequenceRunning) draft.outdatedRuns += 1;
+  draft.isSequenceRunning = false;
 }

@@ -6,10 +6,10 @@ import { AdvancedRegisterAccessTypes, defaultDelay } from '~/shared/registers/mo
 import { SDKCodes } from '~/shared/sdk-codes';
 import { fs, path, socket } from '~/ui/bridge/bridge';
 import { commonDialog } from '~/ui/bridge/dialogs';
-import { notify } from '~/ui/state/report';
+import { notify, shorten } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
-import { type AccessStep, createStepId, getStateBeforeRun } from './register-status';
+import { type AccessStep, createStepId, getHighestValue, getStateBeforeRun } from './register-status';
 import { getEmulatorSettings, updateEmulatorSettings } from './settings';
 import { changeEmulatorRegister, getEmulatorRegister, getEmulatorStatus } from './store';
 
@@ -30,7 +30,8 @@ const getSteps = (id: FunctionId) => getEmulatorRegister(id).steps;
 export function loadAdvancedRegistersFile(id: FunctionId, filePath: string, restful: boolean) {
   const failure = load(id, filePath);
   if (!restful) {
-    if (failure) notify('error', id, failure.slice(0, -2));
+    const lines = failure.slice(0, -2).split('\n ');
+    if (failure) notify('error', id, shorten(lines, (rest) => `and ${rest} more`).join('\n '));
   } else if (failure) {
     socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_NOT_LOADED, SDKCodes.QEL_SDK_FAILED, id, failure);
   } else {
@@ -96,7 +97,9 @@ function createStepReader(id: FunctionId) {
     const register = accessType === DELAY ? { ...defaultDelay, functionId: id } : findRegister(name, accessNode);
     if (!register) return `Unknown register ${place}`;
     if (accessType === WRITE && register.access === 'R') return `Invalid register write to ${place}`;
-    if (value !== undefined && !(Number.isInteger(value) && value >= 0)) return `Invalid data for ${place}`;
+    const highest = getHighestValue({ accessType, width: register.width });
+    const isGood = value === undefined || (Number.isInteger(value) && value >= 0 && value <= highest);
+    if (!isGood) return `Invalid data for ${place}`;
     return {
       ...register,
       stepId: createStepId(),

@@ -6,7 +6,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { RegisterAccess } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
 import { addEvents, getLogTable } from '~/ui/state/events';
-import { notify, report } from '~/ui/state/report';
+import { notify, report, shorten } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
 import { createRegisterLogRow } from './register-log';
@@ -31,9 +31,6 @@ const ACCESS_TEXTS = {
   [AdvancedRegisterAccessTypes.WRITE]: 'write',
   [AdvancedRegisterAccessTypes.DELAY]: DELAY,
 };
-
-/** Hundreds of notices would block the window. */
-const MAX_NOTICES = 20;
 
 /** What the analyzer gives when it reads nothing. */
 const NO_VALUE = 255;
@@ -87,7 +84,7 @@ function findMisfits(id: FunctionId) {
     })
     .map(({ name, accessNode }) => `Unknown register ${name} at node ${accessNode}`);
   if (lines.length === 0) return '';
-  return `The register sequence was made for another network:\n ${[...new Set(lines)].slice(0, MAX_NOTICES).join('\n ')}`;
+  return `The register sequence was made for another network:\n ${shorten([...new Set(lines)], (rest) => `and ${rest} more`).join('\n ')}`;
 }
 
 type SequenceAnswer = HubReports['VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE'][2];
@@ -108,9 +105,8 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
       failures.push(`Error with ${accessType} to register ${step.name} at node ${nodeNum}`);
     }
   }
-  for (const failure of failures.slice(0, MAX_NOTICES)) notify('error', id, failure);
-  const rest = failures.length - MAX_NOTICES;
-  if (rest > 0) notify('error', id, `${rest} more register ${rest === 1 ? 'access' : 'accesses'} failed`);
+  const describeRest = (rest: number) => `${rest} more register ${rest === 1 ? 'access' : 'accesses'} failed`;
+  for (const text of shorten(failures, describeRest)) notify('error', id, text);
 
   const own = results.filter(({ nodeNum, accessType }) => nodeNum === registers.nodeNum && accessType !== DELAY);
   updateEmulatorRegister(id, (changed) => {

@@ -43,5 +43,5 @@ export function applyEmulatorSettings(id: FunctionId, settings = getEmulatorSett
   changeEmulatorRegister(id, {
     model: takeMarks(getRegisterModel(id, part, true, role), getEmulatorRegister(id).model),
   });
-  chooseSequenceNode(id, role === EmulatorType.MAIN ? -1 : 0);
+  chooseSequenceNode(id, getEmulatorRegister(id).listNode); // the discovery tells whether there is such a node
 }

@@ -1,16 +1,34 @@
 import type { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
-import { getOwnerControl, getResponderControl } from './data-tunnel-status';
+import { type DataTunnelsRecord, getOwnerControl, getResponderControl } from './data-tunnel-status';
+import { getMostSubNodes } from './emulator-status';
 import { getEmulatorSettings } from './settings';
-import { getEmulatorDataTunnels, updateEmulatorDataTunnels } from './store';
+import type { EmulatorStatusRecord } from './status-record';
+import { getEmulatorDataTunnels, getEmulatorStatus, updateEmulatorDataTunnels } from './store';
 
 /** What the user can do with an SPI data tunnel. The answers change the record of the emulator. */
+
+/** The nodes that an owner may address: the sub nodes, and the main node where a sub node is emulated. */
+export function getTargetNodes(status: EmulatorStatusRecord) {
+  const count = status.hasDatInfo ? status.network.numDiscSubNodes : getMostSubNodes(status);
+  const subNodes = Array.from({ length: count }, (_, node) => node);
+  return subNodes.includes(status.nodeNum) ? [-1, ...subNodes] : subNodes;
+}
+
+/** A node that this network lacks is neither shown nor addressed: the first one takes its place. */
+export function getTargetNode({ targetNode }: DataTunnelsRecord, status: EmulatorStatusRecord) {
+  const nodes = getTargetNodes(status);
+  return nodes.includes(targetNode) ? targetNode : (nodes[0] ?? targetNode);
+}
 
 export function startOwnerTransfer(id: FunctionId) {
   const tunnel = getEmulatorDataTunnels(id);
   if (tunnel.transfer.sendState === 'Downloading') return;
-  const control = getOwnerControl(tunnel);
+  const control = getOwnerControl({ ...tunnel, targetNode: getTargetNode(tunnel, getEmulatorStatus(id)) });
+  updateEmulatorDataTunnels(id, ({ transfer }) => {
+    transfer.receiveType = tunnel.receiveType;
+  });
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_START, id, getEmulatorSettings(id), control);
 }
 

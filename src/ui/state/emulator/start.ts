@@ -2,12 +2,13 @@ import type { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { projectStore } from '~/ui/state/project/store';
+import { endSequence } from './register-status';
 import { getEmulatorSettings } from './settings';
 import {
   changeEmulatorConnectedStatus,
-  changeEmulatorRegister,
   getEmulatorConnectedStatus,
   isEmulatorLogging,
+  updateEmulatorRegister,
 } from './store';
 
 /**
@@ -37,6 +38,6 @@ export function stopEmulator(id: FunctionId) {
   if (getEmulatorConnectedStatus(id).request === 'stop') return;
 
   changeEmulatorConnectedStatus(id, { request: 'stop' });
-  changeEmulatorRegister(id, { isSequenceRunning: false });
+  updateEmulatorRegister(id, endSequence);
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
 }
