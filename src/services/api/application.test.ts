@@ -1,7 +1,6 @@
 import { request } from 'node:http';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { HubReports } from '~/shared/hub-events';
-import { hubMessages } from '~/shared/messages';
 import { SOON, startTestService } from './service.fake';
 
 type Service = Awaited<ReturnType<typeof startTestService>>;
@@ -64,7 +63,7 @@ it('gives each script its own answer, whoever else reads registers', async () =>
   expect(service.isAwaited('VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE')).toBe(false);
 });
 
-it('takes the answer to a client that has left for no other', async () => {
+it('gives no script an answer to the window, or to a client that has left', async () => {
   const leaving = request(`${api.address}/monitor/disable`, { method: 'POST' }).on('error', () => {});
   leaving.end();
   await becomesAwaited('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
@@ -72,6 +71,7 @@ it('takes the answer to a client that has left for no other', async () => {
   const reply = api.ask('/monitor/disable');
   service.tell(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: true }]);
   await vi.waitFor(() => expect(service.requests).toHaveLength(2), SOON);
+  service.tell(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: false }]);
   service.tell(['VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }]);
   expect((await reply)[0]).toBe(200);
 });
@@ -108,20 +108,11 @@ describe('what the window carries out', () => {
   const SAVED = [200, { status: 'SUCCESS' }];
   afterEach(() => {
     vi.useRealTimers();
-    service.window.isReady = true;
+    Object.assign(service.window, { isReady: true, isSlow: false });
   });
 
-  /** The window takes its time for the next request. */
-  const keepWindowBusy = () =>
-    service.hub.sockets.sockets.forEach((client) => {
-      client.once(hubMessages.API_UI_PROJECT_SAVE, () => {
-        service.window.isReady = false;
-      });
-    });
-
   it('waits for the window, and is answered when the work is done', async () => {
-    service.window.isReady = false;
-    keepWindowBusy();
+    Object.assign(service.window, { isReady: false, isSlow: true });
     const reply = api.ask('/ui/project/save');
     await becomesAwaited('API_UI_READY');
     expect(service.requests).toEqual([]);
@@ -134,7 +125,7 @@ describe('what the window carries out', () => {
 
   it('is answered in time when it takes long, and refused when the window does not answer at all', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-    keepWindowBusy();
+    service.window.isSlow = true;
     const slow = api.ask('/ui/project/save');
     await vi.waitFor(() => expect(service.requests).toEqual([SAVE]), SOON);
     await becomesAwaited('API_UI_READY');

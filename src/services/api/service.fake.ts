@@ -22,14 +22,18 @@ export async function startTestService() {
   vi.spyOn(process.stdout, 'write').mockReturnValue(true);
 
   const requests: unknown[][] = [];
-  const window = { isReady: true };
+  const window = { isReady: true, isSlow: false };
   const hubServer = await listen();
   const hub = new Server(hubServer.http);
   hub.on('connection', (client) =>
     client.onAny((text, ...args) => {
       const key = keysByText.get(text);
-      if (key !== 'API_UI_AWAIT') requests.push([key, ...args]);
-      else if (window.isReady) hub.emit(hubMessages.API_UI_READY, ...args);
+      if (key === 'API_UI_AWAIT') {
+        if (window.isReady) hub.emit(hubMessages.API_UI_READY, ...args);
+        return;
+      }
+      requests.push([key, ...args]);
+      if (window.isSlow) window.isReady = false;
     }),
   );
   const client: HubClient = io(hubServer.address, { reconnectionDelay: 10, reconnectionDelayMax: 10 });
@@ -38,7 +42,7 @@ export async function startTestService() {
   return {
     /** What the hub was asked for. */
     requests,
-    /** The application's window, which carries out a part of the requests. */
+    /** The application's window, which carries out a part of the requests. A slow one has to be told when it is ready. */
     window,
     client,
     hub,

@@ -130,7 +130,8 @@ export const emulatorRegisterRoutes: Route[] = [
       check(isNamedOut, "Invalid argument. 'outPath' must be a string ending with '-out.json'.");
       const isMode = mode === 'load' || mode === 'apply' || mode === 'save';
       check(isMode, "Invalid argument. 'mode' must be load, apply or save.");
-      return planSequence(selectEmulator(body).functionId, mode, { sequence, out });
+      const { functionId } = selectEmulator(body);
+      return { isForWindow: true, ...planSequence(functionId, mode, { sequence, out }) };
     },
   },
 ];
@@ -170,7 +171,7 @@ function explainFailure(nodeId: number) {
     answer.nodeNum === nodeId ? sdkFailure(answer) : undefined;
 }
 
-/** The window has the sequence, and does the work. */
+/** Loads, runs or saves the sequence that the window has. */
 function planSequence(
   functionId: FunctionId,
   mode: 'load' | 'apply' | 'save',
@@ -182,20 +183,17 @@ function planSequence(
   switch (mode) {
     case 'load':
       return {
-        isForWindow: true,
         request: ['VEXA_ANALYZER_REGS_FILE_LOAD', functionId, sequence],
         answers: { VEXA_ANALYZER_REGS_FILE_LOADED: done, VEXA_ANALYZER_REGS_FILE_NOT_LOADED: notDone },
       };
     case 'apply':
       return {
-        isForWindow: true,
         limit: LONG_LIMIT,
         request: ['VEXA_ANALYZER_REGS_FILE_APPLY', functionId],
         answers: { VEXA_ANALYZER_REGS_FILE_APPLIED: done, VEXA_ANALYZER_REGS_FILE_NOT_APPLIED: notDone },
       };
     case 'save':
       return {
-        isForWindow: true,
         request: ['VEXA_ANALYZER_REGS_FILE_SAVE', functionId, out],
         answers: { VEXA_ANALYZER_REGS_FILE_SAVED: done, VEXA_ANALYZER_REGS_FILE_NOT_SAVED: notDone },
       };
