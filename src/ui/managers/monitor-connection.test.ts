@@ -219,7 +219,7 @@ it.each<{
     left: ['streams'],
   },
 ])('tells $texts', ({ send, texts, notice, monitor, left }) => {
-  getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING }));
+  getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING, isStandalone: true }));
   getState().setMonitorBMSAStatus((card) => ({ ...card, enabled: true }));
   send();
 
@@ -235,7 +235,7 @@ it.each<{
 it.each([
   { failed: 'VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', runs: true },
   { failed: 'VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', runs: false }, // the service no longer asks for its events
-  { failed: 'VEXA_ANALYZER_BMSA_NOT_DISABLED', runs: false },
+  { failed: 'VEXA_ANALYZER_BMSA_NOT_DISABLED', runs: true },
   { failed: 'VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED', runs: true },
 ] as const)('leaves it to the script to tell of $failed', ({ failed, runs }) => {
   start();
@@ -333,7 +333,7 @@ describe('another project', () => {
     'stops the monitor where it runs (standalone: $standalone)',
     ({ standalone }) => {
       start({ pm: PM1 });
-      getState().setMonitorBMSAStatus((card) => ({ ...card, enabled: standalone }));
+      getState().setMonitorConnectedStatus((status) => ({ ...status, isStandalone: standalone }));
       open();
       expect(hub.sent('VEXA_ANALYZER_BMSA_DISABLE')).toEqual(standalone ? [[PM1]] : []);
       expect(asked()).toEqual(standalone ? [] : [[BusMonitor, PM1, false]]);

@@ -68,6 +68,7 @@ export function takeRunningMonitor({ rc, monitor }: HubReports['VEXA_ANALYZER_MO
   const { hasProps, props }: Partial<MonitorStartAnswer> = typeof rc === 'number' ? {} : rc;
   updateMonitor({
     isConnected: true,
+    isStandalone: false,
     play: false,
     hotattach: monitor.mode === QEL_ANALYZER_POST_DISCOVERY,
     pm: monitor.pm,

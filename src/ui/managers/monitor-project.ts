@@ -12,8 +12,8 @@ const { QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperatio
 
 /** The monitor runs for one project, in the mode that it names, and ends with it. */
 
-/** Set while a request of the project before is without its answer: ends what the answer has started. */
-let stopAfterAnswer: (() => void) | undefined;
+/** A request of the project before is still without its answer, which may start the monitor for nobody. */
+let stopsAfterAnswer = false;
 
 export function followProjects() {
   const stops = [
@@ -32,7 +32,7 @@ export function followProjects() {
 
 /** A script may have started the monitor with other settings than the project has. */
 export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: MonitorSettings) {
-  if (stopAfterAnswer) return; // they are those of the project before
+  if (stopsAfterAnswer) return; // they are those of the project before
   projectStore.getState().setProjectState(
     produce(({ monitorDevice }) => {
       monitorDevice.pm = pm;
@@ -45,7 +45,7 @@ export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: 
 
 /** Likewise for standalone recording, which is switched on by itself. */
 export function keepModeInProject(mode: MonitorOperationModes) {
-  if (stopAfterAnswer) return;
+  if (stopsAfterAnswer) return;
   projectStore.getState().setProjectState(
     produce(({ monitorDevice }) => {
       monitorDevice.mode = mode;
@@ -67,22 +67,19 @@ function takeMode(mode: MonitorOperationModes, previous = mode) {
 }
 
 function stopForProject() {
-  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
-  const isStandalone = monitorBMSAStatus.enabled; // as it was until now: the new project's mode is taken over after this
-  const stop = () => stopMonitor(isStandalone);
-  if (monitorConnectedStatus.isCommunicating) stopAfterAnswer ??= stop;
-  else stop();
+  if (monitorStore.getState().monitorConnectedStatus.isCommunicating) stopsAfterAnswer = true;
+  else stopMonitor();
 }
 
 function stopOutdated() {
-  stopAfterAnswer?.();
-  stopAfterAnswer = undefined;
+  if (stopsAfterAnswer) stopMonitor();
+  stopsAfterAnswer = false;
 }
 
 /** On the module where it runs, which the new project need not know. */
-function stopMonitor(isStandalone: boolean) {
+function stopMonitor() {
   const { monitorConnectedStatus, setMonitorConnectedStatus } = monitorStore.getState();
-  const { isConnected, pm } = monitorConnectedStatus;
+  const { isConnected, isStandalone, pm } = monitorConnectedStatus;
   if (!isConnected) return;
   setMonitorConnectedStatus({ ...monitorConnectedStatus, isCommunicating: true });
   if (isStandalone) socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_DISABLE, pm);

@@ -61,8 +61,7 @@ export function listenToStandalone() {
     VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors }) {
       const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';
       report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
-      const { isConnected, isCommunicating, play } = getState().monitorConnectedStatus;
-      if (isConnected && !isCommunicating && !play) return; // a script asked during a capture, which goes on
+      if (isCapturing()) return;
       endMonitor();
       changeStandalone({ ...NO_SESSIONS, ...(bmsaErrors && { errors: bmsaErrors }) });
     },
@@ -131,7 +130,7 @@ export function takeStandalone({ card, connected, isPlaying }: Standalone) {
   const { schema, numSessions, sessionsDuration = [], error } = card || UNREPORTED_CARD;
   // The answer does not name the module, and the project may be another one than that of the request.
   const pm = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm.defaultMonPm;
-  updateMonitor({ isConnected: true, play: !isPlaying, pm, transceiver: getTransceiverOn(pm) });
+  updateMonitor({ isConnected: true, isStandalone: true, play: !isPlaying, pm, transceiver: getTransceiverOn(pm) });
   const sessions = numSessions ? sessionsDuration.map((duration) => toWholeNumber(duration, 0)) : [];
   changeStandalone({ schema, numSessions, sessions, errors: error });
   if (connected) takeCardSession(connected);
@@ -166,14 +165,20 @@ function endPlayback() {
   });
 }
 
+/** A live capture goes on when a script asks for standalone mode, or for its end. */
+function isCapturing() {
+  const { isConnected, isStandalone } = getState().monitorConnectedStatus;
+  return isConnected && !isStandalone;
+}
+
 function leaveStandalone() {
+  if (isCapturing()) return;
   endMonitor();
   changeStandalone({ ...NO_SESSIONS, currSession: defaultBMSASession });
 }
 
 /** Clearing the card also ends standalone mode. */
 function endCard() {
-  const { monitorBMSAStatus, monitorConnectedStatus } = getState();
-  if (monitorBMSAStatus.enabled && monitorConnectedStatus.isConnected) endMonitor();
+  if (!isCapturing()) endMonitor();
   forgetCard();
 }

@@ -18,6 +18,8 @@ export interface MonitorStatusRecord {
 export interface MonitorConnectedRecord {
   /** The monitor runs on the analyzer: capturing, or in standalone mode. */
   isConnected: boolean;
+  /** It records on the SD card or plays that back. The project may want another mode by now. */
+  isStandalone: boolean;
   /** A request waits for its answer. */
   isCommunicating: boolean;
   /** The monitor may be started. */
@@ -92,6 +94,7 @@ export const defaultMonitorStatus: MonitorStatusRecord = {
 
 export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   isConnected: false,
+  isStandalone: false,
   isCommunicating: false,
   play: true,
   hotattach: false,
