@@ -1,7 +1,7 @@
 import { basename } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
 import { toFileName } from '~/node/output-names';
-import { explainFileError, readUserFile, replaceFile } from '~/node/user-files';
+import { explainFileError, readUserText, replaceFile } from '~/node/user-files';
 import type { Shell, ShellWindow } from '~/platform/shell/interface';
 import { APP_NAME, PROJECT_EXT } from '~/shared/constants';
 import { LogLevels } from '~/shared/enums';
@@ -60,8 +60,8 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
   /** Answers the file to write, if any: what somebody else has put there since is not ours to replace. */
   async function askBeforeOverwriting(window: ShellWindow, path: string, project: ProjectFile) {
     if (known?.path !== path) return path;
-    const present = await readUserFile(path).catch(() => undefined); // the writing tells what is wrong, if anything is
-    if (!present || present.toString() === known.text) return path;
+    const present = await readUserText(path).catch(() => undefined); // the writing tells what is wrong, if anything is
+    if (present === undefined || present === known.text) return path;
     const { response } = await shell.messageBox(window, {
       type: 'warning',
       title: 'Overwrite Project?',
@@ -135,7 +135,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
 
 async function readProject(path: string) {
   try {
-    return (await readUserFile(path)).toString();
+    return await readUserText(path);
   } catch (error) {
     throw new Error(explainFileError(error, path), { cause: error });
   }

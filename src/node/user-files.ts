@@ -26,6 +26,10 @@ export function readUserFile(
   });
 }
 
+export async function readUserText(path: string) {
+  return (await readUserFile(path)).toString();
+}
+
 /** What is there; nothing also where nobody answers. */
 export function findFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
   return answerWithin(longestWaitMs, path, () => stat(path)).catch(() => undefined);

@@ -1,5 +1,4 @@
-import { readFile } from 'node:fs/promises';
-import { replaceFile } from '~/node/user-files';
+import { readUserText, replaceFile } from '~/node/user-files';
 import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioInterface, SinkInterface, SourceInterface } from '~/shared/sdk-records';
@@ -23,7 +22,7 @@ export async function writeInterfaceFile(path: string, parts: InterfaceFileParts
 
 /** Fails with the SDK's code where the file is no interface file. */
 export async function readInterfaceFile(path: string): Promise<{ [Part in keyof InterfaceFileParts]: AudioInterface }> {
-  const text = await readFile(path, 'utf8').catch(() => {
+  const text = await readUserText(path).catch(() => {
     throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
   });
   if (!isValidJsonSchema('interface.json', kind.type, () => text)) throw new Failed(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT);

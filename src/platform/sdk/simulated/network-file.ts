@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { extname } from 'node:path';
 import * as v from 'valibot';
 import { NetworkType, streamTypes } from '~/shared/enums';
@@ -147,6 +147,7 @@ function numberOnBus(node: number) {
 
 function readText(path: string) {
   try {
+    if (!statSync(path).isFile()) throw new Error('a pipe would be waited for');
     return readFileSync(path, 'utf8');
   } catch {
     throw new UnusableFile(SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE, `${path} cannot be read.`);

@@ -1,4 +1,5 @@
 import { type FileHandle, open } from 'node:fs/promises';
+import { findFile } from '~/node/user-files';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { isWavFormatSupported, readWavFormat, type WavFormat } from '~/shared/wav-header';
 import { Failed } from './failures';
@@ -17,6 +18,7 @@ export class Playback {
   #startMs = performance.now();
 
   static async start(path: string, repeat: boolean): Promise<Playback> {
+    if (!(await findFile(path))?.isFile()) throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
     const file = await open(path).catch(() => {
       throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
     });

@@ -1,7 +1,6 @@
-import { readFile } from 'node:fs/promises';
 import { extname } from 'node:path';
 import { XMLBuilder, XMLParser } from 'fast-xml-parser';
-import { replaceFile } from '~/node/user-files';
+import { readUserText, replaceFile } from '~/node/user-files';
 import { EmulatorType } from '~/shared/enums';
 import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
 import { getRegisterGroup } from '~/shared/registers/model';
@@ -34,7 +33,7 @@ export interface Step {
 export type StepResult = Step & { read?: string; status: number };
 
 export async function readSteps(path: string, sequence: Sequence, format: Format): Promise<Step[]> {
-  const text = await readFile(path, 'utf8').catch(() => {
+  const text = await readUserText(path).catch(() => {
     throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
   });
   const steps = format === 'json' ? stepsInJson(text, sequence) : stepsInXml(text, sequence);

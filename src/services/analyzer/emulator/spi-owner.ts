@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { readUserFile, readUserText } from '~/node/user-files';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
@@ -161,8 +161,8 @@ function openReadBackFile({ transaction, outputType, outFileName }: OwnerControl
 async function bytesToSend(control: OwnerControl): Promise<number[] | Uint8Array> {
   const { inputType, inFileName, fileType, transaction } = control;
   if (inputType === InOutType.TEXT) return transaction.writeData;
-  if (fileType === FileType.BIN) return readFile(inFileName);
-  const text = await readFile(inFileName, 'utf8').catch((cause: NodeJS.ErrnoException) => {
+  if (fileType === FileType.BIN) return readUserFile(inFileName);
+  const text = await readUserText(inFileName).catch((cause: NodeJS.ErrnoException) => {
     throw cause.code === 'ENOENT' ? cause : new TransferFailure(NOT_PARSED, { cause });
   });
   const bytes = parseDatText(text);
