@@ -18,9 +18,10 @@ it('lets a shell script do the work of a test bench, from the first moment and w
   const network = join(import.meta.dirname, '../extras/vxsdk/examples/network.json');
   const port = String(await freePort());
 
-  const session = run('sh', [script, `http://127.0.0.1:${port}`, folder, network]);
-  const { page } = await startApplication(home, test, { VEXA_API_PORT: port });
-  await session;
+  const [{ page }] = await Promise.all([
+    startApplication(home, test, { VEXA_API_PORT: port }),
+    run('sh', [script, `http://127.0.0.1:${port}`, folder, network]),
+  ]);
   const read = (file: string) => JSON.parse(readFileSync(join(folder, file), 'utf8'));
   expect(read('sequence-out.json').regSequence).toMatchObject([{ name: 'SYS_I2CCFG', value: 12, accessResult: 0 }, {}]);
   expect(read('bench.vexaproj')).toMatchObject({
