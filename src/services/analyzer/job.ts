@@ -88,6 +88,20 @@ function follow(work: Promise<unknown>) {
   });
 }
 
+/**
+ * A start of what runs already. What it brings must not be fetched before the start has its answer: it would be cleared
+ * away with the capture before.
+ */
+export async function fetchNothingDuring<Answer>(start: Promise<Answer>, poller?: { isBeingRestarted: boolean }) {
+  if (!poller) return start;
+  poller.isBeingRestarted = true;
+  try {
+    return await start;
+  } finally {
+    poller.isBeingRestarted = false;
+  }
+}
+
 /** One poller or transfer for each emulator. */
 export class JobsByFunction<One extends { stop(): void }> extends Map<FunctionId, One> {
   readonly #sessions = new Map<FunctionId, object>();

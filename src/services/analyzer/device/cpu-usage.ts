@@ -9,10 +9,10 @@ import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { vexaAnalyzerDeviceNetworkConfigGet } from './session';
 
-let cpuState: VexaAnalyzerCpuState | undefined;
+let cpuState: CpuUsage | undefined;
 
 export function vexaAnalyzerCpuStateStart(hub: Hub, analyzerType: AnalyzerType) {
-  cpuState ??= new VexaAnalyzerCpuState(hub);
+  cpuState ??= new CpuUsage(hub);
   cpuState.start(analyzerType);
 }
 
@@ -21,7 +21,7 @@ export function vexaAnalyzerCpuStateStop() {
 }
 
 /** Reads the CPU usage while an analyzer is connected, which also tells whether the analyzer is still there. */
-class VexaAnalyzerCpuState {
+class CpuUsage {
   readonly #job = new Job();
   /** The network configuration is read until the analyzer has its address. */
   #shouldPollNtwkGet = false;

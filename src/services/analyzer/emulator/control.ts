@@ -1,4 +1,5 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { fetchNothingDuring } from '~/services/analyzer/job';
 import { findJsonError } from '~/services/analyzer/monitor/handlers';
 import { locate } from '~/services/analyzer/project-files';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
@@ -24,7 +25,8 @@ export const startedEmulators = new Map<FunctionId, HubReports['VEXA_ANALYZER_EM
 /** Starts and stops emulators, and with them what reports about them. */
 export const emulatorControlHandlers = {
   async VEXA_ANALYZER_EMULATOR_CONNECT({ hub }, analyzerType, id, emulator, logEnabled, isRest) {
-    const { isStarted, rc } = await vexaAnalyzerEmulatorConnect(analyzerType, emulator, logEnabled);
+    const starting = vexaAnalyzerEmulatorConnect(analyzerType, emulator, logEnabled);
+    const { isStarted, rc } = await fetchNothingDuring(starting, emulatorEvents.get(id));
     if (!isStarted) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_CONNECTED, { rc, id, isRest });
       return;

@@ -9,13 +9,14 @@ import type { EmulatorRequest } from '~/shared/emulator';
 import { AnalyzerType, AudioFunctionType, ControlConstants, EmulatorType, type FunctionId } from '~/shared/enums';
 import { mapLogEventsToTableFormat } from '~/shared/event-decoding';
 import { ipcMessage } from '~/shared/messages';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { getNetworkType } from '~/shared/transceivers';
 import { moduleOf } from './module-of';
 import { emulatorNetworkFileInfo } from './network-file-info';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 
-export const emulatorEvents = new JobsByFunction<VexaAnalyzerEmulatorEvent>();
+export const emulatorEvents = new JobsByFunction<EventPoller>();
 
 /** How an emulator was started. */
 interface EmulatorStart {
@@ -27,18 +28,19 @@ interface EmulatorStart {
 }
 
 export function vexaAnalyzerEmulatorEventStart(id: FunctionId, start: EmulatorStart, hub: Hub) {
-  const poller = emulatorEvents.get(id) ?? new VexaAnalyzerEmulatorEvent(id, start, hub);
+  const poller = emulatorEvents.get(id) ?? new EventPoller(id, start, hub);
   emulatorEvents.set(id, poller);
   poller.start(start);
 }
 
 /** Brings what an emulator produces by itself to the clients: configuration log, levels, interrupts, ends of files. */
-class VexaAnalyzerEmulatorEvent {
+class EventPoller {
   readonly fileOut = new RecordingWatch({
     readStatus: () => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_status, this.#power),
     stop: () => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_stop, this.#power),
     reportEnd: (code) => this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, this.id, code),
   });
+  isBeingRestarted = false;
   readonly #job = new Job();
   readonly #power: number;
   #isLoggingEnabled = false;
@@ -103,7 +105,10 @@ class VexaAnalyzerEmulatorEvent {
     this.#isLoggingEnabled = isLogging;
     this.#emulatorLogControl(isLogging ? START : STOP).then(
       () => console.log(`Emulator LOG ${isLogging ? 'started' : 'stopped'} 0`),
-      (error) => console.error(`Emulator LOG failed to ${isLogging ? 'start' : 'stop'} ${codeOf(error)}`),
+      (error) => {
+        if (codeOf(error) === SDKCodes.QEL_SDK_NOT_CONNECTED) return; // the log has gone with the analyzer
+        console.error(`Emulator LOG failed to ${isLogging ? 'start' : 'stop'} ${codeOf(error)}`);
+      },
     );
   }
 
@@ -150,7 +155,7 @@ class VexaAnalyzerEmulatorEvent {
 
   /** An analyzer that refuses to give its log has lost the emulator: the poller ends. */
   async #retrieveLogData(run: Run) {
-    if (!this.#isMain || !this.#isLoggingEnabled) return;
+    if (!this.#isMain || !this.#isLoggingEnabled || this.isBeingRestarted) return;
     const { id } = this;
     try {
       const log = await run.wait(callSdk(sdk.vexaa2_sdk_emulator_log_get, this.#power));

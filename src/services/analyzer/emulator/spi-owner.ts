@@ -19,7 +19,7 @@ const NOT_EXECUTED = 'Problem executing SPI Owner transaction';
 const NOT_PARSED =
   'Unable to parse DAT file. Payload expected in hex with data separated by spaces or commas eg. 0x1, 0x2 or 0xFF 0xAB';
 
-export const emulatorSpiOwner = new SpiTransfers<VexaAnalyzerEmulatorSpiOwner>();
+export const emulatorSpiOwner = new SpiTransfers<SpiOwner>();
 
 export const spiOwnerHandlers = {
   async VEXA_ANALYZER_EMULATOR_SPI_OWNER_START({ hub, sender }, id, _emulator, control) {
@@ -52,7 +52,7 @@ function controlOwner(id: FunctionId, mode: ControlConstants, node?: number) {
 }
 
 function vexaAnalyzerEmulatorSpiOwnerStart(id: FunctionId, control: OwnerControl, hub: Hub) {
-  const owner = emulatorSpiOwner.get(id) ?? new VexaAnalyzerEmulatorSpiOwner(id, hub);
+  const owner = emulatorSpiOwner.get(id) ?? new SpiOwner(id, hub);
   emulatorSpiOwner.set(id, owner);
   owner.start(control);
 }
@@ -61,7 +61,7 @@ function vexaAnalyzerEmulatorSpiOwnerStart(id: FunctionId, control: OwnerControl
 class TransferFailure extends Error {}
 
 /** Sends bytes through the SPI tunnel, piece by piece, and records what comes back. */
-class VexaAnalyzerEmulatorSpiOwner {
+class SpiOwner {
   readonly #job = new Job();
   #progress = progressOf(0, 0);
   /** For the bytes that are read back. */

@@ -13,7 +13,7 @@ import { SpiTransfers } from './spi-transfers';
 
 const SPI = 0;
 
-export const emulatorSpiResponder = new SpiTransfers<VexaAnalyzerEmulatorSpiResponder>();
+export const emulatorSpiResponder = new SpiTransfers<SpiResponder>();
 
 export const spiResponderHandlers = {
   async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START({ hub, sender }, id, _emulator, control) {
@@ -46,13 +46,13 @@ function controlResponder(id: FunctionId, mode: ControlConstants, control: Parti
 }
 
 function vexaAnalyzerEmulatorSpiResponderStart(id: FunctionId, control: SpiResponderControl, hub: Hub) {
-  const responder = emulatorSpiResponder.get(id) ?? new VexaAnalyzerEmulatorSpiResponder(id, hub);
+  const responder = emulatorSpiResponder.get(id) ?? new SpiResponder(id, hub);
   emulatorSpiResponder.set(id, responder);
   responder.start(control);
 }
 
 /** Records into a file what an emulated node receives through the SPI tunnel. */
-class VexaAnalyzerEmulatorSpiResponder {
+class SpiResponder {
   readonly #job = new Job();
   #file?: SpiDatFile | SpiBinFile;
 

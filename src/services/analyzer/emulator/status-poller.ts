@@ -26,10 +26,10 @@ const PRINT_EVERY_ERRORS_NUM = 10;
 /** Node number in the status of an emulator that plays no node. */
 const NO_NODE = 254;
 
-export const emulatorState = new JobsByFunction<VexaAnalyzerEmulatorState>();
+export const emulatorState = new JobsByFunction<StatusPoller>();
 
 export function vexaAnalyzerEmulatorStateStart(id: FunctionId, emulator: EmulatorRequest, hub: Hub) {
-  const poller = emulatorState.get(id) ?? new VexaAnalyzerEmulatorState(id, emulator, hub);
+  const poller = emulatorState.get(id) ?? new StatusPoller(id, emulator, hub);
   emulatorState.set(id, poller);
   poller.start(emulator);
 }
@@ -38,7 +38,7 @@ export function vexaAnalyzerEmulatorStateStart(id: FunctionId, emulator: Emulato
  * Reports every second how an emulator is doing, and after each discovery what tunnels its network has. While Ethernet
  * frames are bridged it also reports their counters.
  */
-class VexaAnalyzerEmulatorState {
+class StatusPoller {
   readonly #job = new Job();
   #isBridgingEnabled = false;
 

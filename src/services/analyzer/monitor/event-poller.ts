@@ -1,7 +1,7 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { toMonitorPayload } from '~/services/analyzer/audio/levels';
 import { endedRecording, RecordingWatch } from '~/services/analyzer/audio/recording-watch';
-import { Job, type Run } from '~/services/analyzer/job';
+import { fetchNothingDuring, Job, type Run } from '~/services/analyzer/job';
 import { type Hub, PAGE } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '~/shared/constants';
@@ -17,10 +17,10 @@ import { TunnelEvents, type TunnelFlags } from './tunnel-events';
 const QEL_ANALYZER_MONITOR_MAX_EVENTS = 1024;
 
 /** One monitor runs at a time. */
-let busMonitorEvent: VexaAnalyzerMonitorEvent | undefined;
+let busMonitorEvent: EventPoller | undefined;
 
 function theOne(pm: PersonalityModule, hub: Hub) {
-  busMonitorEvent ??= new VexaAnalyzerMonitorEvent(pm, hub);
+  busMonitorEvent ??= new EventPoller(pm, hub);
   return busMonitorEvent;
 }
 
@@ -58,14 +58,19 @@ export function vexaAnalyzerMonitorFileOutStop() {
   busMonitorEvent?.fileOut.stop();
 }
 
+export function restartMonitor<Answer>(start: Promise<Answer>) {
+  return fetchNothingDuring(start, busMonitorEvent);
+}
+
 /** The monitor was started again, which has ended the recording of the capture before. */
 export function endMonitorRecording() {
   busMonitorEvent?.endRecording();
 }
 
 /** Fetches what the monitor captures, and its audio levels, for all clients. */
-class VexaAnalyzerMonitorEvent {
+class EventPoller {
   isBMSARunning = false;
+  isBeingRestarted = false;
   readonly fileOut = new RecordingWatch({
     readStatus: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_status, this.pm),
     stop: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, this.pm),
@@ -131,8 +136,10 @@ class VexaAnalyzerMonitorEvent {
   }
 
   async #readEvents(run: Run) {
+    if (this.isBeingRestarted) return;
     if (this.isBMSARunning) await run.wait(this.#readStandaloneTime(run));
     const hasBusEvents = await run.wait(this.#readBusEvents(run));
+    if (this.isBeingRestarted) return;
     await run.wait(this.#tunnels.fetch(run, this.pm, this.hub));
     if (hasBusEvents) await run.wait(this.fileOut.look(run));
   }

@@ -113,6 +113,20 @@ it('tells everybody that a second start has ended a recording', async () => {
   ]);
 });
 
+it('fetches nothing of a second start before the first capture is cleared away', async () => {
+  controls.answer('vexaa2_sdk_monitor_status', running);
+  await start();
+  await vi.advanceTimersByTimeAsync(150);
+  const starting = controls.hold('vexaa2_sdk_monitor_start_props');
+  await start();
+  controls.calls.length = 0;
+  await vi.advanceTimersByTimeAsync(500);
+  expect(argsOf('vexaa2_sdk_monitor_log_get')).toEqual([]);
+  starting.release();
+  await vi.advanceTimersByTimeAsync(110);
+  expect(argsOf('vexaa2_sdk_monitor_log_get')).not.toEqual([]);
+});
+
 describe('the status poller', () => {
   it('asks once a second, after a second start about the other module', async () => {
     await start();

@@ -6,13 +6,13 @@ import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity, MonitorStartAnswer } from '~/shared/sdk-records';
-import { endMonitorRecording, vexaAnalyzerMonitorEventStop } from './event-poller';
+import { endMonitorRecording, restartMonitor, vexaAnalyzerMonitorEventStop } from './event-poller';
 import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
 import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
 
 export const monitorHandlers = {
   async VEXA_ANALYZER_MONITOR_FULL_START({ hub }, id, monitor, networkType, isRest = false) {
-    const answer = await startMonitor(monitor);
+    const answer = await restartMonitor(startMonitor(monitor));
     const { rc, warnMsg, hasProps, props }: MonitorStartAnswer = typeof answer === 'number' ? { rc: answer } : answer;
     if (rc !== SDKCodes.QEL_SDK_SUCCESS && warnMsg === undefined) {
       hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED, { rc, isRest });

@@ -15,7 +15,7 @@ import type { TunnelFlags } from './tunnel-events';
 const MAX_STATUS_ERRORS = 1_000_000;
 const PRINT_EVERY_ERRORS_NUM = 10;
 
-let busMonitorState: VexaAnalyzerMonitorState | undefined;
+let busMonitorState: StatusPoller | undefined;
 
 interface MonitorSession {
   /** What everybody was told when the monitor was started, if it was. */
@@ -31,7 +31,7 @@ export function vexaAnalyzerMonitorStateStart(
   networkType: NetworkType,
   props?: MonitorStartProps,
 ) {
-  busMonitorState ??= new VexaAnalyzerMonitorState(hub);
+  busMonitorState ??= new StatusPoller(hub);
   busMonitorState.start(pm, networkType, props);
 }
 
@@ -41,7 +41,7 @@ export function vexaAnalyzerMonitorStateStop() {
 }
 
 /** Tells the clients how the monitor is, and starts the event poller whenever the monitor runs without one. */
-class VexaAnalyzerMonitorState {
+class StatusPoller {
   readonly #job = new Job();
   #pm!: PersonalityModule;
   #tunnels!: TunnelFlags;
