@@ -2,19 +2,13 @@ import { describe, expect, it } from 'vitest';
 import type { AudioStream } from './audio';
 import {
   clearStreamsUsed,
-  defaultAudioStreams,
-  defaultSinkAudioStreams,
   formatUsedIn,
-  getMaxChannels,
   getRouteMaxChannels,
-  getRouteMaxChannelsSource,
   getStreamName,
   getStreamOptions,
   getUsedInString,
-  InterfaceFileRouteTypes as Interface,
-  SourceRouteTypes as Source,
 } from './audio-streams';
-import { RouteTypes as Sink } from './enums';
+import { RouteTypes } from './enums';
 import type { AudioStreamUsedInfo } from './sdk-records';
 
 type Route = keyof AudioStreamUsedInfo;
@@ -35,24 +29,13 @@ function used(routes: Partial<Record<Route, number[]>>): AudioStreamUsedInfo {
   };
 }
 
-describe('channels of a route', () => {
-  it.each([
-    ['USB at 96 kHz and 32 bits', getMaxChannels(Interface.USB, 96_000, 32), 16],
-    ['USB at 96 kHz and 24 bits', getMaxChannels(Interface.USB, 96_000, 24), 32],
-    ['USB while nothing is known', getMaxChannels(Interface.USB), 32],
-    ['standalone recording at 96 kHz and 32 bits', getMaxChannels(Interface.BMSA, 96_000, 32), 0],
-    ['loopbacks', getMaxChannels(Interface.LOOPBACK, 96_000, 32), 32],
-    ['an unknown interface', getMaxChannels(7 as Interface), 0],
-    ['a file that records', getRouteMaxChannels(Sink.FILE, 96_000, 32, true), 16],
-    ['standalone recording as a sink', getRouteMaxChannels(Sink.BMSA), 8],
-    ['line as a sink', getRouteMaxChannels(Sink.LINE_IN_OUT), 2],
-    ['no sink', getRouteMaxChannels(5 as Sink), 0],
-    ['tones', getRouteMaxChannelsSource(Source.TONE), 32],
-    ['loopbacks as a source', getRouteMaxChannelsSource(Source.LOOPBACK), 32],
-    ['no source', getRouteMaxChannelsSource(6 as Source), 0],
-  ])('%s', (_route, channels, expected) => {
-    expect(channels).toBe(expected);
-  });
+it.each([
+  { route: RouteTypes.LINE_IN_OUT, rate: 96_000, bits: 32, channels: 2 },
+  { route: RouteTypes.USB, rate: 96_000, bits: 32, channels: 16 },
+  { route: RouteTypes.USB, rate: 96_000, bits: 24, channels: 32 },
+  { route: RouteTypes.FILE, rate: 96_000, bits: 32, channels: 16 },
+])('route $route has $channels channels at $rate Hz and $bits bits', ({ route, rate, bits, channels }) => {
+  expect(getRouteMaxChannels(route, rate, bits)).toBe(channels);
 });
 
 it.each([
@@ -93,8 +76,8 @@ describe('stream names', () => {
     expect(streams.map((stream) => getStreamName(stream, aliases))).toEqual(['Stream 10', 'Driver', 'Stream 3']);
   });
 
-  it('are offered by number, without placeholders', () => {
-    const choices = getStreamOptions([...defaultAudioStreams, ...streams, ...defaultSinkAudioStreams], aliases);
+  it('are offered by number', () => {
+    const choices = getStreamOptions(streams, aliases);
     expect(choices.map(({ value, text }) => [value, text])).toEqual([
       [-1, 'No Audio Stream'],
       [2, 'Driver'],

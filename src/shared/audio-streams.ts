@@ -1,10 +1,9 @@
 /** Audio routes with their channels, and what the screens say about the streams on them. */
 
-import type { AudioLevelEntry, AudioStream, SinkSourceStreams } from './audio';
-import { AudioFunctionType, FunctionId, RouteTypes } from './enums';
+import type { AudioStream } from './audio';
+import { RouteTypes } from './enums';
 import type { StreamAlias, StreamAliases, StreamAliasList } from './project';
 import type { AudioStreamUsedInfo } from './sdk-records';
-import { MAX_LOOPBACK_VEXA1, MAX_LOOPBACK_VEXA2 } from './ui-constants';
 
 /** Where a source takes its audio from. */
 export enum SourceRouteTypes {
@@ -12,98 +11,17 @@ export enum SourceRouteTypes {
   SPDIF = 1,
   USB = 2,
   FILE = 3,
-  HIGHEST = FILE,
   TONE = 4,
   LOOPBACK = 5,
 }
 
-/** All routes, by the numbers of audio interface files. */
-export enum InterfaceFileRouteTypes {
-  LINE_IN_OUT = 0,
-  SPDIF = 1,
-  USB = 2,
-  FILE = 3,
-  TONE = 4,
-  LOOPBACK = 5,
-  BMSA = 6,
-  HIGHEST = BMSA,
-}
+/** Most streams that one test tone plays into. */
+export const MAX_TONE_STREAMS = 32;
 
-// ------------------------------------------------------------------------------------------------------------ channels
-
-export const MaxRouteChannel = {
-  LINE_IN_OUT: 2,
-  SPDIF: 2,
-  USB: 32,
-  FILE_IN: 32,
-  FILE_OUT: 32,
-  BMSA: 8,
-  TESTTONE: 32,
-} as const;
-
-/** At 96 kHz with 32 bits the USB connection carries half of the channels. */
-export const MaxRouteChannel96K32B = {
-  LINE_IN_OUT: 2,
-  SPDIF: 2,
-  USB: 16,
-  FILE_IN: 16,
-  FILE_OUT: 16,
-  BMSA: 0,
-  TESTTONE: 32,
-} as const;
-
-/** 0 for a route that doesn't exist. */
-export function getMaxChannels(
-  route: InterfaceFileRouteTypes | undefined,
-  sampleRateHz?: number,
-  usbResolution?: number,
-  isSink = false,
-): number {
-  const limits = sampleRateHz === 96_000 && usbResolution === 32 ? MaxRouteChannel96K32B : MaxRouteChannel;
-  const byRoute: Partial<Record<number, number>> = {
-    [InterfaceFileRouteTypes.LINE_IN_OUT]: limits.LINE_IN_OUT,
-    [InterfaceFileRouteTypes.SPDIF]: limits.SPDIF,
-    [InterfaceFileRouteTypes.USB]: limits.USB,
-    [InterfaceFileRouteTypes.FILE]: isSink ? limits.FILE_OUT : limits.FILE_IN,
-    [InterfaceFileRouteTypes.TONE]: limits.TESTTONE,
-    [InterfaceFileRouteTypes.LOOPBACK]: Math.max(MAX_LOOPBACK_VEXA1, MAX_LOOPBACK_VEXA2),
-    [InterfaceFileRouteTypes.BMSA]: limits.BMSA,
-  };
-  return route === undefined ? 0 : (byRoute[route] ?? 0);
-}
-
-/** Sinks and sources number their routes in their own ways. */
-const sinkRoutes: Partial<Record<number, InterfaceFileRouteTypes>> = {
-  [RouteTypes.LINE_IN_OUT]: InterfaceFileRouteTypes.LINE_IN_OUT,
-  [RouteTypes.SPDIF]: InterfaceFileRouteTypes.SPDIF,
-  [RouteTypes.USB]: InterfaceFileRouteTypes.USB,
-  [RouteTypes.FILE]: InterfaceFileRouteTypes.FILE,
-  [RouteTypes.BMSA]: InterfaceFileRouteTypes.BMSA,
-};
-const sourceRoutes: Partial<Record<number, InterfaceFileRouteTypes>> = {
-  [SourceRouteTypes.LINE_IN_OUT]: InterfaceFileRouteTypes.LINE_IN_OUT,
-  [SourceRouteTypes.SPDIF]: InterfaceFileRouteTypes.SPDIF,
-  [SourceRouteTypes.USB]: InterfaceFileRouteTypes.USB,
-  [SourceRouteTypes.FILE]: InterfaceFileRouteTypes.FILE,
-  [SourceRouteTypes.TONE]: InterfaceFileRouteTypes.TONE,
-  [SourceRouteTypes.LOOPBACK]: InterfaceFileRouteTypes.LOOPBACK,
-};
-
-export function getRouteMaxChannels(
-  route: RouteTypes,
-  sampleRateHz?: number,
-  usbResolution?: number,
-  isSink = false,
-): number {
-  return getMaxChannels(sinkRoutes[route], sampleRateHz, usbResolution, isSink);
-}
-
-export function getRouteMaxChannelsSource(
-  route: SourceRouteTypes,
-  sampleRateHz?: number,
-  usbResolution?: number,
-): number {
-  return getMaxChannels(sourceRoutes[route], sampleRateHz, usbResolution);
+/** At 96 kHz with 32 bits the USB connection carries half of the channels. Files go by way of it. */
+export function getRouteMaxChannels(route: RouteTypes, sampleRateHz: number, usbResolution: number) {
+  if (route === RouteTypes.LINE_IN_OUT || route === RouteTypes.SPDIF) return 2;
+  return sampleRateHz === 96_000 && usbResolution === 32 ? 16 : 32;
 }
 
 // ----------------------------------------------------------------------------------------------------------- stream use
@@ -169,9 +87,6 @@ function unused(): AudioStreamUsedInfo {
 
 // --------------------------------------------------------------------------------------------------------------- names
 
-const NO_MONITOR_STREAMS = 'No data available';
-const NO_EMULATOR_STREAMS = 'No audio data available';
-
 type NamedStream = Pick<AudioStream, 'streamId' | 'name'>;
 type Aliases = readonly Pick<StreamAlias, 'streamId' | 'nameAlias'>[];
 
@@ -193,63 +108,15 @@ export interface StreamOption {
 export function getStreamOptions(streams: readonly NamedStream[], aliases: Aliases): StreamOption[] {
   const option = (id: number, text: string) => ({ title: '', key: id, value: id, text, disabled: false });
   return streams
-    .filter(({ name }) => name !== NO_MONITOR_STREAMS && name !== NO_EMULATOR_STREAMS)
     .map((stream) => option(stream.streamId, getStreamName(stream, aliases)))
     .concat(option(-1, 'No Audio Stream'))
     .sort((a, b) => a.key - b.key);
 }
 
-// ------------------------------------------------------------------------------------------------- until streams are known
+// ------------------------------------------------------------------------------------------------------------ defaults
 
 /** Base name of a new recording. */
 export const DEFAULT_AUDIO_STREAM_NAME = 'audio-stream';
-
-const placeholder = { streamId: -1, streamHandle: 0, direction: '--', slotsUsed: 0, type: '--' };
-
-export const defaultAudioStreams: AudioStream[] = [
-  {
-    ...placeholder,
-    functionId: FunctionId.BusMonitor,
-    name: NO_MONITOR_STREAMS,
-    windowed: 0,
-    busSlots: 0,
-    audioFunctionId: AudioFunctionType.SinkAudioData,
-  },
-];
-
-export const defaultSinkAudioStreams: AudioStream[] = [
-  {
-    ...placeholder,
-    functionId: FunctionId.Emulator1,
-    name: NO_EMULATOR_STREAMS,
-    channelNum: 0,
-    slotNum: 0,
-    audioFunctionId: AudioFunctionType.SinkAudioData,
-  },
-];
-
-export const defaultSourceAudioStreams: AudioStream[] = [
-  {
-    ...placeholder,
-    functionId: FunctionId.Emulator2,
-    name: NO_EMULATOR_STREAMS,
-    channelNum: 0,
-    slotNum: 0,
-    audioFunctionId: AudioFunctionType.SourceAudioData,
-  },
-];
-
-export const defaultAudioStreamDbs: AudioLevelEntry[] = [{ streamId: -1, streamHandle: 0, level: -80 }];
-
-export const defaultSinkSourceAudioStreams: SinkSourceStreams = [
-  { stream: defaultSinkAudioStreams },
-  { stream: defaultSourceAudioStreams },
-];
-
-export const defaultEmulatorAudioStreams: { emulator: SinkSourceStreams }[] = [
-  { emulator: defaultSinkSourceAudioStreams },
-  { emulator: defaultSinkSourceAudioStreams },
-];
 
 /** A function whose streams have no names from the user: sink, then source. */
 export const defaultStreamIdNameAliases: StreamAliasList[] = [{ streamIdNames: [] }, { streamIdNames: [] }];

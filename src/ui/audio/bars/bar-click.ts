@@ -54,7 +54,7 @@ function switchRoute({ functionId: id, audioFunctionId: side, streamId }: AudioS
   const isOn = !findUse(getAudioSide(id, side), route, streamId);
   if (setStreamRoute(id, side, route, { streamId, isOn })) return undefined;
   const isRecorded = side === SinkAudioData && route === FILE;
-  const limit = getChannelLimit(isRecorded ? USB : route, side);
+  const limit = getChannelLimit(route);
   const shared = isRecorded ? ' (shared with USB)' : '';
   return `Cannot add more streams to ${ROUTE_NAMES[route]} route. Maximum of ${limit} channels allowed${shared}.`;
 }

@@ -149,7 +149,7 @@ function SourceTable({
   const { streams, isCarrying, findObstacle, isUsed } = sources;
   const rows = isCarrying ? streams.filter((stream) => !isHiding || !isUsed(stream)) : [];
   const isUsb = (route as number) === USB;
-  const limit = getChannelLimit(route, AudioFunctionType.SourceAudioData);
+  const limit = getChannelLimit(route);
   const pageSize = isUsb ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : limit;
   const lastStart = limit - pageSize;
   const start = Math.min(edits.firstShown, lastStart); // another sample rate can halve the channels meanwhile

@@ -29,7 +29,7 @@ export function useSinkRoute(id: FunctionId, route: StartedRoute, edits: Edits) 
     audioStore,
     useShallow(() => getTakenOutputs(route, others)),
   );
-  const limit = getChannelLimit(route, SinkAudioData);
+  const limit = getChannelLimit(route);
   const listed = useAudioStreams(id, SinkAudioData).flatMap(({ streamId, name }) => {
     const use = findUse(audio, route, streamId);
     return use ? [{ streamId, name, channels: use.channels }] : [];

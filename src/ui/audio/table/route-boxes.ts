@@ -35,18 +35,18 @@ export function isDisabled(situation: Situation, stream: AudioStream, route: Rou
 
 /** Sinks share the outputs of the analyzer with all functions. */
 function isSinkDisabled(situation: Situation, stream: AudioStream, route: Route) {
-  const { side, audio, taken } = situation;
+  const { audio, taken } = situation;
   if (route !== FILE && stream.dataAvailable === false) return true;
   if (findUse(audio, route, stream.streamId)) return false;
-  if (route !== FILE) return taken[route]! >= getChannelLimit(route, side);
-  return getUses(audio, FILE).length >= getChannelLimit(FILE, side) || isDisabled(situation, stream, USB);
+  if (route !== FILE) return taken[route]! >= getChannelLimit(route);
+  return getUses(audio, FILE).length >= getChannelLimit(FILE) || isDisabled(situation, stream, USB);
 }
 
 /** A source takes its audio from one place. Two inputs of the analyzer serve any number of them. */
-function isSourceDisabled({ side, audio }: Situation, { streamId }: AudioStream, route: Route) {
+function isSourceDisabled({ audio }: Situation, { streamId }: AudioStream, route: Route) {
   if (isFedByTone(audio, streamId) || isFedByLoopback(audio, streamId)) return true;
   if (audio.uses.some((use) => use.streamId === streamId)) return !findUse(audio, route, streamId);
-  return (route === USB || route === FILE) && getUses(audio, route).length >= getChannelLimit(route, side);
+  return (route === USB || route === FILE) && getUses(audio, route).length >= getChannelLimit(route);
 }
 
 export function isFedByTone({ tones }: AudioSide, streamId: number) {

@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import { defaultAudioStreams, defaultSinkAudioStreams } from '~/shared/audio-streams';
 import { FunctionId, NetworkType } from '~/shared/enums';
 import { makeStream } from '~/ui/audio/streams.fake';
 import { describeStream } from './stream-details';
@@ -63,11 +62,11 @@ it.each([
   },
   {
     what: 'an emulator without streams',
-    stream: defaultSinkAudioStreams[0]!,
+    stream: makeStream(-1, {}, { functionId: FunctionId.Emulator1, type: '--', usedIn: '' }),
     setting,
     lines: ['Slot Size : Not defined', 'Sample Rate : Not defined', 'Contribute : false'],
   },
-  { what: 'a monitor without streams', stream: defaultAudioStreams[0]!, setting, lines: [] },
+  { what: 'a monitor without streams', stream: makeStream(-1, {}, { type: '--' }), setting, lines: [] },
 ])('describes $what', ({ stream, setting, lines }) => {
   expect(describeStream(stream, setting)).toEqual(lines);
 });

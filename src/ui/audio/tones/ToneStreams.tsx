@@ -1,4 +1,4 @@
-import { getStreamName, MaxRouteChannel } from '~/shared/audio-streams';
+import { getStreamName, MAX_TONE_STREAMS } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { useReportedStreams } from '~/ui/audio/function';
 import { Checkbox } from '~/ui/common/form';
@@ -55,7 +55,7 @@ export function ToneStreams({
   }
 
   function tickAll() {
-    onChange(isAny ? [] : free.slice(0, MaxRouteChannel.TESTTONE).map(pick));
+    onChange(isAny ? [] : free.slice(0, MAX_TONE_STREAMS).map(pick));
   }
 
   const key = `${id}-${position}`;

@@ -1,4 +1,4 @@
-import { MaxRouteChannel } from '~/shared/audio-streams';
+import { MAX_TONE_STREAMS } from '~/shared/audio-streams';
 import { ToneFreqMax, ToneFreqMin, ToneGainMaxdB, ToneGainMindB, ToneTypeValue } from '~/shared/ui-constants';
 import type { AudioSide, Tone } from '~/ui/state/audio/store';
 import { findFeed } from '~/ui/state/audio/uses';
@@ -61,7 +61,7 @@ export function isStreamTaken(audio: AudioSide, choices: readonly ToneChoice[], 
     choices.filter(isOther).some(isAmong) ||
     audio.tones.filter(isOther).some(isAmong) ||
     (feed !== undefined && feed !== 'Tone') ||
-    (own.streams.length >= MaxRouteChannel.TESTTONE && !isAmong(own))
+    (own.streams.length >= MAX_TONE_STREAMS && !isAmong(own))
   );
 }
 

@@ -29,7 +29,7 @@ export function useFileState(id: FunctionId, side: AudioFunctionType) {
   const isInUse = useIsFileInUse(id, side, path);
 
   const isUsbStarted = isSource && audio.running[USB] === true;
-  const maxStreams = getChannelLimit(FILE, side);
+  const maxStreams = getChannelLimit(FILE);
   const numStreams = getUses(audio, FILE).length;
   const isTooMany = numStreams > maxStreams;
 

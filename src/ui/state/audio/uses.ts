@@ -55,9 +55,9 @@ export function findFeed({ uses, tones, loopbacks }: AudioSide, streamId: number
 // ------------------------------------------------------------------------------------------------------------ channels
 
 /** How many channels the route has with the analyzer's audio properties. */
-export function getChannelLimit(route: Route, side: AudioFunctionType) {
+export function getChannelLimit(route: Route) {
   const { sampleRateHz, usbResolution } = deviceStore.getState().deviceState.audioProps;
-  return getRouteMaxChannels(route, sampleRateHz, usbResolution, side === SinkAudioData);
+  return getRouteMaxChannels(route, sampleRateHz, usbResolution);
 }
 
 /** The channels of a route that sinks of these functions have. On USB the analyzer gives some away by itself. */
@@ -73,7 +73,7 @@ export function getTakenOutputs(route: Route, ids: readonly FunctionId[] = FUNCT
 /** The lowest channel for one more stream on the route; -1 when all are taken. */
 export function findFreeChannel(id: FunctionId, side: AudioFunctionType, route: Route) {
   const carrier = side === SinkAudioData && route === FILE ? USB : route; // files are recorded by way of USB
-  const limit = getChannelLimit(carrier, side);
+  const limit = getChannelLimit(carrier);
   const taken = side === SourceAudioData ? getSourceChannels(id, route) : getTakenOutputs(carrier);
   const free = Array.from({ length: limit }, (_, channel) => channel).find((channel) => !taken.includes(channel));
   const isShared = side === SourceAudioData && (route === LINE_IN_OUT || route === SPDIF);
