@@ -42,7 +42,8 @@ export const monitorAudioFunctions = {
   },
 
   async vexaa2_sdk_monitor_audio_interfaces_save({ monitor, network }, _pm, interfaceFile) {
-    await writeInterfaceFile(interfaceFile, { 'Output/Sink': sinkInterface(monitor.audio, bySlot(network)) });
+    const parts = { 'Output/Sink': sinkInterface(monitor.audio, bySlot(network)) };
+    await writeInterfaceFile(interfaceFile, parts, interfaceFile);
   },
 
   async vexaa2_sdk_monitor_audio_interfaces_apply(analyzer, _pm, interfaceFile, resultFile) {

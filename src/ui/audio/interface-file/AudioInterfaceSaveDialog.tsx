@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { isValidJsonSchema } from '~/shared/file-kinds';
 import { getDirectionName } from '~/shared/names';
-import { fs, path } from '~/ui/bridge/bridge';
-import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
+import { path } from '~/ui/bridge/bridge';
+import { checkFilePath, commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { CvnInput } from '~/ui/common/form';
 import { StyledLink } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
@@ -39,7 +38,9 @@ export function AudioInterfaceSaveDialog({
 }) {
   const isSaving = dialogType === 'saveFileAs';
   const [file, setFile] = useState(initialFile);
-  const { error, directoryExists, fileExists, isValid } = useFileState(target, dialogType, file);
+  const { error, directoryExists, isValid } = useFileState(target, dialogType, file);
+  /** What the user has chosen to replace already. */
+  const [replaced, setReplaced] = useState('');
 
   async function browse() {
     const answer = await commonDialog(
@@ -47,7 +48,16 @@ export function AudioInterfaceSaveDialog({
       { title: 'Select audio interfaces file', filters: [{ name: 'Audio interfaces file', extensions: ['json'] }] },
       isSaving,
     );
-    if (answer.path) setFile(answer.path);
+    if (!answer.path) return;
+    setFile(answer.path);
+    setReplaced(answer.path);
+  }
+
+  async function save() {
+    const found = await judge(target.id, dialogType, file); // the user may have typed faster than the file was looked at
+    if (found.error || (found.fileExists && file !== replaced && !(await askToReplace(target, file)))) return;
+    saveAudioInterface(target, file, found.fileExists);
+    onClose();
   }
 
   /** Whatever is done, the dialog has done its part: answers come as notices. */
@@ -103,8 +113,8 @@ export function AudioInterfaceSaveDialog({
             <CvnButton2
               size="sm"
               kind="primary"
-              isDisabled={!directoryExists || file === ''}
-              onClick={finish(() => saveAudioInterface(target, file, fileExists))}
+              isDisabled={!directoryExists || file === '' || error !== ''}
+              onClick={() => void save()}
             >
               Save
             </CvnButton2>
@@ -163,16 +173,28 @@ async function judge(id: AudioTarget['id'], dialogType: DialogType, file: string
   const purpose = isSaving ? 'audio-interface-save' : 'audio-interface-select';
   const answer = await checkFilePath(purpose, place, false, id, undefined, ['.json']);
   const { directoryExists, isFile, fileExists } = answer;
-  const read = (each: string) => fs.readFileContent(each, 'utf8');
-  const isInterface = !isSaving && fileExists && isValidJsonSchema(place, 'AudioInterface', read);
+  const isInterface = fileExists && isInterfaceFile(place);
   const errors = [
     [path.extname(place) !== '.json', 'Incorrect File Extension. Enter a json file'],
     [!directoryExists, isSaving ? 'Export directory does not exist' : 'Directory does not exist'],
     [!isSaving && !fileExists, 'File does not exist'],
+    [isSaving && fileExists && !isInterface, 'This file holds something else'],
     [!isSaving && !isInterface, 'Invalid JSON schema'],
   ] as const;
   const [, error = ''] = errors.find(([stands]) => stands) ?? [];
   return { error, directoryExists, fileExists, isValid: directoryExists && isFile && fileExists && isInterface };
+}
+
+/** What else the file holds stays. */
+async function askToReplace({ side }: AudioTarget, file: string) {
+  const question = {
+    type: 'warning',
+    title: 'Replace File?',
+    message: `“${path.basename(file)}” exists already. Its ${getDirectionName(side)} interfaces are replaced.`,
+    buttons: ['Replace', 'Cancel'],
+    cancelId: 1,
+  } as const;
+  return (await messageBox('audio-interface-replace', question, true)) === 0;
 }
 
 function getInfoString({ side }: AudioTarget) {

@@ -1,4 +1,5 @@
 import { AudioFunctionType, type FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
+import { isValidJsonSchema } from '~/shared/file-kinds';
 import { ipcMessage } from '~/shared/messages';
 import { isEmulator } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
@@ -57,8 +58,12 @@ export function saveAudioInterface({ id, side }: AudioTarget, file: string, isRe
 /** Whether the file that the project names can be saved to once more. */
 export async function hasInterfaceFile(id: FunctionId, file: string) {
   if (!file) return false;
-  const { fileExists } = await checkFilePath('export', locate(id, file), false);
-  return fileExists;
+  const { fileExists } = await checkFilePath('audio-interface-save', locate(id, file), false);
+  return fileExists && isInterfaceFile(locate(id, file));
+}
+
+export function isInterfaceFile(place: string) {
+  return isValidJsonSchema(place, 'AudioInterface', (each) => fs.readFileContent(each, 'utf8'));
 }
 
 /** Both sides together go by the file of the sinks. */
