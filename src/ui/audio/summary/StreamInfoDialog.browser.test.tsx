@@ -103,8 +103,10 @@ it.each([
 });
 
 it('leads to the channels of each table and back', async () => {
+  startMonitor(makeStream(1));
   startEmulator(Emulator1, [makeStream(1)], [makeStream(1)]);
-  await choose(Emulator1, SINK, 'Channel Summary');
+  await choose(BusMonitor, SINK, 'Channel Summary');
+  await page.getByRole('tab', { name: 'Emulator PM1' }).click();
   const edit = page.getByRole('button', { name: 'Edit channel numbers' });
   await expect.element(edit.first()).toBeDisabled();
   changeEmulatorStatus(Emulator1, { active: true });
@@ -115,6 +117,7 @@ it('leads to the channels of each table and back', async () => {
   await expect.element(dialog('Edit Sink Channels')).toBeVisible();
   await userEvent.keyboard('{Escape}');
   await expect.element(dialog('Edit Sink Channels')).not.toBeInTheDocument();
+  await expect.element(page.getByRole('tab', { name: 'Emulator PM1' })).toHaveAttribute('aria-selected', 'true');
   await userEvent.keyboard('{Escape}');
   await expect.element(dialog('Audio Interfaces Summary')).not.toBeInTheDocument();
 });

@@ -29,6 +29,7 @@ interface Place {
 /** What all audio streams of the project are used for. */
 export function StreamInfoDialog({ functionID, onClose }: { functionID: FunctionId; onClose: () => void }) {
   const { activeFeatures, analyzerType } = useStore(projectStore, ({ projectState }) => projectState);
+  const [shownTab, setShownTab] = useState(String(functionID));
   const [edited, setEdited] = useState<Place & { isOpen: boolean }>({
     id: functionID,
     side: SinkAudioData,
@@ -44,9 +45,9 @@ export function StreamInfoDialog({ functionID, onClose }: { functionID: Function
         <VexaModal isOpen density="medium" onModalCloseRequest={onClose}>
           <VexaModalHeader slot="modal-header" density="medium" heading="Audio Interfaces Summary" />
           {functions.length > 0 && (
-            <TabGroup>
+            <TabGroup onTabSelected={({ detail }) => setShownTab(String(detail))}>
               {functions.map(({ id, pm }) => (
-                <Tab key={id} panel={String(id)} size="md" selected={id === functionID}>
+                <Tab key={id} panel={String(id)} size="md" selected={String(id) === shownTab}>
                   {isMonitor(id) ? 'Monitor' : getSidebarIdName(id, analyzerType, pm)}
                 </Tab>
               ))}

@@ -26,8 +26,9 @@ export function InputStreamNameCell({ stream }: { stream: AudioStream }) {
   function handleKey({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) {
     if (key === 'Escape') setIsEdited(false);
     if (key !== 'Enter') return;
-    if (isNameFree(stream, currentTarget.value)) {
-      rename(stream, currentTarget.value);
+    const wanted = currentTarget.value.trim();
+    if (isNameFree(stream, wanted)) {
+      rename(stream, wanted);
       setIsEdited(false);
     } else notify('error', functionId, 'Invalid stream name.');
   }
@@ -57,14 +58,13 @@ function selectText(input: HTMLInputElement | null) {
 }
 
 /** No other stream of the table has it, neither from the bus nor from the user. */
-function isNameFree({ functionId, audioFunctionId, streamId }: AudioStream, text: string) {
-  const wanted = text.trim();
+function isNameFree({ functionId, audioFunctionId, streamId }: AudioStream, wanted: string) {
   const aliases = getStreamAliases(projectStore.getState().projectState, functionId, audioFunctionId);
   const taken = [
     ...getAudioSide(functionId, audioFunctionId).streams,
     ...aliases.map(({ streamId, nameAlias }) => ({ streamId, name: nameAlias })),
   ];
-  return wanted !== '' && !taken.some((other) => other.streamId !== streamId && other.name === wanted);
+  return wanted !== '' && !taken.some((other) => other.streamId !== streamId && other.name.trim() === wanted);
 }
 
 function rename({ functionId, audioFunctionId, streamId }: AudioStream, nameAlias: string) {

@@ -93,6 +93,10 @@ const alias = { streamId: 1, idAlias: 1, nameAlias: 'Door' };
 const aliases = (...streamIdNames: unknown[]) => ({
   audioTrafficStreams: [{ streamAliases: [{ streamIdNames }] }],
 });
+const named = (...streamIdNames: unknown[]) => {
+  const none = { streamAliases: [{ streamIdNames: [] }, { streamIdNames: [] }] };
+  return { audioTrafficStreams: [{ streamAliases: [{ streamIdNames }, { streamIdNames: [] }] }, none, none] };
+};
 it.each([
   {
     stored: { projectName: null, activeFeatures: null, layout: [] },
@@ -106,7 +110,7 @@ it.each([
     stored: { monitorDevice: { ...monitorDevice, networkCfgFileLocation: 5, tableColumnConfig: { busEvents: null } } },
     taken: { monitorDevice: { networkCfgFileLocation: '', tableColumnConfig: { busEvents: { columnWidths: {} } } } },
   },
-  { stored: aliases(null, { ...alias, nameAlias: null }, alias), taken: aliases(alias) },
+  { stored: aliases(null, { ...alias, nameAlias: null }, alias), taken: named(alias) },
   // Parts were numbered otherwise then, and nothing plus seven would be one of them
   {
     stored: { schema: 2, emulatorDevice: [{ vexaTransceiver: null }] },

@@ -1,5 +1,4 @@
 import * as v from 'valibot';
-import { defaultStreamIdNameAliases } from '~/shared/audio-streams';
 import { AnalyzerType } from '~/shared/enums';
 import { isRecord } from '~/shared/file-kinds';
 import { Page, type ProjectFile } from '~/shared/project';
@@ -31,8 +30,11 @@ export function loadProject(content: unknown, projectPath: string): ProjectFile 
     ...defaults,
     ...project,
     activePage: activePage in PAGES ? activePage : Page.Home,
-    audioTrafficStreams: audioTrafficStreams.map(({ streamAliases = defaultStreamIdNameAliases }) => ({
-      streamAliases: streamAliases.map(({ streamIdNames = [] }) => ({ streamIdNames: streamIdNames.filter(isAlias) })),
+    // A list for every function and side, also where the file has less of them: the user names streams into these.
+    audioTrafficStreams: defaults.audioTrafficStreams.map(({ streamAliases }, id) => ({
+      streamAliases: streamAliases.map((_, side) => ({
+        streamIdNames: (audioTrafficStreams[id]?.streamAliases?.[side]?.streamIdNames ?? []).filter(isAlias),
+      })),
     })),
   };
 }
