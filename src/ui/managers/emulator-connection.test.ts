@@ -98,6 +98,14 @@ describe('a start', () => {
     expect(getRegisters(getEmulatorRegister(Emulator1).model)[0]).toMatchObject({ width: 16, functionId: Emulator1 });
   });
 
+  it('ends the audio routes of the run before it, as the analyzer does', () => {
+    start();
+    takeLevels(Emulator1, { streams: [{ stream: [makeStream(1, { USB: [3] })] }, { stream: [] }], dbs: [] });
+    expect(getTakenOutputs(RouteTypes.USB)).toEqual([3]);
+    start();
+    expect(getTakenOutputs(RouteTypes.USB)).toEqual([]);
+  });
+
   it('can be prepared by a script, whatever page is shown', () => {
     projectStore.setState({ projectState: defaultProjectStateVexaA1 });
     hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.HIGH, 0x75, EmulatorType.SUB, '/bus.dat');

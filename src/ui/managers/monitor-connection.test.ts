@@ -12,11 +12,12 @@ import { PartNumber } from '~/shared/transceivers';
 import { makeStream } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { audioStore, getAudioSide } from '~/ui/state/audio/store';
+import { audioStore, changeAudioSide, getAudioSide } from '~/ui/state/audio/store';
 import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { unknownModule } from '~/ui/state/device/device-status';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { defaultBMSA } from '~/ui/state/monitor/defaults';
+import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultMonitorDevice } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
@@ -80,6 +81,11 @@ const hasStreams = () => getAudioSide(BusMonitor, AudioFunctionType.SinkAudioDat
 const usedChannels = () => getTakenOutputs(RouteTypes.USB);
 
 describe('a start', () => {
+  it('begins without any use of the streams, also where it follows another', () => {
+    start();
+    expect([hasStreams(), usedChannels()]).toEqual([false, []]);
+  });
+
   it.each([
     { mode: QEL_ANALYZER_NORMAL, text: 'Started', hotattach: false },
     { mode: QEL_ANALYZER_POST_DISCOVERY, text: 'Started mode Post-Discovery', hotattach: true },
@@ -321,6 +327,13 @@ describe('the SD card', () => {
   });
 });
 
+it('leaves the choice of standalone streams alone when it stops', () => {
+  start();
+  changeStandalone({ streams: [5] });
+  hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM2 });
+  expect(getState().monitorBMSAStatus.streams).toEqual([5]);
+});
+
 describe('another project', () => {
   const asked = () => hub.sent('VEXA_ANALYZER_MONITOR_FULL_STOP');
   const open = () => {
@@ -365,6 +378,13 @@ describe('another project', () => {
     await Promise.resolve();
     expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
     expect(projectStore.getState().projectState.monitorDevice.pm).toBe(PM1);
+  });
+
+  it('has nothing to do with a file that could not be applied', () => {
+    projectStore.getState().setIsProjectOpen(true);
+    changeAudioSide(BusMonitor, AudioFunctionType.SinkAudioData, { applyStatus: 515 });
+    projectStore.getState().setIsProjectOpen(false);
+    expect(getAudioSide(BusMonitor, AudioFunctionType.SinkAudioData).applyStatus).toBe(0);
   });
 
   it('asks once for a new project, and not at all for an idle monitor', () => {

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { MonitorStatusPayload } from '~/shared/sdk-records';
+import { makeStream } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
 import { defaultMonitorStatus } from '~/ui/state/monitor/defaults';
+import { changeStandalone, isSaved } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { resetStore } from '~/ui/state/slices';
 import { startMonitorStatusCheck } from './monitor-status';
@@ -50,6 +52,14 @@ it('warns once in each capture of slots that the monitor cannot see', () => {
   hub.restartService(); // a new service counts its captures from the start
   hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);
   expect(receive({ dataOnMonitorEn: 0 })).toEqual([DATA]);
+});
+
+it('takes the standalone streams of each capture from the analyzer', () => {
+  const stream = makeStream(1, {}, { bmsaSaved: true });
+  changeStandalone({ streams: [2] });
+  expect(isSaved(getState().monitorBMSAStatus, stream)).toBe(false);
+  hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 7);
+  expect(isSaved(getState().monitorBMSAStatus, stream)).toBe(true);
 });
 
 it.each([
