@@ -236,6 +236,7 @@ it.each([
   { path: 'a.json', extensions: ['.json'], found: '1111' },
   { path: 'a.JSON', extensions: ['.json'], found: '0000' },
   { path: 'none.json', extensions: ['.json'], found: '1110' },
+  { path: '.', extensions: ['*'], found: '1101' },
   { path: 'none/a.txt', extensions: ['*'], found: '1000' },
   { path: 'a.json', extensions: [], found: '1111' },
   { path: 'plain', extensions: undefined, found: '0000' },

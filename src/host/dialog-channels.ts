@@ -58,8 +58,9 @@ async function checkDirectory(path: string | undefined): Promise<FileCheck> {
 async function checkFile(path: string | undefined, extensions: readonly string[] = []): Promise<FileCheck> {
   if (typeof path !== 'string' || !isAccepted(extname(path), extensions)) return NOTHING;
   const directoryExists = !!(await findFile(dirname(path), LONGEST_CHECK_MS));
-  const fileExists = directoryExists && !!(await findFile(path, LONGEST_CHECK_MS));
-  return { isDirectory: true, directoryExists, isFile: directoryExists, fileExists };
+  const found = directoryExists ? await findFile(path, LONGEST_CHECK_MS) : undefined;
+  const isFile = directoryExists && !found?.isDirectory(); // a folder can't be written as a file
+  return { isDirectory: true, directoryExists, isFile, fileExists: found !== undefined };
 }
 
 function isAccepted(extension: string, extensions: readonly string[]) {

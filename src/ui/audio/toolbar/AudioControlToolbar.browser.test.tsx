@@ -10,7 +10,7 @@ import { setStreamRoute } from '~/ui/audio/stream-route';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import type { CvnTooltip } from '~/ui/kit/tooltip/tooltip';
 import { startAudioFiles } from '~/ui/managers/audio-files';
-import { type AudioSide, changeAudioSide, getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
+import { type AudioSide, changeAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
 import { projectStore } from '~/ui/state/project/store';
 import { AudioControlToolbar } from './AudioControlToolbar';
 
@@ -33,7 +33,7 @@ beforeEach(async () => {
     host.answer('DIRECTORY_FILE_CHECKED', identifier, {
       isDirectory: false,
       directoryExists: !path.startsWith('/gone'),
-      isFile: path !== '',
+      isFile: path !== '' && !path.startsWith('/gone'),
       fileExists: files.has(path),
       functionId,
       direction,
@@ -109,11 +109,25 @@ describe('a recording', () => {
     expect(requests).toEqual([true, false]);
   });
 
-  it('leaves alone the file that another function records', async () => {
-    startEmulator(Emulator1, [makeStream(1)]);
-    changeFile(Emulator1, SINK, { path: getAudioSide(BusMonitor, SINK).file.path, isRunning: true });
-    await expect.element(page.getByText('Another function uses this file')).toBeVisible();
-    await expect.element(button('Record file')).toBeDisabled();
+  it('lies beside the project, and gets the next number where there are takes', async () => {
+    const folder = '/home/user/Vexa Analyzer Studio'; // the project has none yet
+    files.set(`${folder}/drive-2024.wav`, 'a take');
+    await page.getByRole('textbox').fill('drive-2024.wav');
+    for (const name of ['drive-2024-2.wav', 'drive-2024-3.wav']) {
+      await button('Record file').click();
+      const file = hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL').at(-1)![3].fileStreamName;
+      expect(file).toBe(`${folder}/${name}`);
+      await expect.element(page.getByRole('textbox')).toHaveValue(file);
+      files.set(file, 'a take');
+      await button('End Recording').click();
+    }
+  });
+
+  it('can be ended after its streams have left the bus', async () => {
+    await button('Record file').click();
+    startMonitor(makeStream(2));
+    await button('End Recording').click();
+    await expect.element(button('Record file')).not.toBeInTheDocument();
   });
 });
 
@@ -128,7 +142,7 @@ describe('a playback', () => {
   };
 
   it('says what is wrong with the file', async () => {
-    files.set('/music.wav', '');
+    files.set('/music.WAV', '');
     host.on('VALIDATE_WAV_FILE', () => header);
     startEmulator(Emulator1, [], [makeStream(1), makeStream(2)]);
     put(Emulator1, SOURCE, FILE);
@@ -140,14 +154,14 @@ describe('a playback', () => {
     await expect.poll(() => (tooltip.element() as CvnTooltip).isOpen).toBe(true);
 
     host.on('COMMON_FILE_DIALOG', (identifier, _options, _isSave, functionId, direction) =>
-      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/music.wav', functionId, direction }),
+      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/music.WAV', functionId, direction }),
     );
     await button('Select file...').click();
     await expect.element(page.getByText('24-bit file will be converted')).toBeInTheDocument();
     await button("Don't Repeat").click();
     await button('Play file').click();
     const [[, , , request]] = hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL');
-    expect(request).toMatchObject({ fileStreamName: '/music.wav', repeat: true, enable: true });
+    expect(request).toMatchObject({ fileStreamName: '/music.WAV', repeat: true, enable: true });
 
     const rc = { fileControl: ControlConstants.QEL_ANALYZER_CONTROL_STOP };
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED', { id: Emulator1, rc, audioFunctionId: SOURCE });

@@ -20,10 +20,10 @@ export function useWavValidation(
   filePath: string,
   deviceSampleRate: number,
   deviceUsbResolution: number,
-  audioFunctionId: AudioFunctionType,
+  side: AudioFunctionType,
 ) {
   const [result, setResult] = useState<WavValidationResult>({});
-  const isValidated = audioFunctionId === AudioFunctionType.SourceAudioData && filePath.toLowerCase().endsWith('.wav');
+  const isValidated = side === AudioFunctionType.SourceAudioData && filePath.toLowerCase().endsWith('.wav');
   const validate = useCallback(() => {
     let isCurrent = true;
     const validation = isValidated ? validateWavFile(filePath, deviceSampleRate, deviceUsbResolution) : undefined;

@@ -1,24 +1,29 @@
-import type { AudioFunctionType, FunctionId } from '~/shared/enums';
-import { RouteTypes } from '~/shared/enums';
+import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { deviceStore } from '~/ui/state/device/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
+import { locateAudioFile } from './locate';
 import { getAudioSide, updateAudioSide } from './store';
+import { findFreePath } from './takes';
 import { getUses } from './uses';
 
 /** Starts or stops what a function records into its file, or plays from it. `audio-files.ts` takes the answer. */
 export function toggleEnable(id: FunctionId, side: AudioFunctionType, enable: boolean) {
+  const isNewTake = enable && side === AudioFunctionType.SinkAudioData;
+  const located = locateAudioFile(id, getAudioSide(id, side).file.path);
+  const path = isNewTake ? findFreePath(located) : located;
   updateAudioSide(id, side, ({ file }) => {
-    file.isRunning = enable;
+    Object.assign(file, { path, isRunning: enable });
   });
+
   const audio = getAudioSide(id, side);
   const selectedStreams = getUses(audio, RouteTypes.FILE).flatMap(({ streamId, channels: [channel = -1] }) => {
     const stream = audio.streams.find((each) => each.streamId === streamId);
     return stream ? [{ isChecked: true, streamHandle: stream.streamHandle, channel }] : [];
   });
   socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_DATA_CONTROL, id, getCurrentPM(id), side, {
-    fileStreamName: audio.file.path,
+    fileStreamName: path,
     sampleRate: deviceStore.getState().deviceState.audioProps.sampleRateHz,
     enable,
     repeat: audio.file.isRepeated,
