@@ -291,10 +291,16 @@ export interface HubReports {
       audioInterface: AppliedAudioInterface;
       isAudioInterfaceEmpty: boolean;
       audioLevels: Partial<AudioLevelsPayload>;
+      /** Where the analyzer tells what became of each entry. */
+      outFilename?: string;
     },
   ];
   VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED: [
-    answer: RouteAnswer<number> & { audioLevels: Record<string, never>; isAudioInterfaceEmpty: true },
+    answer: RouteAnswer<number> & {
+      audioLevels: Record<string, never>;
+      isAudioInterfaceEmpty: true;
+      outFilename?: string;
+    },
   ];
   VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED: [answer: RouteAnswer<number> & { audioLevels: Partial<AudioLevelsPayload> }];
   VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED: [answer: RouteAnswer<number>];

@@ -117,7 +117,7 @@ describe('the stream table', () => {
     expect(errors()).toEqual(['Invalid stream name.']);
     await userEvent.keyboard('{Escape}');
     await button('Stream 1').click();
-    await userEvent.keyboard('Radio{Enter}');
+    await userEvent.keyboard(' Radio {Enter}');
     await expect.element(button('Radio')).toBeVisible();
     const [{ streamIdNames }] = projectStore.getState().projectState.audioTrafficStreams[BusMonitor].streamAliases;
     expect(streamIdNames).toEqual([{ streamId: 1, idAlias: 1, nameAlias: 'Radio' }]);
@@ -152,6 +152,8 @@ describe('the level bars', () => {
 describe('an audio interface file', () => {
   const interfaceFile = JSON.stringify({
     schema: { name: 'com.quellon.vexa.analyzer.audioInterface_v2', version: [2] },
+    'Output/Sink': { Line: { Volume: 60 } },
+    'Input/Source': { Line: {}, Tone: [] },
   });
   const folder = { isDirectory: false, directoryExists: true, isFile: true };
 
@@ -210,7 +212,57 @@ describe('an audio interface file', () => {
     expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_STOP')).toEqual([place]);
   });
 
-  it('serves both directions of an emulator that shows level bars', async () => {
+  it('is left alone where it holds nothing for the panel', async () => {
+    files.set('/projects/car.json', interfaceFile);
+    const project = projectStore.getState().projectState;
+    const [emulator, ...others] = project.emulatorDevice;
+    const emulatorDevice = [{ ...emulator!, sourceAudioInterfaceFileLocation: 'car.json' }, ...others];
+    projectStore.getState().setProjectState({ ...project, emulatorDevice });
+    startEmulator(Emulator1, [], [makeStream(1)]);
+    show(Emulator1, SOURCE);
+    await button('Apply file').click();
+    expect(errors()).toEqual(['“car.json” holds no source interfaces. Nothing was changed.']);
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY')).toEqual([]);
+  });
+
+  it('is replaced only when the user says so, and never where it is something else', async () => {
+    files.set('/projects/car.json', interfaceFile);
+    files.set('/projects/network.json', '{}');
+    const answers = [1, 0]; // "Cancel", then "Replace"
+    host.on('COMMON_MSG_DIALOG', (identifier) => host.answer('COMMON_MSG_DIALOG_DONE', identifier, answers.shift()!));
+    startMonitor(makeStream(1));
+    show();
+    await button('Options').click();
+    await page.getByText('Save Audio file as').click();
+    const field = page.getByLabelText('Save your settings file');
+    await field.fill('network.json');
+    await expect.element(page.getByText('This file holds something else')).toBeVisible();
+    await expect.element(button('Save')).toBeDisabled();
+    await field.fill('car.json');
+    await button('Save').click();
+    await expect.poll(() => answers).toEqual([0]);
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE')).toEqual([]);
+    await button('Save').click();
+    await expect.poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE')).toHaveLength(1);
+  });
+
+  it('records no take anew that it was saved with', async () => {
+    const FileSave = { Streams: [{ StreamId: 0, Direction: 'DOWN', Channel: 0 }], Location: '/music/take.wav' };
+    files.set('/projects/car.json', JSON.stringify({ ...JSON.parse(interfaceFile), 'Output/Sink': { FileSave } }));
+    files.set('/music/take.wav', 'music');
+    const project = projectStore.getState().projectState;
+    const monitorDevice = { ...project.monitorDevice, audioInterfaceFileLocation: 'car.json' };
+    projectStore.getState().setProjectState({ ...project, monitorDevice });
+    startMonitor(makeStream(1));
+    show();
+    await button('Apply file').click();
+    await expect.poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY')).toHaveLength(1);
+    const [[, , , applied]] = hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY');
+    expect(JSON.parse(files.get(applied)!)['Output/Sink'].FileSave.Location).toBe('/music/take-2.wav');
+    expect(files.get('/projects/car.json')).toContain('/music/take.wav');
+  });
+
+  it('serves both sides of an emulator that shows level bars', async () => {
     startEmulator(Emulator1, [makeStream(1)], [makeStream(1)]);
     show(Emulator1);
     await button('Vertical').click();
@@ -219,8 +271,8 @@ describe('an audio interface file', () => {
     await page.getByText('Save Audio file as').click();
     await page.getByLabelText('Save your settings file').fill('both.json');
     await button('Save').click();
-    expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE')).toEqual([
-      [Emulator1, PersonalityModule.PM1, BOTH, '', '/projects/both.json', 'both.json'],
-    ]);
+    await expect
+      .poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE'))
+      .toEqual([[Emulator1, PersonalityModule.PM1, BOTH, '', '/projects/both.json', 'both.json']]);
   });
 });

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { isValidElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import type { EmulatorLevelsPayload } from '~/shared/audio';
@@ -12,6 +11,8 @@ import { takeNotices } from '~/ui/notices/notices.fake';
 import { audioStore, changeAudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
 import { findFeed, getTakenOutputs, getUses } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
+import { changeStandalone } from '~/ui/state/monitor/standalone';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { startAudioInterfaces } from './audio-interfaces';
@@ -73,8 +74,9 @@ describe('a saved file', () => {
 const streams = [0, 1, 2].map((streamId) => makeStream(streamId));
 const audioLevels: EmulatorLevelsPayload = { streams: [{ stream: streams }, { stream: streams }], dbs: [] };
 
+const results = `${fakeBridge.userDirectory}/car-output.json`;
 function apply(audioInterface: AppliedAudioInterface, { side = SINK, rc = 0 } = {}) {
-  const answer = { rc, id: Emulator1, audioFunctionId: side, isAudioInterfaceEmpty: false };
+  const answer = { rc, id: Emulator1, audioFunctionId: side, isAudioInterfaceEmpty: false, outFilename: results };
   hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { ...answer, audioInterface, audioLevels });
 }
 const read = (side = SINK) => getAudioSide(Emulator1, side);
@@ -162,15 +164,9 @@ describe('an applied file', () => {
     { what: 'refused', isEmpty: true, hasResults: true, kind: 'error' },
     { what: 'refused, without results', isEmpty: true, hasResults: false, kind: 'error' },
   ])('$what says why, and leads to the results', ({ isEmpty, hasResults, kind }) => {
-    const results = `${fakeBridge.userDirectory}/car-output.json`;
     if (hasResults) files.set(results, '{}');
-    projectStore.getState().setProjectState(
-      produce(({ emulatorDevice }) => {
-        emulatorDevice[0]!.sinkAudioInterfaceFileLocation = 'audio/car.json';
-      }),
-    );
     changeAudioSide(Emulator1, SINK, { volume: 30 });
-    const refusal = { rc: 515, id: Emulator1, audioFunctionId: SINK, audioLevels: {}, isAudioInterfaceEmpty: true };
+    const refusal = { rc: 515, id: Emulator1, audioFunctionId: SINK, audioLevels: {}, outFilename: results };
     if (isEmpty) hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED', { ...refusal, isAudioInterfaceEmpty: true });
     else apply(sink, { rc: 515 });
 
@@ -199,6 +195,14 @@ describe('a stop', () => {
     expect(on(LINE, SOURCE)).toEqual(['0 on 0']);
     expect(notices()).toEqual([]);
     expect(deviceStore.getState().statusText).toBe('Emulator PM1 Audio Interfaces stopped successfully');
+  });
+
+  it('of the monitor leaves the choice of standalone streams alone, as an applied file does', () => {
+    changeStandalone({ streams: [1] });
+    const monitor = { rc: 0, id: BusMonitor, audioFunctionId: SINK, isAudioInterfaceEmpty: false, audioLevels: {} };
+    hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { ...monitor, audioInterface: sink });
+    hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED', monitor);
+    expect(monitorStore.getState().monitorBMSAStatus.streams).toEqual([1]);
   });
 
   it('that fails changes nothing, and ends the wait for its answer', () => {

@@ -7,14 +7,9 @@ import { fs, ipc, path } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
 import { takeAppliedInterface } from '~/ui/state/audio/applied-interface';
-import {
-  getAudioInterfaceFileLocation,
-  getResultFilePath,
-  setAudioInterfaceFileLocation,
-} from '~/ui/state/audio/interface-file';
+import { setAudioInterfaceFileLocation } from '~/ui/state/audio/interface-file';
 import { audioStore, changeAudioSide, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
-import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
 import { isFunctionRunning } from '~/ui/state/running';
 import { takeLevels } from './audio-levels';
@@ -35,17 +30,18 @@ export function startAudioInterfaces() {
     VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED: ({ rc, id }) => reportFailure(id, 'saved', rc),
 
     VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED(answer) {
-      const { rc, id, audioFunctionId, isAudioInterfaceEmpty } = answer;
+      const { rc, id, isAudioInterfaceEmpty } = answer;
       if (rc === SDKCodes.QEL_SDK_SUCCESS) {
         report(id, INFO, `Audio Interfaces applied - ${getSdkErrStr(rc)}`, { notice: true });
       } else {
-        reportNotApplied(id, audioFunctionId, rc, isAudioInterfaceEmpty ? ERROR : WARN);
+        reportNotApplied(answer, isAudioInterfaceEmpty ? ERROR : WARN);
       }
       endWait(id);
       if (isFunctionRunning(id)) takeInterface(answer); // else it has ended meanwhile, and begins afresh the next time
     },
-    VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED({ rc, id, audioFunctionId }) {
-      reportNotApplied(id, audioFunctionId, rc, ERROR);
+    VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED(answer) {
+      const { rc, id, audioFunctionId } = answer;
+      reportNotApplied(answer, ERROR);
       for (const side of getSides(id, audioFunctionId)) changeAudioSide(id, side, { applyStatus: rc });
       endWait(id);
     },
@@ -94,10 +90,14 @@ function reportFailure(id: FunctionId, what: 'saved' | 'stopped', rc: number) {
   report(id, ERROR, `Audio Interfaces not ${what} - ${getSdkErrStr(rc)}`);
 }
 
+type Answer = Pick<
+  HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0],
+  'rc' | 'id' | 'audioFunctionId' | 'outFilename'
+>;
+
 /** The analyzer may have written down what was wrong with each entry. */
-function reportNotApplied(id: FunctionId, side: AudioFunctionType, rc: number, level: LogLevels) {
-  const file = getResultFilePath(getAudioInterfaceFileLocation(id, side, projectStore.getState().projectState));
-  const hasResults = path.extname(file) === '.json' && fs.exists(file); // a project may name any other file
+function reportNotApplied({ rc, id, audioFunctionId: side, outFilename: file = '' }: Answer, level: LogLevels) {
+  const hasResults = path.extname(file) === '.json' && fs.exists(file); // a script may name any other file
   report(id, level, `Audio Interfaces not applied - ${getSdkErrStr(rc)}`, {
     notice: true,
     content: hasResults && (

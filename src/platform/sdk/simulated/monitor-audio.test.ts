@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, PersonalityModule, PortAudioFileType } from '~/shared/enums';
 import { testBench } from './bench.fake';
@@ -28,6 +28,10 @@ describe('audio of the monitor', () => {
     await ask('vexaa2_sdk_monitor_audio_sink_volume', PM1, 0, 60);
     const [saved, result] = [path('saved.json'), path('result.json')];
     await ask('vexaa2_sdk_monitor_audio_interfaces_save', PM1, saved);
+    const sources = { Line: {}, Tone: [{ ToneType: 'Sine' }] };
+    writeFileSync(saved, JSON.stringify({ ...JSON.parse(readFileSync(saved, 'utf8')), 'Input/Source': sources }));
+    await ask('vexaa2_sdk_monitor_audio_interfaces_save', PM1, saved);
+    expect(JSON.parse(readFileSync(saved, 'utf8'))['Input/Source']).toEqual(sources); // it belongs to an emulator
 
     await ask('vexaa2_sdk_monitor_audio_interfaces_stop', PM1);
     expect((await usage(8)).Line.TimesUsed).toBe(0);

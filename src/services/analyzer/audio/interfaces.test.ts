@@ -79,7 +79,10 @@ describe('an apply', () => {
     expect(callsOf(call)).toEqual([[PM1, ...(id === BusMonitor ? [] : [direction]), '/in.json', '/out.json']]);
     const request = { id, audioFunctionId: direction };
     if (applied) expect(answer()).toEqual(['APPLIED', expect.objectContaining({ ...request, ...applied })]);
-    else expect(answer()).toEqual(['NOT_APPLIED', { rc, ...request, audioLevels: {}, isAudioInterfaceEmpty: true }]);
+    else {
+      const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true };
+      expect(answer()).toEqual(['NOT_APPLIED', { rc, ...request, ...nothing, outFilename: '/out.json' }]);
+    }
   });
 
   it('watches the files of the new interface, and no longer those of the old one', async () => {

@@ -66,14 +66,15 @@ export const audioInterfaceHandlers = {
     const applied = await applyInterface(id, pm, audioFunctionId, [inFilename, outFilename]);
     if (typeof applied === 'number') {
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
-      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED, { rc: applied, id, audioFunctionId, ...nothing });
+      const refusal = { rc: applied, id, audioFunctionId, ...nothing, outFilename };
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED, refusal);
       return;
     }
 
     const { rc, sink, source, isAudioInterfaceEmpty } = applied;
     const audioInterface: AppliedAudioInterface = sink && source ? { sink, source } : (sink ?? source)!;
     const audioLevels = (await readLevels(id, pm)) ?? {};
-    const answer = { rc, id, audioInterface, audioFunctionId, isAudioInterfaceEmpty, audioLevels };
+    const answer = { rc, id, audioInterface, audioFunctionId, isAudioInterfaceEmpty, audioLevels, outFilename };
     hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED, answer);
     const directions = [
       ...(hasFile(source?.FileStream) ? [SourceAudioData] : []),

@@ -7,8 +7,10 @@ import { StyledLink } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { ToolbarErrorIcon } from '~/ui/common/toolbar';
 import { CvnButton2, CvnTag2 } from '~/ui/kit/react';
+import { locateAudioFile } from '~/ui/state/audio/locate';
 import styles from './AudioInterfaceSaveDialog.module.css';
-import { type AudioTarget, applyAudioInterface, locate, saveAudioInterface, setInterfaceFile } from './requests';
+import { readInterfaceFile } from './content';
+import { type AudioTarget, applyAudioInterface, saveAudioInterface, setInterfaceFile } from './requests';
 
 /** Saves the audio set-up to a file, or takes a file into the project and applies it. */
 export type DialogType = 'saveFileAs' | 'applyFile';
@@ -169,11 +171,11 @@ function useFileState({ id }: AudioTarget, dialogType: DialogType, file: string)
 
 async function judge(id: AudioTarget['id'], dialogType: DialogType, file: string): Promise<FileState> {
   const isSaving = dialogType === 'saveFileAs';
-  const place = locate(id, file);
+  const place = locateAudioFile(id, file);
   const purpose = isSaving ? 'audio-interface-save' : 'audio-interface-select';
   const answer = await checkFilePath(purpose, place, false, id, undefined, ['.json']);
   const { directoryExists, isFile, fileExists } = answer;
-  const isInterface = fileExists && isInterfaceFile(place);
+  const isInterface = fileExists && readInterfaceFile(place) !== undefined;
   const errors = [
     [path.extname(place) !== '.json', 'Incorrect File Extension. Enter a json file'],
     [!directoryExists, isSaving ? 'Export directory does not exist' : 'Directory does not exist'],

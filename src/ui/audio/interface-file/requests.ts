@@ -1,24 +1,23 @@
 import { AudioFunctionType, type FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
-import { isValidJsonSchema } from '~/shared/file-kinds';
 import { ipcMessage } from '~/shared/messages';
-import { isEmulator } from '~/shared/names';
+import { getDirectionName, isEmulator } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
-import { fs, socket } from '~/ui/bridge/bridge';
+import { fs, path, socket } from '~/ui/bridge/bridge';
 import { checkFilePath } from '~/ui/bridge/dialogs';
 import {
   getAudioInterfaceFileLocation,
   getResultFilePath,
   setAudioInterfaceFileLocation,
 } from '~/ui/state/audio/interface-file';
+import { locateAudioFile } from '~/ui/state/audio/locate';
 import { audioStore, changeAudioSide, getAudioSide } from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
 import { getUses } from '~/ui/state/audio/uses';
-import { getEmulatorIndex } from '~/ui/state/emulator/store';
-import { locateFile } from '~/ui/state/project/locate-file';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
+import { hasSettings, readInterfaceFile, spareTake } from './content';
 
 /**
  * An audio interface file holds all that a function does with its audio. The analyzer writes and applies it; the answers go to
@@ -32,13 +31,19 @@ export interface AudioTarget {
 }
 
 export async function applyAudioInterface({ id, side }: AudioTarget, file: string) {
+  const interfaceFile = locateAudioFile(id, file);
+  const content = readInterfaceFile(interfaceFile);
+  if (content && !hasSettings(content, side)) {
+    const text = `“${path.basename(file)}” holds no ${getDirectionName(side)} interfaces. Nothing was changed.`;
+    report(id, LogLevels.WARN, text, { notice: true });
+    return;
+  }
   awaitStreams(id);
-  const interfaceFile = locate(id, file);
   const results = getResultFilePath(interfaceFile);
   // What is left of an earlier apply must not be taken for the results of this one.
   await new Promise<void>((resolve) => fs.removeFile(results, () => resolve()));
-  const pm = getCurrentPM(id);
-  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLY, id, pm, side, interfaceFile, results);
+  const applied = content ? spareTake(interfaceFile, content, side) : interfaceFile; // else it is refused
+  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLY, id, getCurrentPM(id), side, applied, results);
 }
 
 export function stopAudioInterfaces({ id, side }: AudioTarget) {
@@ -49,7 +54,7 @@ export function stopAudioInterfaces({ id, side }: AudioTarget) {
 /** `replaced` is a file whose other contents the analyzer keeps; the monitor's is always its own. */
 export function saveAudioInterface({ id, side }: AudioTarget, file: string, isReplaced: boolean) {
   warnOfIdleFile({ id, side });
-  const output = locate(id, file);
+  const output = locateAudioFile(id, file);
   const input = isReplaced || !isEmulator(id) ? output : '';
   const pm = getCurrentPM(id);
   socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_SAVE, id, pm, side, input, output, file);
@@ -58,12 +63,8 @@ export function saveAudioInterface({ id, side }: AudioTarget, file: string, isRe
 /** Whether the file that the project names can be saved to once more. */
 export async function hasInterfaceFile(id: FunctionId, file: string) {
   if (!file) return false;
-  const { fileExists } = await checkFilePath('audio-interface-save', locate(id, file), false);
-  return fileExists && isInterfaceFile(locate(id, file));
-}
-
-export function isInterfaceFile(place: string) {
-  return isValidJsonSchema(place, 'AudioInterface', (each) => fs.readFileContent(each, 'utf8'));
+  const { fileExists } = await checkFilePath('audio-interface-save', locateAudioFile(id, file), false);
+  return fileExists && readInterfaceFile(locateAudioFile(id, file)) !== undefined;
 }
 
 /** Both sides together go by the file of the sinks. */
@@ -77,12 +78,6 @@ export function setInterfaceFile({ id, side }: AudioTarget, file: string) {
   if (file === getInterfaceFile({ id, side }, projectStore.getState().projectState)) return;
   setAudioInterfaceFileLocation(id, side, file);
   for (const each of getSides(id, side)) changeAudioSide(id, each, { applyStatus: SDKCodes.QEL_SDK_SUCCESS });
-}
-
-export function locate(id: FunctionId, file: string) {
-  const { monitorDevice, emulatorDevice } = projectStore.getState().projectState;
-  const { projectBasePath = '' } = (isEmulator(id) ? emulatorDevice[getEmulatorIndex(id)] : monitorDevice) ?? {};
-  return locateFile(file, projectBasePath);
 }
 
 /** The analyzer writes down only what runs. */

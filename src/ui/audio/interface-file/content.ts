@@ -1,0 +1,41 @@
+import { AudioFunctionType } from '~/shared/enums';
+import { isValidJsonSchema } from '~/shared/file-kinds';
+import { getDirectionsArray } from '~/shared/names';
+import type { AudioInterface } from '~/shared/sdk-records';
+import { fs, path, userDirectory } from '~/ui/bridge/bridge';
+import { findFreePath } from '~/ui/state/audio/takes';
+
+/** What an audio interface file sets up on each side. */
+export interface InterfaceContent {
+  'Output/Sink'?: AudioInterface;
+  'Input/Source'?: AudioInterface;
+}
+
+const PARTS = ['Output/Sink', 'Input/Source'] as const;
+
+/** Undefined for a file of another kind. */
+export function readInterfaceFile(file: string): InterfaceContent | undefined {
+  const read = (each: string) => fs.readFileContent(each, 'utf8');
+  return isValidJsonSchema(file, 'AudioInterface', read) ? JSON.parse(read(file)) : undefined;
+}
+
+/** Applying nothing takes everything off the routes. */
+export function hasSettings(content: InterfaceContent, side: AudioFunctionType) {
+  const settings = getDirectionsArray(side).flatMap((each) => Object.values(content[PARTS[each as 0 | 1]] ?? {}));
+  return settings.some((setting) => Object.keys(setting).length > 0);
+}
+
+/**
+ * The file to apply. One that was saved during a recording names the file of that take, which would be recorded over: then a copy is
+ * applied that names the next free one.
+ */
+export function spareTake(file: string, content: InterfaceContent, side: AudioFunctionType) {
+  const recording = content['Output/Sink']?.FileSave;
+  if (side === AudioFunctionType.SourceAudioData || !recording?.Location || !recording.Streams?.length) return file;
+  const location = findFreePath(recording.Location);
+  if (location === recording.Location) return file;
+  const copy = path.join(userDirectory, `${path.basename(file, '.json')}-applied.json`);
+  const sinks = { ...content['Output/Sink'], FileSave: { ...recording, Location: location } };
+  fs.writeFileContent(copy, JSON.stringify({ ...content, 'Output/Sink': sinks }, undefined, 2));
+  return copy;
+}
