@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '~/platform/shell/shell.fake';
 import { MainWindow } from './main-window';
-import { type FeedEntry, Updater } from './updater';
+import { type FeedEntry, Updater, type UpdaterTools } from './updater';
 
 const { publicKey, privateKey } = generateKeyPairSync('ed25519');
 const INSTALLER = 'the new version';
@@ -25,7 +25,7 @@ function release(version: string, changes: Partial<FeedEntry> = {}): FeedEntry {
   return { version, path: 'setup.bin', sha512, signature, ...changes };
 }
 
-async function createUpdater(entry: FeedEntry) {
+async function createUpdater(entry: FeedEntry, tools: Partial<UpdaterTools> = {}) {
   const mainWindow = new MainWindow(host.shell);
   await mainWindow.create();
   return new Updater({
@@ -39,6 +39,7 @@ async function createUpdater(entry: FeedEntry) {
       String(address).endsWith('.json')
         ? Response.json(entry)
         : new Response(INSTALLER, { headers: { 'content-length': String(INSTALLER.length) } }),
+    ...tools,
   });
 }
 
@@ -95,4 +96,11 @@ it.each([
   expect(item.enabled).toBe(true);
   expect(host.boxes.map((box) => box.message)).toEqual(message ? [message] : []);
   expect(existsSync(join(folder, 'updates'))).toBe(false);
+});
+
+it('tells the menu that there is no feed, and takes that for no error', async () => {
+  const updater = await createUpdater(release('1.3.0'), { feed: undefined });
+  await updater.checkForUpdates(undefined);
+  expect(host.boxes.map((box) => box.message)).toEqual(['No update feed is set for this build.']);
+  expect(host.sent).toEqual([]);
 });

@@ -9,7 +9,7 @@ import { createLogger, type Logger, transports } from 'winston';
 import { getErrorMessage } from '~/node/error-message';
 import { makeFolder } from '~/node/make-folder';
 import type { MenuItem, Shell } from '~/platform/shell/interface';
-import { updateFeed, updatePublicKey } from '~/shared/addresses';
+import { isUpdateFeedSet, updateFeed, updatePublicKey } from '~/shared/addresses';
 import type { UpdateInfo } from '~/shared/host-channels';
 import type { Handlers } from './channels';
 import { type HostLog, LINE } from './log';
@@ -42,7 +42,7 @@ export interface UpdaterTools {
 
 /** Nothing happens by itself: a check, a download and an installation are each asked for. */
 export class Updater {
-  private readonly feed: string;
+  private readonly feed: string | undefined;
   private readonly headers: Record<string, string> = {};
   private readonly diagnostics: Logger;
   private offered: FeedEntry | undefined;
@@ -50,7 +50,7 @@ export class Updater {
   private downloaded: { installer: string; entry: FeedEntry } | undefined;
 
   constructor(private readonly tools: UpdaterTools) {
-    this.feed = tools.feed ?? developmentFeed(tools.shell.info) ?? updateFeed;
+    this.feed = tools.feed ?? developmentFeed(tools.shell.info) ?? (isUpdateFeedSet ? updateFeed : undefined);
     this.diagnostics = createLogger({
       level: 'debug',
       transports: new transports.Stream({
@@ -101,10 +101,15 @@ export class Updater {
 
   /** The check of the Help menu answers in a box. */
   async checkForUpdates(item: MenuItem | undefined) {
+    const { shell, mainWindow } = this.tools;
     if (item) item.enabled = false;
     try {
+      if (!this.feed) {
+        const message = 'No update feed is set for this build.';
+        if (mainWindow.window) await shell.messageBox(mainWindow.window, { type: 'info', buttons: ['OK'], message });
+        return;
+      }
       const { version } = await this.check();
-      const { shell, mainWindow } = this.tools;
       if (!mainWindow.window) return;
       const message = semver.gt(version, shell.info.version)
         ? `A newer version (${version}) has been found. You can update to this version from the Home tab.`
@@ -148,6 +153,7 @@ export class Updater {
   }
 
   private async request(file: string, signal?: AbortSignal) {
+    if (!this.feed) throw new Error('No update feed is set for this build.');
     const address = new URL(file, this.feed);
     // The key in the headers is for the feed alone, so nothing may lead elsewhere.
     if (address.protocol !== 'https:' || address.origin !== new URL(this.feed).origin) {

@@ -26,6 +26,9 @@ export const VEXA_SUPPORT_EMAIL = 'support@vexa.example';
 /** Folder with the update feed and the installers. */
 export const updateFeed = 'https://updates.vexa.example/analyzer-studio/';
 
+/** Nobody answers at an address of documentation, which stands here until there is a feed. */
+export const isUpdateFeedSet = !new URL(updateFeed).hostname.endsWith('.example');
+
 /** Checks the signature of an update. Releases are signed with its private half, which no build contains. */
 export const updatePublicKey = `-----BEGIN PUBLIC KEY-----
 MCowBQYDK2VwAyEA9Crrkv++uODjU+46blnQK9byg9BaylSfy2texntCMHs=

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { IconTextContainer } from '~/ui/common/layout';
+import { Divider, IconTextContainer } from '~/ui/common/layout';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
 import {
@@ -54,39 +54,44 @@ const BUTTONS = {
 /** Checks for a newer application, fetches it and installs it, each when the user asks for it. */
 export function AppUpdatePanel() {
   const { appSemanticVersion, appVersion } = useAppState().versionInfo;
-  const { updateState, update, percent } = useAppUpdate();
+  const { isFeedSet, updateState, update, percent } = useAppUpdate();
   useEffect(checkForAppUpdates, []);
+  // A developer's own feed is known to the host alone, which tells what it has found there.
+  if (!isFeedSet && updateState === UpdateState.Unknown) return null;
 
   const { icon, message, button } = VIEWS[updateState];
   const progress = percent === undefined ? '..' : ` (${Math.round(percent)}%)`;
   const installed = `${appSemanticVersion} | Build ${appVersion}`;
   const isNewer = [UpdateAvailable, UpdateDownloaded, UpdateDownloading].includes(updateState);
   return (
-    <div className={styles.update}>
-      <IconTextContainer className="cvn-subtitle-m" role="status">
-        <CvnIcon2 name={icon} />
-        {message}
-        {updateState === UpdateDownloading && progress}
-      </IconTextContainer>
-      {isNewer && update && (
-        <div>
-          Current version: <b>{installed}</b>
-        </div>
-      )}
-      <div className={styles.versionLine}>
-        {isNewer && update
-          ? rendererUpdateTag(updateState, update.version, 'Latest Analyzer Studio')
-          : rendererUpdateTag(updateState, installed, 'Current Version')}
-        {button ? (
-          <CvnButton2 size="sm" kind={BUTTONS[button].kind} onClick={BUTTONS[button].action}>
-            {BUTTONS[button].text}
-          </CvnButton2>
-        ) : (
-          <CvnButton2 size="sm" kind="secondary" isProcessing isDisabled>
-            Loading
-          </CvnButton2>
+    <>
+      <div className={styles.update}>
+        <IconTextContainer className="cvn-subtitle-m" role="status">
+          <CvnIcon2 name={icon} />
+          {message}
+          {updateState === UpdateDownloading && progress}
+        </IconTextContainer>
+        {isNewer && update && (
+          <div>
+            Current version: <b>{installed}</b>
+          </div>
         )}
+        <div className={styles.versionLine}>
+          {isNewer && update
+            ? rendererUpdateTag(updateState, update.version, 'Latest Analyzer Studio')
+            : rendererUpdateTag(updateState, installed, 'Current Version')}
+          {button ? (
+            <CvnButton2 size="sm" kind={BUTTONS[button].kind} onClick={BUTTONS[button].action}>
+              {BUTTONS[button].text}
+            </CvnButton2>
+          ) : (
+            <CvnButton2 size="sm" kind="secondary" isProcessing isDisabled>
+              Loading
+            </CvnButton2>
+          )}
+        </div>
       </div>
-    </div>
+      <Divider />
+    </>
   );
 }

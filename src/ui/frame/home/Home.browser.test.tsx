@@ -55,7 +55,14 @@ describe('projects', () => {
 describe('updates', () => {
   const update = { version: '1.3.0', path: 'studio.exe' };
 
+  it('of the application are no matter as long as there is no feed', async () => {
+    await expect.element(page.getByText('Latest Bus Analyzer')).toBeVisible();
+    await expect.element(button('Check for Updates')).not.toBeInTheDocument();
+    expect(host.sent('UPDATE_APP_CHECK')).toEqual([]);
+  });
+
   it('of the application go from the check to the restart, each when the user asks', async () => {
+    appUpdateStore.setState({ isFeedSet: true });
     await button('Check for Updates').click();
     await expect.element(page.getByText('Checking for application updates...')).toBeVisible();
     host.emit('UPDATE_APP_ERROR', 'Offline');

@@ -1,4 +1,3 @@
-import { Divider } from '~/ui/common/layout';
 import { AppUpdatePanel } from './AppUpdatePanel';
 import { FirmwareUpdatePanel } from './FirmwareUpdatePanel';
 import { Section } from './Section';
@@ -7,7 +6,6 @@ export function LatestUpdatesPanel() {
   return (
     <Section title="Updates">
       <AppUpdatePanel />
-      <Divider />
       <FirmwareUpdatePanel />
     </Section>
   );

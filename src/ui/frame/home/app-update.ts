@@ -1,3 +1,4 @@
+import { isUpdateFeedSet } from '~/shared/addresses';
 import { LogLevels } from '~/shared/enums';
 import type { UpdateInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
@@ -13,6 +14,7 @@ export type AppUpdateState = Exclude<UpdateState, UpdateState.UpdateRollbackAvai
 
 /** The host's updater, as far as it has been heard of. */
 export const appUpdateStore = createSliceStore({
+  isFeedSet: isUpdateFeedSet,
   updateState: UpdateState.Unknown as AppUpdateState,
   /** The version that the feed offers. */
   update: undefined as UpdateInfo | undefined,
@@ -20,7 +22,7 @@ export const appUpdateStore = createSliceStore({
   percent: undefined as number | undefined,
 });
 
-export const useAppUpdate = sliceHook(appUpdateStore, 'updateState', 'update', 'percent');
+export const useAppUpdate = sliceHook(appUpdateStore, 'isFeedSet', 'updateState', 'update', 'percent');
 
 const { setState, getState } = appUpdateStore;
 
@@ -68,9 +70,9 @@ function wantsChecks({ preferences } = applicationStore.getState()) {
 
 /** An update that is here, or on its way, needs no further check. */
 function checkIfWanted() {
-  const { updateState } = getState();
+  const { isFeedSet, updateState } = getState();
   const isFetched = updateState === UpdateState.UpdateDownloading || updateState === UpdateState.UpdateDownloaded;
-  if (wantsChecks() && !isFetched) checkForAppUpdate();
+  if (isFeedSet && wantsChecks() && !isFetched) checkForAppUpdate();
 }
 
 export function checkForAppUpdate() {

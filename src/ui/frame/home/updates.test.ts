@@ -17,6 +17,7 @@ import { UpdateState } from './update-state';
 describe('the application', () => {
   beforeEach(() => {
     resetStore(applicationStore, deviceStore, appUpdateStore);
+    appUpdateStore.setState({ isFeedSet: true });
     host.forget();
   });
 
