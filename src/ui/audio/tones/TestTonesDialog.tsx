@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import {
   MAX_TESTTONE,
@@ -32,6 +32,7 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
   const [drafts, setDrafts] = useState<Record<Tone['key'], Partial<ToneChoice>>>({});
   const [hideUsedStreams, setHideUsedStreams] = useState(false);
   const [unfolded, setUnfolded] = useState<Tone['key']>();
+  const rows = useRef<HTMLTableSectionElement>(null);
   if (!open) return null;
 
   const { tones } = audio;
@@ -47,6 +48,11 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
     setDrafts((latest) => ({ ...latest, [tone.key]: { type: choice.type } }));
   }
 
+  function add() {
+    setTones([...tones, newTone()]);
+    setTimeout(() => rows.current?.lastElementChild?.scrollIntoView({ block: 'nearest' }));
+  }
+
   function close() {
     setDrafts({});
     if (tones.length === 0) setTones([newTone()]); // there is always one to begin with
@@ -60,7 +66,7 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
         size="sm"
         title={tones.length > 0 ? 'Add Tone' : 'Add Testtone'}
         isDisabled={tones.length >= Math.min(MAX_TESTTONE, streams.length)}
-        onClick={() => setTones([...tones, newTone()])}
+        onClick={add}
       >
         Add Tone
       </CvnButton2>
@@ -100,7 +106,7 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
                   <th className={styles.icon} />
                 </tr>
               </thead>
-              <tbody>
+              <tbody ref={rows}>
                 {tones.map((tone, position) => {
                   const choice = choices[position]!;
                   return (

@@ -99,11 +99,17 @@ function SearchRow({ id, search, onSearch }: SequenceViewProperties) {
   const isReady = useEmulatorReady(id);
   const { listModel, listGroup } = useEmulatorRegister(id);
   const help = search.isOn ? 'Switch to register group dropdown' : 'Switch to register search textbox';
+  const fieldId = `emulator-device-config-register-search-textbox-${id}`;
+  function toggle() {
+    onSearch({ ...search, isOn: !search.isOn });
+    setTimeout(() => document.getElementById(fieldId)?.focus()); // where there is one now
+  }
+
   return (
     <div className={styles.search}>
       {search.isOn ? (
         <CvnInputField2
-          id={`emulator-device-config-register-search-textbox-${id}`}
+          id={fieldId}
           size="sm"
           placeholder="Search Registers"
           isClearable
@@ -136,7 +142,7 @@ function SearchRow({ id, search, onSearch }: SequenceViewProperties) {
         kind="tertiary"
         size="sm"
         isIconOnly
-        onClick={() => onSearch({ ...search, isOn: !search.isOn })}
+        onClick={toggle}
       >
         <CvnIcon2 name={search.isOn ? 'chevron-right-s' : 'search-s'} role="img" aria-label={help} />
       </CvnButton2>

@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom';
 import { Analyzers } from '~/shared/analyzers';
 import { AnalyzerType } from '~/shared/enums';
 import { getAnalyzerName } from '~/shared/names';
@@ -17,6 +18,8 @@ const MODULES = [
   { name: 'pm2', label: 'Choose personality module 2 (PM2)' },
 ] as const;
 
+const LIST_ID = 'project-device-dropdown';
+
 /** The analyzer, the name and the functions of the project. */
 export function MandatorySettingsSection({ choices, choose, isNew }: SettingsSection & { isNew: boolean }) {
   const { analyzerType, projectName, functions } = choices;
@@ -25,12 +28,16 @@ export function MandatorySettingsSection({ choices, choose, isNew }: SettingsSec
     <div className={styles.choices}>
       {isNew ? (
         <CvnDropdown2
-          id="project-device-dropdown"
+          id={LIST_ID}
           label="Choose Analyzer"
           isRequired
           size="sm"
           value={String(analyzerType)}
-          onChanged={({ detail }) => choose(chooseAnalyzer(choices, Number(detail.value)))}
+          onChanged={({ detail }) => {
+            flushSync(() => choose(chooseAnalyzer(choices, Number(detail.value))));
+            // Some analyzers have this list in a section. It is another list then, without the focus.
+            setTimeout(() => document.getElementById(LIST_ID)?.focus());
+          }}
         >
           {Analyzers.filter(({ visible }) => visible).map((analyzer) => (
             <CvnDropdownOption2 key={analyzer.analyzerType} size="sm" value={String(analyzer.analyzerType)}>

@@ -1,7 +1,7 @@
 import { host } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
 import { beforeEach, expect, it } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { AnalyzerType } from '~/shared/enums';
 import { Page } from '~/shared/project';
@@ -40,6 +40,25 @@ it('creates a project, once the user has chosen a file for it', async () => {
     projectPath: '/work/door.vexaproj',
     projectState: { projectName: 'Door', analyzerType: AnalyzerType.VexaA_10, activePage: Page.EmulatorAudio2 },
   });
+});
+
+it('keeps the focus on the analyzer that is chosen by keyboard, and opens where something is missing', async () => {
+  setState({ isProjectNew: true, showProjectSettings: true });
+  const analyzer = page.getByRole('combobox', { name: 'Choose Analyzer', exact: true });
+  await expect.element(analyzer).toBeVisible();
+  (analyzer.element() as HTMLElement).focus();
+  for (const chosen of ['Vexa Bus Analyzer', 'Vexa Analyzer HP']) {
+    await userEvent.keyboard('{ArrowDown}');
+    await expect.element(page.getByRole('option').first()).toBeVisible();
+    await userEvent.keyboard(chosen === 'Vexa Bus Analyzer' ? '{Home}{Enter}' : '{End}{Enter}');
+    await expect.element(analyzer).toHaveTextContent(chosen);
+    await expect.poll(() => document.activeElement?.id).toBe('project-device-dropdown');
+  }
+
+  await page.getByText('Advanced Settings').click();
+  await button('Cancel').click();
+  setState({ showProjectSettings: true });
+  await expect.element(page.getByText('Choose personality module 1')).toBeVisible();
 });
 
 it('changes the open project', async () => {

@@ -20,7 +20,11 @@ export function ProjectSettingsDialog() {
 
   if (showProjectSettings !== wasShown) {
     setWasShown(showProjectSettings);
-    if (showProjectSettings) setChoices(readChoices(isProjectNew ? defaultProjectState : projectState));
+    if (showProjectSettings) {
+      const initial = readChoices(isProjectNew ? defaultProjectState : projectState);
+      setChoices(initial);
+      if (findMissing(initial)) setIsAdvancedOpen(false); // where it can be chosen
+    }
   }
 
   const close = () => setShowProjectSettings(false);
