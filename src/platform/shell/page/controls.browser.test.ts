@@ -244,6 +244,17 @@ describe('file dialog', () => {
     expect(await use(kind, { filters: projects, ...options }, keys)).toEqual(paths);
   });
 
+  it('starts where the last path led, also when it was typed', async () => {
+    const answer = showFileDialog(place, 'open', { defaultPath: '/home' }, disk);
+    await page.getByLabelText('Name', { exact: true }).fill('/home/Projects/amp.vexaproj');
+    await userEvent.keyboard('{Enter}');
+    expect(await answer).toEqual(['/home/Projects/amp.vexaproj']);
+    const next = showFileDialog(place, 'open', {}, disk);
+    await expect.element(page.getByText('amp.vexaproj')).toBeVisible();
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await next;
+  });
+
   it('saves into the folder that was just made, or else chosen', async () => {
     const made = showFileDialog(place, 'save', { defaultPath: '/home/amp.vexaproj' }, disk);
     await page.getByRole('button', { name: 'New Folder' }).click();

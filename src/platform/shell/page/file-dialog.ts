@@ -131,14 +131,15 @@ class FileDialog {
 
     const find = (typed: string) => this.disk.ask('shell:find-path', this.#folder.path, typed);
     let found = await find(name);
-    if (found.kind === 'folder') return this.#wantsFolder ? this.#finish([found.path]) : this.#visit(found.path);
+    if (found.kind === 'folder')
+      return this.#wantsFolder ? this.#finish([found.path], found.path) : this.#visit(found.path);
     if (this.kind === 'save') found = await find(withExtension(name, this.#filter));
     if (found.kind === 'missingFolder') return this.#refuse(`There is no folder ${found.folder}.`);
     if (found.kind === 'impossible') return this.#refuse(`Windows allows no name like “${found.name}”.`);
     if (this.#wantsFolder) return this.#refuse(`There is no folder “${found.name}” here.`);
     if (this.kind === 'open' && found.kind === 'missing') return this.#refuse(`There is no file “${found.name}” here.`);
     if (this.kind === 'save' && found.kind === 'file' && !(await this.#mayReplace(found.name))) return;
-    this.#finish([found.path]);
+    this.#finish([found.path], found.folder);
   }
 
   async #mayReplace(name: string) {
@@ -160,8 +161,8 @@ class FileDialog {
     this.#editName();
   }
 
-  #finish(paths: string[]) {
-    lastFolder = this.#folder.path;
+  #finish(paths: string[], folder = this.#folder.path) {
+    lastFolder = folder; // which may have been typed too
     this.#answer = paths;
     this.#frame.element.close();
   }
