@@ -7,7 +7,7 @@ import { currentConnection } from './device/session';
 import { startedEmulators } from './emulator/control';
 import { moduleOf } from './emulator/module-of';
 import { standaloneState } from './monitor/standalone';
-import { monitorSession } from './monitor/status-poller';
+import { runningMonitor } from './monitor/status-poller';
 import type { RequestHandlers } from './requests';
 
 /** For clients that join while the analyzer is at work: they have missed what everybody was told until then. */
@@ -20,7 +20,7 @@ export const currentSessionHandlers = {
     const started = new Set(functionsWithAudio().map(({ start }) => start));
     const session: AnalyzerSession = {
       device: currentConnection(),
-      monitor: monitorSession.start,
+      monitor: runningMonitor.start,
       standalone: standaloneState(),
       emulators: [...startedEmulators.values()],
       audio: audio.flatMap(({ start, described }) => (described && started.has(start) ? described : [])),
@@ -31,7 +31,7 @@ export const currentSessionHandlers = {
 
 /** `start` is another record after every start. */
 function functionsWithAudio(): { start: object; id: FunctionId; pm: number }[] {
-  const { start } = monitorSession;
+  const { start } = runningMonitor;
   const playback = standaloneState()?.connected;
   return [
     ...(start ? [{ start, id: FunctionId.BusMonitor, pm: start.monitor.pm }] : []),

@@ -102,28 +102,13 @@ export async function fetchNothingDuring<Answer>(start: Promise<Answer>, poller?
   }
 }
 
-/** One poller or transfer for each emulator. */
+/** One poller or transfer for each emulator. They stay when they are stopped, for the next start. */
 export class JobsByFunction<One extends { stop(): void }> extends Map<FunctionId, One> {
-  readonly #sessions = new Map<FunctionId, object>();
-
-  /**
-   * Another one after every stop. The analyzer may answer a start only when the stop that followed has been carried
-   * out; by comparing sessions the late start sees that there is nothing left to begin.
-   */
-  sessionOf(id: FunctionId): object {
-    const session = this.#sessions.get(id) ?? {};
-    this.#sessions.set(id, session);
-    return session;
-  }
-
   stop(id: FunctionId) {
-    this.#sessions.delete(id);
     this.get(id)?.stop();
   }
 
-  /** They stay, for the next start. */
   stopAll() {
-    this.#sessions.clear();
     for (const one of this.values()) one.stop();
   }
 }

@@ -1,8 +1,12 @@
+import { devNull } from 'node:os';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
+import type { AudioStreamFileInfo } from '~/shared/audio';
 import type { EmulatorRequest } from '~/shared/emulator';
 import {
   AnalyzerType,
+  AudioFunctionType,
+  ControlConstants,
   EmulatorType,
   FunctionId,
   NetworkType,
@@ -12,11 +16,13 @@ import {
 } from '~/shared/enums';
 import type { HubRequests } from '~/shared/hub-events';
 import type { MonitorSettings } from '~/shared/project';
+import type { AudioInterface } from '~/shared/sdk-records';
 import { PartNumber } from '~/shared/transceivers';
 import { FakeHub } from './hub.fake';
 
 const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1 } = PersonalityModule;
+const { SinkAudioData } = AudioFunctionType;
 const { VexaA_10 } = AnalyzerType;
 const hub = new FakeHub();
 const [{ device: otherDevice }, analyzer] = controls.analyzers as [
@@ -37,6 +43,13 @@ const emulator: EmulatorRequest = {
   vexaTransceiver: PartNumber.QN132,
 };
 
+const recording = {
+  fileStreamName: devNull,
+  sampleRate: 48_000,
+  enable: true,
+  selectedStreams: [{ isChecked: true, streamHandle: analyzer.network.streams[0]!.handle }],
+} as AudioStreamFileInfo;
+
 const REQUESTS: { [Key in keyof HubRequests]?: HubRequests[Key][] } = {
   VEXA_ANALYZER_DEVICE_CONNECT: [[device], [device], [{ ...device, serialNumber: 'unknown' }]],
   VEXA_ANALYZER_DEVICE_FORCE_CONNECT: [[device], [otherDevice]],
@@ -49,16 +62,21 @@ const REQUESTS: { [Key in keyof HubRequests]?: HubRequests[Key][] } = {
   VEXA_ANALYZER_EMULATOR_DISCONNECT: [[Emulator1, emulator]],
   VEXA_ANALYZER_BMSA_ENABLE: [[PM1], [PM1]],
   VEXA_ANALYZER_BMSA_DISABLE: [[PM1]],
+  VEXA_ANALYZER_AUDIO_DATA_CONTROL: [
+    [BusMonitor, PM1, SinkAudioData, recording],
+    [BusMonitor, PM1, SinkAudioData, recording],
+    [BusMonitor, PM1, SinkAudioData, { ...recording, enable: false }],
+  ],
 };
 const choices = Object.entries(REQUESTS).flatMap(([key, all]) => all.map((args) => [key, args] as const));
 
-/** What a client believes that only listens. */
-const NOTHING = { device: false, monitor: false, emulator: false, standalone: false };
+/** What a client believes that follows the messages. */
+const NOTHING = { device: false, monitor: false, emulator: false, standalone: false, recording: false };
 const NEWS: { [Key: string]: Partial<typeof NOTHING> } = {
   VEXA_ANALYZER_DEVICE_CONNECTED: { device: true },
   VEXA_ANALYZER_DEVICE_DISCONNECTED: NOTHING,
   VEXA_ANALYZER_MONITOR_FULL_STARTED: { monitor: true },
-  VEXA_ANALYZER_MONITOR_FULL_STOPPED: { monitor: false },
+  VEXA_ANALYZER_MONITOR_FULL_STOPPED: { monitor: false, recording: false },
   VEXA_ANALYZER_EMULATOR_CONNECTED: { emulator: true },
   VEXA_ANALYZER_EMULATOR_DISCONNECTED: { emulator: false },
   VEXA_ANALYZER_BMSA_ENABLED: { standalone: true },
@@ -81,7 +99,7 @@ it('leaves every client with what is true, however many ask for whatever at once
     }
     await Promise.all(answers);
 
-    const heard = Object.assign({}, NOTHING, ...hub.sent.map(([to, key]) => (to === 'all' ? NEWS[key] : {})));
+    const heard = Object.assign({}, NOTHING, ...hub.sent.map(newsOf));
     await hub.request('VEXA_ANALYZER_DEVICE_SESSION');
     const [, , session] = hub.of('VEXA_ANALYZER_DEVICE_SESSION_FOUND').at(-1)!;
     const told = {
@@ -89,6 +107,7 @@ it('leaves every client with what is true, however many ask for whatever at once
       monitor: session.monitor !== undefined,
       emulator: session.emulators.length > 0,
       standalone: session.standalone !== undefined,
+      recording: session.audio.some(({ audioInterface }) => 'FileSave' in audioInterface && isFilled(audioInterface)),
     };
     const atWork = controls.analyzers.find(({ isConnected }) => isConnected);
     const truth = {
@@ -96,12 +115,22 @@ it('leaves every client with what is true, however many ask for whatever at once
       monitor: atWork?.monitor.pm !== undefined,
       emulator: atWork?.emulators[PowerMode.STANDARD].running !== undefined,
       standalone: atWork?.card.isEnabled === true,
+      recording: atWork?.monitor.recorder !== undefined,
     };
     expect({ heard, told }, `round ${round}: ${asked.join(', ')}`).toEqual({ heard: truth, told: truth });
     await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
     expect(controls.analyzers.some(({ isConnected }) => isConnected)).toBe(false);
   }
 });
+
+function newsOf([, key, answer]: (typeof hub.sent)[0]): Partial<typeof NOTHING> | undefined {
+  if (key !== 'VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED') return NEWS[key];
+  return { recording: answer.rc.fileControl === ControlConstants.QEL_ANALYZER_CONTROL_START };
+}
+
+function isFilled({ FileSave }: AudioInterface) {
+  return FileSave?.Streams !== undefined;
+}
 
 /** The same ones for the same seed. */
 function randomNumbers(seed: number) {

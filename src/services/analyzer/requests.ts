@@ -28,7 +28,7 @@ export type RequestHandlers = {
 };
 
 /**
- * Requests that decide what runs. Each is carried out and answered before the next one begins, whoever sent them:
+ * Requests that start or stop something. Each is carried out and answered before the next one begins, whoever sent them:
  * otherwise they overtake each other in the analyzer, and clients hear of an end before they hear of its beginning.
  */
 const IN_TURN: ReadonlySet<string> = new Set<keyof HubRequests>([
@@ -51,6 +51,19 @@ const IN_TURN: ReadonlySet<string> = new Set<keyof HubRequests>([
   'VEXA_ANALYZER_BMSA_CONTROL_STOP',
   'VEXA_ANALYZER_EMULATOR_CONNECT',
   'VEXA_ANALYZER_EMULATOR_DISCONNECT',
+  'VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START',
+  'VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP',
+  'VEXA_ANALYZER_EMULATOR_SPI_OWNER_START',
+  'VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP',
+  'VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING',
+  'VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING',
+  'VEXA_ANALYZER_AUDIO_CONTROL',
+  'VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK',
+  'VEXA_ANALYZER_AUDIO_DATA_CONTROL',
+  'VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE',
+  'VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE',
+  'VEXA_ANALYZER_AUDIO_INTERFACE_APPLY',
+  'VEXA_ANALYZER_AUDIO_INTERFACE_STOP',
 ]);
 
 /** An analyzer that gives no answer must not keep back the reset that would bring it round. */

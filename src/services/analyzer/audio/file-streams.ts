@@ -6,7 +6,6 @@ import {
   vexaAnalyzerMonitorFileOutStart,
   vexaAnalyzerMonitorFileOutStop,
 } from '~/services/analyzer/monitor/event-poller';
-import { monitorSession } from '~/services/analyzer/monitor/status-poller';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, statusOf } from '~/services/analyzer/sdk-call';
 import type { AudioFileControlResult, AudioSelectedStreamInfo, AudioStreamFileInfo } from '~/shared/audio';
@@ -50,7 +49,7 @@ export const fileStreamHandlers = {
  * The monitor only records, so that its direction doesn't matter.
  */
 export function startStopFileStatusPolling(id: FunctionId, directions: readonly AudioFunctionType[], start: boolean) {
-  if (isMonitor(id)) {
+  if (id === FunctionId.BusMonitor || id === FunctionId.BusMonitor2) {
     if (start) vexaAnalyzerMonitorFileOutStart();
     else vexaAnalyzerMonitorFileOutStop();
     return;
@@ -64,22 +63,6 @@ export function startStopFileStatusPolling(id: FunctionId, directions: readonly 
     if (start) poller?.startFileIn();
     else poller?.stopFileIn();
   }
-}
-
-/**
- * Watches files that are about to start, once they have. The analyzer may answer a start only when monitor or emulator
- * have been stopped: the files have ended then, and the next run must not take them for its own.
- */
-export function fileWatchOf(id: FunctionId) {
-  const sessionNow = () => (isMonitor(id) ? monitorSession : emulatorEvents.sessionOf(id));
-  const session = sessionNow();
-  return (directions: readonly AudioFunctionType[]) => {
-    if (sessionNow() === session) startStopFileStatusPolling(id, directions, true);
-  };
-}
-
-function isMonitor(id: FunctionId) {
-  return id === FunctionId.BusMonitor || id === FunctionId.BusMonitor2;
 }
 
 async function vexaAnalyzerAudioControlsFileStream(
@@ -121,7 +104,6 @@ interface Recorder {
 }
 
 async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder: Recorder): Promise<FileOutcome> {
-  const watch = fileWatchOf(id);
   try {
     if (!fileStream.enable) {
       const rtn = await statusOf(recorder.stop());
@@ -135,7 +117,7 @@ async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder:
     const file = { fileName, fileType: fileTypeOf(fileName), sampleRate };
     const rtn = await statusOf(recorder.start(file, { numStreams: stream.length, stream }));
     if (rtn === SDKCodes.QEL_SDK_SUCCESS) {
-      watch([SinkAudioData]);
+      startStopFileStatusPolling(id, [SinkAudioData], true);
       return { rtn, fileControl: START };
     }
     console.error(`${recorder.name} start failed ${rtn}`);
@@ -148,7 +130,6 @@ async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder:
 }
 
 async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStreamFileInfo): Promise<FileOutcome> {
-  const watch = fileWatchOf(id);
   const { fileStreamName: filePath, repeat } = fileStream;
   const header = await readPlayableHeader(filePath);
   if (!header) return SDKCodes.QEL_SDK_FAILED;
@@ -161,7 +142,7 @@ async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStream
   try {
     const starting = callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_wav_start, pm, playback, repeat === true ? 1 : 0);
     const sdkResponse = await starting;
-    watch([SourceAudioData]);
+    startStopFileStatusPolling(id, [SourceAudioData], true);
     return { rc: SDKCodes.QEL_SDK_SUCCESS, sdkResponse, fileControl: START };
   } catch (error) {
     const code = codeOf(error);

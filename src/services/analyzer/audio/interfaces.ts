@@ -19,7 +19,7 @@ import type {
   SourceInterface,
 } from '~/shared/sdk-records';
 import { readEmulatorLevels } from './emulator-levels';
-import { fileWatchOf, startStopFileStatusPolling } from './file-streams';
+import { startStopFileStatusPolling } from './file-streams';
 import { toMonitorPayload } from './levels';
 
 /**
@@ -62,7 +62,6 @@ export const audioInterfaceHandlers = {
   async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
     logStart('apply', id, audioFunctionId);
     startStopFileStatusPolling(id, getDirectionsArray(audioFunctionId), false);
-    const watch = fileWatchOf(id);
     const applied = await applyInterface(id, pm, audioFunctionId, [inFilename, outFilename]);
     if (typeof applied === 'number') {
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
@@ -80,7 +79,7 @@ export const audioInterfaceHandlers = {
       ...(hasFile(source?.FileStream) ? [SourceAudioData] : []),
       ...(hasFile(sink?.FileSave) ? [SinkAudioData] : []),
     ];
-    if (directions.length > 0) watch(directions);
+    if (directions.length > 0) startStopFileStatusPolling(id, directions, true);
   },
 
   async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, audioFunctionId) {

@@ -29,11 +29,9 @@ export const ethernetTunnelHandlers = {
     reportMacStatistics(hub, id, vexaAnalyzerEmulatorEthernetMacStatsRefresh(pm)),
 
   async VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING({ hub }, pm, id) {
-    const session = emulatorState.sessionOf(id);
     try {
       const rtn = await vexaAnalyzerEmulatorEthernetStartBridging(pm);
-      // An emulator that was stopped in the meantime bridges nothing, and its next run doesn't either.
-      if (emulatorState.sessionOf(id) === session) emulatorState.get(id)?.setBridgingEnabled(true);
+      emulatorState.get(id)?.setBridgingEnabled(true);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS, { rtn, id });
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_FAILURE, { rc: codeOf(error), id });

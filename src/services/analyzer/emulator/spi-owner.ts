@@ -1,6 +1,6 @@
 import { readUserFile, readUserText } from '~/node/user-files';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
-import { Job, type Run } from '~/services/analyzer/job';
+import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
 import { MAX_SPI_WRITE_BYTES, WAIT_SPI_WRITE_DATA } from '~/shared/constants';
@@ -11,7 +11,6 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { SpiBytes, SpiTransaction } from '~/shared/sdk-records';
 import { moduleOf } from './module-of';
 import { byteItems, parseDatText, SpiDatFile } from './spi-data-files';
-import { SpiTransfers } from './spi-transfers';
 
 const SPI = 0;
 
@@ -19,17 +18,15 @@ const NOT_EXECUTED = 'Problem executing SPI Owner transaction';
 const NOT_PARSED =
   'Unable to parse DAT file. Payload expected in hex with data separated by spaces or commas eg. 0x1, 0x2 or 0xFF 0xAB';
 
-export const emulatorSpiOwner = new SpiTransfers<SpiOwner>();
+export const emulatorSpiOwner = new JobsByFunction<SpiOwner>();
 
 export const spiOwnerHandlers = {
   async VEXA_ANALYZER_EMULATOR_SPI_OWNER_START({ hub, sender }, id, _emulator, control) {
-    const session = emulatorSpiOwner.sessionOf(id);
     try {
-      await emulatorSpiOwner.startAlone(id, async () => {
-        await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control.nodeNum);
-        sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
-        if (emulatorSpiOwner.sessionOf(id) === session) vexaAnalyzerEmulatorSpiOwnerStart(id, control, hub);
-      });
+      refuseWhileRunning(emulatorSpiOwner.get(id));
+      await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control.nodeNum);
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+      vexaAnalyzerEmulatorSpiOwnerStart(id, control, hub);
     } catch (error) {
       sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED, { rc: codeOf(error), id });
     }
@@ -46,6 +43,11 @@ export const spiOwnerHandlers = {
     }
   },
 } satisfies Partial<RequestHandlers>;
+
+/** The analyzer would send the rest of that transfer to the other node, or begin its recording anew. */
+export function refuseWhileRunning(transfer: { isRunning: boolean } | undefined) {
+  if (transfer?.isRunning) throw new SdkFailure(SDKCodes.QEL_SDK_ROUTE_IN_USE, true);
+}
 
 function controlOwner(id: FunctionId, mode: ControlConstants, node?: number) {
   return callSdk(sdk.vexaa2_sdk_emulator_spi_initiator_control, moduleOf(id), SPI, mode, node);

@@ -74,31 +74,15 @@ it('does not start without its file', async () => {
   expect(callsOf(CONTROL).map(([, , mode]) => mode)).toEqual([0, 1]);
 });
 
-it('is refused while one runs or is about to, which goes on', async () => {
-  const starting = controls.hold(CONTROL);
+it('goes on when a second one is refused', async () => {
+  incoming = [[1], [2]];
   await start();
   await start(FileType.BIN);
-  starting.release();
-  await pass(5);
-  await start(FileType.BIN);
-  incoming = [[1]];
-  await pass(20);
+  await pass(50);
   expect(messages().filter(([to]) => to === 'sender')).toEqual([
-    ['sender', 'NOT_STARTED', { rc: 514, id }],
     ['sender', 'STARTED', { rc: 0, id }],
     ['sender', 'NOT_STARTED', { rc: 514, id }],
   ]);
   expect(callsOf(CONTROL)).toHaveLength(1);
-  expect(received().toString()).toBe('0x01');
-});
-
-it('does not begin when it is stopped before the analyzer has started', async () => {
-  const answers = controls.hold(CONTROL);
-  await start();
-  await stop();
-  answers.release();
-  answers.release();
-  await pass(50);
-  expect(messages().map(([, key]) => key)).toEqual(['STARTED', 'STOPPED']);
-  expect(sdk.vexaa2_sdk_emulator_spi_responder_read).not.toHaveBeenCalled();
+  expect(received().toString()).toBe('0x01,0x02');
 });

@@ -1,5 +1,5 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
-import { Job, type Run } from '~/services/analyzer/job';
+import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
 import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA } from '~/shared/constants';
@@ -9,21 +9,19 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { SpiBytes, SpiResponderControl } from '~/shared/sdk-records';
 import { moduleOf } from './module-of';
 import { SpiBinFile, SpiDatFile } from './spi-data-files';
-import { SpiTransfers } from './spi-transfers';
+import { refuseWhileRunning } from './spi-owner';
 
 const SPI = 0;
 
-export const emulatorSpiResponder = new SpiTransfers<SpiResponder>();
+export const emulatorSpiResponder = new JobsByFunction<SpiResponder>();
 
 export const spiResponderHandlers = {
   async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START({ hub, sender }, id, _emulator, control) {
-    const session = emulatorSpiResponder.sessionOf(id);
     try {
-      await emulatorSpiResponder.startAlone(id, async () => {
-        await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
-        if (emulatorSpiResponder.sessionOf(id) === session) vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
-        sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
-      });
+      refuseWhileRunning(emulatorSpiResponder.get(id));
+      await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
+      vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
+      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
     } catch (error) {
       sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED, { rc: codeOf(error), id });
     }

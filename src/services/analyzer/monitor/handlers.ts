@@ -8,7 +8,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity, MonitorStartAnswer } from '~/shared/sdk-records';
 import { endMonitorRecording, restartMonitor, vexaAnalyzerMonitorEventStop } from './event-poller';
 import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
-import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
+import { runningMonitor, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
 
 export const monitorHandlers = {
   async VEXA_ANALYZER_MONITOR_FULL_START({ hub }, id, monitor, networkType, isRest = false) {
@@ -25,8 +25,8 @@ export const monitorHandlers = {
     hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
     hub.emit(ipcMessage.DATABASE_CONTENT_ENET_EVENT_DELETE);
     hub.emit(ipcMessage.DATABASE_CONTENT_MAILBOX_EVENT_DELETE);
-    monitorSession.start = { rc: answer, id, monitor, isRest };
-    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, monitorSession.start);
+    runningMonitor.start = { rc: answer, id, monitor, isRest };
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, runningMonitor.start);
     vexaAnalyzerMonitorResetDateTime();
     vexaAnalyzerMonitorStateStart(hub, monitor.pm, networkType, hasProps ? props : undefined);
   },

@@ -14,7 +14,7 @@ import {
   vexaAnalyzerMonitorEventStop,
 } from './event-poller';
 import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
-import { monitorSession, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
+import { runningMonitor, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
 
 /** The analyzer records on its SD card by itself; the ordinary pollers play a recorded session back. */
 
@@ -38,7 +38,7 @@ export const standaloneHandlers = {
 
   async VEXA_ANALYZER_BMSA_DISABLE({ hub }, pm, isRest = false) {
     // Without the mode the pollers belong to an ordinary capture, which goes on.
-    if (!monitorSession.start) {
+    if (!runningMonitor.start) {
       vexaAnalyzerMonitorStateStop();
       vexaAnalyzerMonitorEventStop();
     }

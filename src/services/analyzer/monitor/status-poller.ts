@@ -17,13 +17,8 @@ const PRINT_EVERY_ERRORS_NUM = 10;
 
 let busMonitorState: StatusPoller | undefined;
 
-interface MonitorSession {
-  /** What everybody was told when the monitor was started, if it was. */
-  start?: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0];
-}
-
-/** Another one after every stop: what belongs to an earlier one has ended. */
-export let monitorSession: MonitorSession = {};
+/** What everybody was told when the monitor was started, while it runs. */
+export const runningMonitor: { start?: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0] } = {};
 
 export function vexaAnalyzerMonitorStateStart(
   hub: Hub,
@@ -36,7 +31,7 @@ export function vexaAnalyzerMonitorStateStart(
 }
 
 export function vexaAnalyzerMonitorStateStop() {
-  monitorSession = {};
+  runningMonitor.start = undefined;
   busMonitorState?.stop();
 }
 
