@@ -6,7 +6,6 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FunctionId } from '~/shared/enums';
 import { applicationStore } from '~/ui/state/application/store';
-import { deviceStore } from '~/ui/state/device/store';
 import { resetStore } from '~/ui/state/slices';
 import { DataExportDialog } from './DataExportDialog';
 
@@ -25,22 +24,23 @@ beforeEach(async () => {
   await page.getByText('Open').click();
 });
 
+/** Two of them, as on a page with registers and a log. */
 function Screen() {
-  const [open, setOpen] = useState(false);
-  return (
-    <>
-      <button type="button" onClick={() => setOpen(true)}>
-        Open
+  const [opened, setOpened] = useState('');
+  return ['Open', 'Other'].map((name) => (
+    <div key={name}>
+      <button type="button" onClick={() => setOpened(name)}>
+        {name}
       </button>
       <DataExportDialog
-        dialogKey="test"
-        open={open}
-        onClose={() => setOpen(false)}
+        dialogKey={name}
+        open={opened === name}
+        onClose={() => setOpened('')}
         onExport={onExport}
         functionId={FunctionId.Emulator1}
       />
-    </>
-  );
+    </div>
+  ));
 }
 
 const heading = page.getByText('Export Data');
@@ -76,9 +76,11 @@ it('exports to a folder that exists, in a format that later dialogs offer too', 
   await expect.element(exportButton).toBeEnabled();
   folders.delete('/nowhere');
 
+  await exportButton.click();
   hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator1, 'Success', '');
   await expect.element(heading).not.toBeInTheDocument();
-  expect(deviceStore.getState().statusText).toContain('Database content exported');
+  await page.getByText('Other').click();
+  await expect.element(directory).toHaveValue('/nowhere');
 });
 
 it('keeps what was chosen when it is closed, and forgets it when cancelled', async () => {

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { type FunctionId, LogLevels } from '~/shared/enums';
+import { useStore } from 'zustand';
+import type { FunctionId } from '~/shared/enums';
 import type { Preferences } from '~/shared/preferences';
 import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
-import { listenToHub } from '~/ui/bridge/listen';
+import { listenToExports } from '~/ui/bridge/exports';
 import { CvnButton2 } from '~/ui/kit/react';
 import { SCHEMA, savePreferences } from '~/ui/state/application/preferences';
 import { applicationStore } from '~/ui/state/application/store';
-import { report } from '~/ui/state/report';
 import styles from './DataExportDialog.module.css';
 import { Input } from './form';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from './modal';
@@ -14,16 +14,6 @@ import { RadioGroup } from './RadioGroup';
 import { useLookAgain } from './use-look-again';
 
 const NO_DIRECTORY = 'Export directory does not exist';
-
-const RESULTS = [
-  'VEXA_ANALYZER_DBASE_EXPORT_EVENT_RESULT',
-  'VEXA_ANALYZER_DBASE_EXPORT_SPI_EVENT_RESULT',
-  'VEXA_ANALYZER_DBASE_EXPORT_ENET_EVENT_RESULT',
-  'VEXA_ANALYZER_DBASE_EXPORT_MAILBOX_EVENT_RESULT',
-  'VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT',
-] as const;
-
-const getPreferences = () => applicationStore.getState().preferences;
 
 /**
  * Asks for format and folder of a file, which every later dialog offers again. `onExport` sends the request; the dialog
@@ -42,8 +32,11 @@ export function DataExportDialog({
   onExport: (preferences: Preferences) => void;
   functionId: FunctionId;
 }) {
-  const [format, setFormat] = useState(() => getPreferences().fileExportFormat);
-  const [directory, setDirectory] = useState(() => getPreferences().fileExportDirectory);
+  const preferences = useStore(applicationStore, (state) => state.preferences);
+  /** What the user has chosen since the last export, from any dialog. */
+  const [choice, setChoice] = useState<{ format?: string; directory?: string }>({});
+  const { format = preferences.fileExportFormat, directory = preferences.fileExportDirectory } = choice;
+  const setDirectory = (chosen: string) => setChoice({ ...choice, directory: chosen });
   const [directoryExists, setDirectoryExists] = useState<boolean>();
   const [failure, setFailure] = useState<{ text: string; directory: string }>();
   const [isExporting, setIsExporting] = useState(false);
@@ -63,19 +56,14 @@ export function DataExportDialog({
   const isFailureShown = failure && (failure.directory === directory || !directoryExists);
   const error = isFailureShown ? failure.text : directoryExists === false && NO_DIRECTORY;
 
-  const takeResult = useEffectEvent((exporter: FunctionId, result: string, text = '') => {
-    if (exporter !== functionId) return;
+  const takeResult = useEffectEvent((exporter: FunctionId, result: string, text?: string | null) => {
+    if (!isExporting || exporter !== functionId) return; // a script's, or that of another dialog
     const isExported = result === 'Success';
     setIsExporting(false);
-    setFailure(isExported ? undefined : { text, directory });
+    setFailure(isExported ? undefined : { text: text ?? '', directory });
     if (isExported) onClose();
-    report(functionId, LogLevels.INFO, `Database content ${isExported ? 'exported' : 'could not be exported'}`);
-    if (isExported && text) report(functionId, LogLevels.WARN, text, { notice: true });
   });
-  useEffect(() => {
-    const handler = (...result: Parameters<typeof takeResult>) => takeResult(...result);
-    return listenToHub(Object.fromEntries(RESULTS.map((key) => [key, handler])));
-  }, []);
+  useEffect(() => listenToExports((...result) => takeResult(...result)), []);
 
   async function browse() {
     const answer = await commonDialog('data-export-directory', {
@@ -87,17 +75,17 @@ export function DataExportDialog({
   }
 
   function exportData() {
-    const chosen = { ...getPreferences(), schema: SCHEMA, fileExportFormat: format, fileExportDirectory: directory };
+    const chosen = { ...preferences, schema: SCHEMA, fileExportFormat: format, fileExportDirectory: directory };
     applicationStore.getState().setPreferences(chosen);
     savePreferences(chosen);
+    setChoice({});
     setFailure(undefined);
     setIsExporting(true);
     onExport(chosen);
   }
 
   function cancel() {
-    setFormat(getPreferences().fileExportFormat);
-    setDirectory(getPreferences().fileExportDirectory);
+    setChoice({});
     setFailure(undefined);
     onClose();
   }
@@ -112,7 +100,7 @@ export function DataExportDialog({
           <RadioGroup
             id={`${dialogKey}-export-format`}
             value={format}
-            onValueChanged={setFormat}
+            onValueChanged={(chosen) => setChoice({ ...choice, format: chosen })}
             optionsContainerStyle={{ gap: '40px', margin: '10px 5px 5px 5px' }}
             options={['.json', '.csv'].map((value) => ({
               id: `${dialogKey}-export-format-${value.slice(1)}`,

@@ -88,6 +88,14 @@ it.each([
   expect(widthOf('Levels')).toBe(500);
 });
 
+it('leaves out panels of another version, and keeps the rest as the user has arranged it', async () => {
+  const [wide, narrow] = [tabset('Trace'), tabset('Levels')].map((set, index) => ({ ...set, weight: 75 - 50 * index }));
+  openProject('/newer.vexaproj', { monitor: { type: 'row', children: [wide, narrow, tabset('Spectrum')] } });
+  await show();
+  expect(widthOf('Trace')).toBeGreaterThan(2 * widthOf('Levels'));
+  await expect.element(panel('Spectrum')).not.toBeInTheDocument();
+});
+
 it('lets a panel have the page for itself', async () => {
   await show();
   await page.getByText('Maximize Levels').click();

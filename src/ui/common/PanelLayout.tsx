@@ -101,14 +101,23 @@ function tellNewSizes() {
   window.dispatchEvent(new Event('resize'));
 }
 
-/** An arrangement that can't be read, or has other panels than the page, comes from another version: the default serves. */
+/**
+ * An arrangement may come from another version. Panels that the page does not know are left out of it; where it can't be
+ * read, or lacks a panel, the default serves.
+ */
 function readArrangement(name: string, config: PanelArrangement, alternatives: Record<string, string>) {
   const standard = buildModel(config);
   const stored = projectStore.getState().projectState.layout[name];
   if (!stored) return standard;
   try {
     const model = buildModel(stored as PanelArrangement);
-    return getPanels(model, alternatives) === getPanels(standard, alternatives) ? model : standard;
+    const panelOf = (tab: TabNode) => alternatives[tab.getComponent() ?? ''] ?? tab.getComponent();
+    const known = getTabs(standard).map(panelOf);
+    for (const tab of getTabs(model)) {
+      if (!known.includes(panelOf(tab))) model.doAction(Actions.deleteTab(tab.getId()));
+    }
+    const panels = getTabs(model).map(panelOf);
+    return panels.sort().join() === known.sort().join() ? model : standard;
   } catch {
     return standard;
   }
@@ -116,12 +125,10 @@ function readArrangement(name: string, config: PanelArrangement, alternatives: R
 
 const buildModel = (layout: PanelArrangement) => Model.fromJson({ global: FIXED, layout });
 
-function getPanels(model: Model, alternatives: Record<string, string>) {
-  const panels: string[] = [];
+function getTabs(model: Model) {
+  const tabs: TabNode[] = [];
   model.visitNodes((node) => {
-    if (!(node instanceof TabNode)) return;
-    const component = node.getComponent() ?? '';
-    panels.push(alternatives[component] ?? component);
+    if (node instanceof TabNode) tabs.push(node);
   });
-  return panels.sort().join();
+  return tabs;
 }

@@ -112,7 +112,7 @@ it('keeps what the analyzer says of the network, and only while the emulator run
   expect(getState().emulatorStatus[1]).toBe(before[1]);
 });
 
-it('warns once after a discovery, whenever the warning comes', () => {
+it('warns once of the same, whenever the warning comes and however the discoveries end', () => {
   tell(IN_PROGRESS, { txPins: 3, warning: 1 });
   tell(SUCCESS, { txPins: 3, warning: 0 });
   expect(notices()).toEqual(['success: Discovery Successful!']);
@@ -121,8 +121,11 @@ it('warns once after a discovery, whenever the warning comes', () => {
   const text = 'Number of Tx pins enabled = 3 on QN132 node -1: Main (unsupported by Analyzer)';
   expect(notices()).toEqual([`warning:  - ${text}`]);
   tell(FAILED, { warning: 2 });
-  tell(FAILED, { warning: 2 });
-  expect(notices()).toEqual(['warning:  - Inadequate Voltage provided by power source on QN132 -1: Main\n']);
+  tell(IN_PROGRESS, { warning: 2 });
+  tell(SUCCESS, { warning: 2 });
+  expect(notices().filter((text) => text.startsWith('warning'))).toEqual([
+    'warning:  - Inadequate Voltage provided by power source on QN132 -1: Main\n',
+  ]);
 });
 
 it('shows nothing of a network whose status can not be read', () => {

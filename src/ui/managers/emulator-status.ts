@@ -69,21 +69,18 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
   const { discoveryStatus, nodeNum } = node;
   const hasChanged = discoveryStatus !== getEmulatorStatus(id).network.discoveryStatus;
   const isNewlyDiscovered = hasChanged && discoveryStatus === QEL_ANALYZER_DISCOVERY_SUCCESS;
-  const hasNewlyFailed = hasChanged && discoveryStatus === QEL_ANALYZER_DISCOVERY_FAILED;
   if (isNewlyDiscovered) notify('success', id, describeDiscovery(mainStatus?.numDiscSubNodes));
 
   // A refused status has no pins; one of each kind that is needed gives no warning.
   const { warning = 0, txPins = 1, rxPins = 1, pdmPins = 0 } = node;
   updateEmulatorStatus(id, (status) => {
     const { network } = status;
-    if (isNewlyDiscovered) network.isNewlyDiscovered = true;
-    if (isNewlyDiscovered || hasNewlyFailed) network.isNewWarningsDisplayed = false;
     network.discoveryStatus = discoveryStatus;
     Object.assign(network, mainStatus ? toNetwork(mainStatus) : NO_FAULT);
     Object.assign(status, { nodeNum, warning, active: node.active === 1 });
     status.warningMsg = getWarningText(status, { txPins, rxPins, pdmPins }, (warning & VOLTAGE_WARNING) !== 0);
   });
-  warnOnce(id, hasNewlyFailed);
+  warnOnce(id);
 
   if (!isNewlyDiscovered) return;
   changeEmulatorRegister(id, { nodeNum });
@@ -110,13 +107,15 @@ function toNetwork(reported: Partial<NonNullable<ReportedStatus['mainStatus']>>)
   };
 }
 
-/** Each discovery shows its warning at most once, also when the warning comes later than the discovery. */
-function warnOnce(id: FunctionId, hasNewlyFailed: boolean) {
+/** After a discovery, whatever its outcome. A weak supply stays weak, and one notice a run says so. */
+function warnOnce(id: FunctionId) {
   const { network, warning, warningMsg } = getEmulatorStatus(id);
-  if (!hasNewlyFailed && !network.isNewlyDiscovered) return;
-  if (network.isNewWarningsDisplayed || warning === 0 || warningMsg === NO_WARNING) return;
+  const isDiscoveryOver = [QEL_ANALYZER_DISCOVERY_SUCCESS, QEL_ANALYZER_DISCOVERY_FAILED].includes(
+    network.discoveryStatus,
+  );
+  if (!isDiscoveryOver || warning === 0 || warningMsg === NO_WARNING || warningMsg === network.toldWarning) return;
   report(id, WARN, ` - ${warningMsg}`, { notice: true });
   updateEmulatorStatus(id, (status) => {
-    status.network.isNewWarningsDisplayed = true;
+    status.network.toldWarning = warningMsg;
   });
 }

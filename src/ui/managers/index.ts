@@ -14,6 +14,7 @@ import { startEmulatorRegisters } from './emulator-registers';
 import { startEmulatorStatus } from './emulator-status';
 import { startEndings } from './endings';
 import { startEthernetTunnel } from './ethernet-tunnel';
+import { startEventExports } from './event-exports';
 import { startEvents } from './events';
 import { startFirmwareUpdateWatch } from './firmware-update';
 import { startHostNotices } from './host-notices';
@@ -41,6 +42,7 @@ const MANAGERS = [
   startMonitorStatusCheck,
   startMonitorConnection,
   startEvents,
+  startEventExports,
   startEmulatorConnection,
   startAudioFiles,
   startEmulatorInterrupts,

@@ -109,7 +109,7 @@ it('exports and clears what is stored', async () => {
     [expect.objectContaining({ fileExportDirectory: expect.any(String) }), projectName, Emulator2, analyzerType],
   ]);
   hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', Emulator2, 'Success', '');
-  await expect.poll(statusText).toContain('Database content exported');
+  await expect.element(button('Export')).not.toBeInTheDocument();
 
   await button('Clear the configuration logger data').click();
   expect(hub.sent('VEXA_ANALYZER_DBASE_LOG_DELETE')).toEqual([[Emulator2]]);

@@ -186,5 +186,6 @@ export function endStatus(draft: EmulatorStatusRecord) {
     discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_NOT_STARTED,
     errorCode: StatusErrorCode.NO_ERROR,
     faultShown: false,
+    toldWarning: '',
   });
 }

@@ -48,10 +48,8 @@ export interface EmulatorStatusRecord {
 }
 
 export interface EmulatorNetworkStatus {
-  /** The registers of the new network are still to be read. */
-  isNewlyDiscovered: boolean;
-  /** The warning about the last discovery has been shown. */
-  isNewWarningsDisplayed: boolean;
+  /** The warning that was shown last. */
+  toldWarning: string;
   discoveryStatus: DiscStatusValues;
   /** The failure of the discovery has been shown. */
   faultShown: boolean;
@@ -97,8 +95,7 @@ function newStatus(part: PartNumber): EmulatorStatusRecord {
     warning: 0,
     warningMsg: '',
     network: {
-      isNewlyDiscovered: false,
-      isNewWarningsDisplayed: false,
+      toldWarning: '',
       discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_NOT_STARTED,
       faultShown: false,
       errorCode: StatusErrorCode.NO_ERROR,
