@@ -14,7 +14,11 @@ export function giveSigns(give: () => void) {
 
 /** For a process that may work for minutes in one go: they stop only when all of it stands still. */
 export function giveSignsFromThread(descriptor: number) {
-  const program = `setInterval(() => require('node:fs').writeSync(${descriptor}, '.'), ${SIGN_INTERVAL_MS})`;
+  const program = `setInterval(() => {
+    try {
+      require('node:fs').writeSync(${descriptor}, '.');
+    } catch {} // nobody is left to read it
+  }, ${SIGN_INTERVAL_MS})`;
   new Worker(program, { eval: true }).unref();
 }
 

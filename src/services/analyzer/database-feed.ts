@@ -3,8 +3,11 @@ import { EVENT_DATABASE, EVENT_TAKEN, EVENTS_LOST, eventsToStore } from '~/share
 import { hubMessages } from '~/shared/messages';
 import type { Client, Hub } from './requests';
 
-/** What a minute at the full rate brings: by then a database that hangs has long been replaced. */
-const MOST_RECORDS = 600_000;
+/**
+ * What two minutes at the full rate bring, in some 300 MB. A database that hangs has long been replaced by then, and one
+ * that clears gigabytes is back, as a rule.
+ */
+const MOST_RECORDS = 1_000_000;
 
 /** Messages, enough for two busy seconds. More would only wait in the connection, and be lost with it. */
 const MOST_ON_THE_WAY = 100;
