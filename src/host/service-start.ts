@@ -194,7 +194,7 @@ export class ServiceProcesses {
         if (!isTold) this.notify(LogLevels.ERROR, `The ${name} has stopped: ${getErrorMessage(error)}`);
       }
     }
-    this.notify(LogLevels.WARN, `The ${name} had stopped and was started again. ${service.gap}`);
+    this.notify(LogLevels.WARN, [`The ${name} had stopped and was started again.`, service.gap].join(' '));
   }
 
   /** Holds a quit while a service writes a file for the user. False when the user would rather go on. */

@@ -27,9 +27,6 @@ export const eventsToStore = [
 
 export type EventToStore = (typeof eventsToStore)[number];
 
-/** What the event database says about itself when it connects (`auth`). */
-export const EVENT_DATABASE = { role: 'event-database' };
-
 /** From the database: it has dealt with the oldest event that is on its way. */
 export const EVENT_TAKEN = 'event-taken';
 

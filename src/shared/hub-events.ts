@@ -10,6 +10,11 @@ import type { HubMessageKey, hubMessages } from './messages';
 
 export type { HubAcknowledgements, HubReports, HubRequests };
 
+/** What a client may say about itself when it connects (`auth`). */
+export interface HubClientInfo {
+  role?: 'event-database' | 'rest-api';
+}
+
 /** By key; does not compile while an event of the message table has no arguments. */
 export type HubArguments = Pick<HubRequests & HubReports, HubMessageKey>;
 

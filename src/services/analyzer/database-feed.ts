@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io';
-import { EVENT_DATABASE, EVENT_TAKEN, EVENTS_LOST, eventsToStore } from '~/shared/event-storage';
+import { EVENT_TAKEN, EVENTS_LOST, eventsToStore } from '~/shared/event-storage';
+import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import type { Client, Hub } from './requests';
 
@@ -61,7 +62,8 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
   }
 
   hub.on('connection', (client) => {
-    if (database || client.handshake.auth.role !== EVENT_DATABASE.role) return;
+    const { role }: HubClientInfo = client.handshake.auth;
+    if (database || role !== 'event-database') return;
     database = client;
     sendOn();
     (client as Socket).on(EVENT_TAKEN, () => {

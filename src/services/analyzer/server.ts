@@ -3,6 +3,7 @@ import { Router } from 'express';
 import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '~/node/http-service';
 import { isMeantForThisMachine, isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '~/node/origin';
+import { keepEventsFromApi } from './api-relief';
 import { feedDatabase } from './database-feed';
 import { registerHub } from './hub';
 import { type Hub, PAGE } from './requests';
@@ -40,6 +41,7 @@ hub.on('connection', (client) => {
   limitWaiting(client, MOST_WAITING_BYTES);
 });
 feedDatabase(hub);
+keepEventsFromApi(hub);
 registerHub(hub);
 
 listen(server, {

@@ -1,7 +1,10 @@
 import { createServer } from 'node:http';
 import { listen } from '~/node/http-service';
 import { socket } from '~/node/hub-client';
+import type { HubClientInfo } from '~/shared/hub-events';
 import { createApi } from './application';
+
+socket.auth = { role: 'rest-api' } satisfies HubClientInfo;
 
 listen(createServer(createApi(socket)), {
   service: 'API',

@@ -5,8 +5,8 @@ import { getErrorMessage } from '~/node/error-message';
 import { ENDPOINT, socket } from '~/node/hub-client';
 import { FORMER_STATE_VARIABLE, report } from '~/node/supervisor';
 import type { FunctionId } from '~/shared/enums';
-import { EVENT_DATABASE, EVENT_TAKEN, EVENTS_LOST, type EventToStore, eventsToStore } from '~/shared/event-storage';
-import type { HubReports } from '~/shared/hub-events';
+import { EVENT_TAKEN, EVENTS_LOST, type EventToStore, eventsToStore } from '~/shared/event-storage';
+import type { HubClientInfo, HubReports } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import type { BufferedTable } from './buffered-table';
 import { DatabaseManager } from './database-manager';
@@ -107,7 +107,7 @@ const tablesByEvent: Record<string, Pick<BufferedTable<unknown>, 'noteLoss'>> = 
 };
 
 const hub = socket as unknown as Socket; // the table above has the types
-hub.auth = EVENT_DATABASE;
+hub.auth = { role: 'event-database' } satisfies HubClientInfo;
 for (const key of eventsToStore) take(hubMessages[key], listeners[key] as (...args: unknown[]) => void);
 take(EVENTS_LOST, (event) => tablesByEvent[event as string]?.noteLoss());
 

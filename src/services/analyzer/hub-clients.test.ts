@@ -1,25 +1,34 @@
 import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket as Connection } from 'node:net';
 import { Server } from 'socket.io';
 import { io, type Socket } from 'socket.io-client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_DATABASE, EVENT_TAKEN, EVENTS_LOST } from '~/shared/event-storage';
+import { EVENT_TAKEN, EVENTS_LOST } from '~/shared/event-storage';
+import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
+import { keepEventsFromApi } from './api-relief';
 import { feedDatabase } from './database-feed';
 import type { Hub } from './requests';
+import { limitWaiting } from './waiting-limit';
 
+const EVENT_DATABASE: HubClientInfo = { role: 'event-database' };
 const EVENTS = hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW;
 const DELETE = hubMessages.DATABASE_CONTENT_EVENT_DELETE;
 const OTHER = hubMessages.VEXA_ANALYZER_DEVICE_FOUND;
+
+const MEGABYTE = 'x'.repeat(1024 * 1024);
 
 let hub: Server;
 let address: string;
 const clients: Socket[] = [];
 
 beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const http = createServer();
   hub = new Server(http);
   feedDatabase(hub as Hub, 1000);
+  keepEventsFromApi(hub as Hub);
+  (hub as Hub).on('connection', (client) => limitWaiting(client, 20 * MEGABYTE.length));
   await new Promise<void>((listening) => http.listen(0, '127.0.0.1', listening));
   address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
 });
@@ -29,7 +38,7 @@ afterEach(async () => {
 });
 
 /** A client and what it gets. A database that hangs takes nothing. */
-async function join(auth: object, hangs = false) {
+async function join(auth: object = {}, hangs = false) {
   const client = io(address, { transports: ['websocket'], forceNew: true, auth });
   clients.push(client);
   const received: unknown[][] = [];
@@ -38,7 +47,8 @@ async function join(auth: object, hangs = false) {
     if (!hangs) client.emit(EVENT_TAKEN);
   });
   await new Promise<void>((resolve) => client.once('connect', resolve));
-  return { client, received };
+  const { ws } = client.io.engine.transport as unknown as { ws: { _socket: Connection } };
+  return { client, id: client.id, received, connection: ws._socket };
 }
 
 async function leave({ client }: { client: Socket }) {
@@ -81,7 +91,7 @@ it('gives every event to the event database once, whoever comes, hangs and goes'
 });
 
 it('tells the event database where events are missing, and keeps every command', async () => {
-  const user = await join({});
+  const user = await join();
   hub.emit(EVENTS, Array(600).fill(1));
   hub.emit(DELETE);
   hub.emit(EVENTS, Array(600).fill(2));
@@ -95,4 +105,28 @@ it('tells the event database where events are missing, and keeps every command',
     [EVENTS_LOST, EVENTS],
     [EVENTS, Array(600).fill(3)],
   ]);
+});
+
+it('keeps events from the REST API', async () => {
+  const api = await join({ role: 'rest-api' } satisfies HubClientInfo);
+  const user = await join();
+  broadcast(1, 3);
+  hub.emit(OTHER);
+  await vi.waitFor(() => expect(user.received).toHaveLength(4));
+  await vi.waitFor(() => expect(api.received).toEqual([[OTHER]]));
+});
+
+it('cuts off a client that has stopped reading, but not the others', async () => {
+  const reader = await join();
+  const stuck = await join();
+  stuck.connection.pause();
+  for (let sent = 1; sent <= 60; sent++) {
+    hub.emit(OTHER, MEGABYTE);
+    await vi.waitFor(() => expect(reader.received).toHaveLength(sent));
+  }
+  expect([...hub.sockets.sockets.keys()]).toEqual([reader.id]);
+
+  const back = new Promise<void>((resolve) => stuck.client.once('connect', resolve));
+  stuck.connection.resume();
+  await back;
 });
