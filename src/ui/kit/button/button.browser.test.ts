@@ -100,3 +100,17 @@ it('tells whether it is pressed only when it can be', async () => {
   await button.updateComplete;
   expect(control().getAttribute('aria-pressed')).toBe('false');
 });
+
+it.each([
+  { meanwhile: 'stays', focused: 'cvn-button' },
+  { meanwhile: 'goes on', focused: 'input' },
+])('gets the focus back after its work when the user $meanwhile', async ({ meanwhile, focused }) => {
+  const { button } = await show('<cvn-button>Start</cvn-button><input>');
+  await userEvent.tab();
+  button.isDisabled = true;
+  await expect.poll(() => document.activeElement).toBe(document.body);
+  if (meanwhile === 'goes on') document.querySelector('input')!.focus();
+  button.isDisabled = false;
+  await button.updateComplete;
+  expect(document.activeElement?.localName).toBe(focused);
+});

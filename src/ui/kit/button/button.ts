@@ -39,6 +39,9 @@ export class CvnButton extends kitElement({
     isMenuOpen: optionalFlag(),
   },
 }) {
+  /** The browser takes the focus from a button that takes no input. It comes back when the button's work is done. */
+  #hadFocus = false;
+
   override connectedCallback() {
     super.connectedCallback();
     this.listen(this, 'click', (click) => this.#handleClick(click));
@@ -46,6 +49,16 @@ export class CvnButton extends kitElement({
 
   override firstUpdated() {
     if (this.autofocus) this.focus();
+  }
+
+  override willUpdate() {
+    if (this.#takesNoInput && this.matches(':focus')) this.#hadFocus = true;
+  }
+
+  override updated() {
+    if (this.#takesNoInput || !this.#hadFocus) return;
+    this.#hadFocus = false;
+    if (document.activeElement === document.body) this.focus();
   }
 
   get #takesNoInput() {
