@@ -106,11 +106,13 @@ function RouteList({ title, children }: { title: RefObject<HTMLElement | null>; 
   }, [title]);
   useEffect(() => {
     const closeAtEscape = ({ key }: KeyboardEvent) => {
-      if (key === 'Escape') closeList();
+      if (key !== 'Escape') return;
+      if (list.current!.contains(document.activeElement)) title.current!.querySelector('button')!.focus();
+      closeList();
     };
     document.addEventListener('keydown', closeAtEscape);
     return () => document.removeEventListener('keydown', closeAtEscape);
-  }, []);
+  }, [title]);
   return (
     <div ref={list} popover="manual" className={styles.list}>
       {children}
