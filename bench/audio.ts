@@ -6,8 +6,9 @@ import type { Page } from 'playwright';
 import { MAX_STREAMS_VEXA2 } from '~/shared/ui-constants';
 import type { Bench } from '../scripts/bench.mjs';
 import { freePort } from '../test/processes';
-import { connect, startApplication } from './start';
-import { busyShare, chooseFile, countPageTime, press } from './window';
+import { OpenedWindow } from './opened/window';
+import { startApplication } from './start';
+import { chooseFile, press } from './window';
 
 /** The first polls after a change of the page are not what lasts. */
 const SETTLE_MS = 2000;
@@ -18,25 +19,21 @@ const bench: Bench = async ({ seconds = 15 }) => {
   const debuggingPort = await freePort();
   const application = startApplication(folder, debuggingPort, { VEXA_ANALYZER_PORT: String(await freePort()) });
   try {
-    const browser = await connect(debuggingPort, application);
-    const page = browser.contexts()[0]!.pages()[0]!;
-    page.on('dialog', () => {}); // the host answers them
-    await page.setViewportSize({ width: 1920, height: 1080 });
-    const counters = await countPageTime(page);
+    const opened = await OpenedWindow.open(debuggingPort, application);
     const measure = async () => {
       await pause(SETTLE_MS);
-      return busyShare(counters, seconds);
+      return opened.measure((counters) => counters.busyShare(seconds));
     };
 
-    await startMonitor(page, writeNetwork(folder));
-    await page.getByRole('navigation', { name: 'Pages' }).getByText('Audio').last().click();
-    await startEmulator(page);
-    await openPage(page, 'Home');
+    await startMonitor(opened.page, writeNetwork(folder));
+    await opened.page.getByRole('navigation', { name: 'Pages' }).getByText('Audio').last().click();
+    await startEmulator(opened.page);
+    await openPage(opened.page, 'Home');
     const idle = await measure();
-    await openPage(page, 'Audio');
+    await openPage(opened.page, 'Audio');
     const table = await measure();
-    await press(page, 'Vertical');
-    await page.getByText('Streams 0-23').first().waitFor();
+    await press(opened.page, 'Vertical');
+    await opened.page.getByText('Streams 0-23').first().waitFor();
     const bars = await measure();
     const what = (view: string) =>
       `busy time of the page with ${view} of ${MAX_STREAMS_VEXA2} streams, beyond that of Home`;

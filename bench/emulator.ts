@@ -5,8 +5,9 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Bench } from '../scripts/bench.mjs';
 import { freePort } from '../test/processes';
 import { startEmulator, startMonitor } from './audio';
-import { connect, startApplication } from './start';
-import { busyShare, chooseFile, countPageTime, press } from './window';
+import { OpenedWindow } from './opened/window';
+import { startApplication } from './start';
+import { chooseFile, press } from './window';
 
 /** Until discovery is over and the monitor's table holds all that it may. */
 const SETTLE_MS = 10_000;
@@ -20,11 +21,8 @@ const bench: Bench = async ({ seconds = 30 }) => {
     VEXA_ANALYZER_PORT: String(await freePort()),
   });
   try {
-    const browser = await connect(debuggingPort, application);
-    const page = browser.contexts()[0]!.pages()[0]!;
-    page.on('dialog', () => {}); // the host answers them
-    await page.setViewportSize({ width: 1920, height: 1080 });
-    const counters = await countPageTime(page);
+    const opened = await OpenedWindow.open(debuggingPort, application);
+    const { page } = opened;
     const network = resolve('extras/vxsdk/examples/network.json');
     await startMonitor(page, network);
     await page.getByRole('navigation', { name: 'Pages' }).getByText('Regs and Logs').click();
@@ -34,7 +32,7 @@ const bench: Bench = async ({ seconds = 30 }) => {
     await chooseFile(page, network);
     await startEmulator(page);
     await pause(SETTLE_MS);
-    const busy = await busyShare(counters, seconds);
+    const busy = await opened.measure((counters) => counters.busyShare(seconds));
     return [{ what: 'busy time of the page with the log of an emulator at the full rate', ratio: busy, atMost: 0.5 }];
   } finally {
     application.kill('SIGKILL'); // the project has unsaved changes, and nobody is there to answer

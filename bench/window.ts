@@ -3,14 +3,15 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { createInterface } from 'node:readline';
 import { setTimeout as pause } from 'node:timers/promises';
-import type { CDPSession, Page } from 'playwright';
+import type { Page } from 'playwright';
 import { io, type Socket } from 'socket.io-client';
 import type { HubToClientEvents } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { MAX_BUS_EVENTS_IN_MEMORY } from '~/shared/ui-constants';
 import type { Bench } from '../scripts/bench.mjs';
 import { freePort } from '../test/processes';
-import { connect, median, startApplication } from './start';
+import { OpenedWindow } from './opened/window';
+import { median, startApplication } from './start';
 
 /** Until the lists of the window hold all that they may, the slowest one for tunnels. */
 const FILL_MS = 50_000;
@@ -28,41 +29,38 @@ const bench: Bench = async ({ seconds = 60 }) => {
     VEXA_ANALYZER_PORT: String(hubPort),
   });
   try {
-    const browser = await connect(debuggingPort, application);
-    const page = browser.contexts()[0]!.pages()[0]!;
-    page.on('dialog', () => {}); // the host answers them
-    await page.setViewportSize({ width: 1920, height: 1080 });
-    const counters = await countPageTime(page);
+    const opened = await OpenedWindow.open(debuggingPort, application);
 
-    await openTables(page);
+    await openTables(opened.page);
     const captured = recordFrames(hubPort);
-    await press(page, 'Start monitor');
-    await filter(page, 'Event Traffic', 'Access', 'Read', 'Write');
-    await filter(page, 'SPI Tunnel Events', 'Source', 'Owner', 'Responder');
+    await press(opened.page, 'Start monitor');
+    await filter(opened.page, 'Event Traffic', 'Access', 'Read', 'Write');
+    await filter(opened.page, 'SPI Tunnel Events', 'Source', 'Owner', 'Responder');
     await pause(FILL_MS);
 
-    const heapBefore = await usedHeap(counters);
-    const before = captured.frames.length;
-    const busy = await busyShare(counters, seconds);
-    const eventsPerSecond = Math.round((captured.frames.length - before) / seconds);
-    const heapAfter = await usedHeap(counters);
-    const behind = await secondsBehind(page, captured.frames);
-    const scrolled = await framesWhileScrolling(page, counters);
+    const { busy, eventsPerSecond, heapGrowth } = await opened.measure(async (counters) => {
+      const [heap, count] = [await counters.usedHeap(), captured.frames.length];
+      const busy = await counters.busyShare(seconds);
+      const eventsPerSecond = Math.round((captured.frames.length - count) / seconds);
+      return { busy, eventsPerSecond, heapGrowth: (await counters.usedHeap()) / heap };
+    });
+    const behind = await secondsBehind(opened.page, captured.frames);
+    const scrolled = await framesWhileScrolling(opened.page);
 
-    await press(page, 'Stop monitor');
+    await press(opened.page, 'Stop monitor');
     await pause(1000); // what is on its way arrives
     captured.hub.close();
-    const scrolledIdle = await framesWhileScrolling(page, counters);
-    const busyIdle = await busyShare(counters, IDLE_SECONDS);
-    await page.getByRole('button', { name: 'Clear all' }).first().click();
-    const shown = await readTrace(page);
-    const exported = await exportTrace(page, folder);
+    const scrolledIdle = await framesWhileScrolling(opened.page);
+    const busyIdle = await opened.measure((counters) => counters.busyShare(IDLE_SECONDS));
+    await opened.page.getByRole('button', { name: 'Clear all' }).first().click();
+    const shown = await readTrace(opened.page);
+    const exported = await exportTrace(opened.page, folder);
     return [
-      { what: `busy time of the page at ${eventsPerSecond} bus events a second`, ratio: busy, atMost: 0.5 },
+      { what: `busy time of the page at ${eventsPerSecond} bus events a second`, ratio: busy, atMost: 0.25 },
       { what: 'seconds that the trace is behind the bus', ratio: behind, atMost: 1 },
       { what: 'busy time of the page while nothing arrives', ratio: busyIdle, atMost: 0.05 },
       { what: 'frames while scrolling, of those without new events', ratio: scrolled / scrolledIdle, atLeast: 0.8 },
-      { what: `memory of the page after ${seconds} s, of that before`, ratio: heapAfter / heapBefore, atMost: 1.1 },
+      { what: `memory of the page after ${seconds} s, of that before`, ratio: heapGrowth, atMost: 1.1 },
       {
         what: `events missing in the table, of the newest ${MAX_BUS_EVENTS_IN_MEMORY}`,
         ratio: missing(captured.frames.slice(-MAX_BUS_EVENTS_IN_MEMORY), shown),
@@ -130,33 +128,11 @@ async function exportTrace(page: Page, folder: string) {
   return frames;
 }
 
-// ------------------------------------------------------------------------------------------------------------ counting
-
-/** Time that others take from the page is not its own. */
-export async function countPageTime(page: Page) {
-  const counters = await page.context().newCDPSession(page);
-  await counters.send('Performance.enable', { timeDomain: 'threadTicks' });
-  return counters;
-}
-
-export async function busyShare(counters: CDPSession, seconds: number) {
-  const [before, startMs] = [await metric(counters, 'ThreadTime'), performance.now()];
-  await pause(seconds * 1000);
-  return ((await metric(counters, 'ThreadTime')) - before) / ((performance.now() - startMs) / 1000);
-}
-
-async function usedHeap(counters: CDPSession) {
-  await counters.send('HeapProfiler.collectGarbage');
-  return metric(counters, 'JSHeapUsedSize');
-}
-
-async function metric(counters: CDPSession, wanted: string) {
-  const { metrics } = await counters.send('Performance.getMetrics');
-  return metrics.find(({ name }) => name === wanted)!.value;
-}
+// ----------------------------------------------------------------------------------------------------------- scrolling
 
 /** Back from the end of the trace, and to it again. */
-async function framesWhileScrolling(page: Page, browser: CDPSession) {
+async function framesWhileScrolling(page: Page) {
+  const browser = await page.context().newCDPSession(page);
   const { x, y } = (await page.getByRole('grid').first().boundingBox())!;
   const count = await page.evaluateHandle(() => {
     const counted = { frames: 0 };

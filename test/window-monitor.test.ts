@@ -26,13 +26,13 @@ beforeEach(() => {
 });
 afterEach(() => stop());
 
-const getRows = () => eventStore.getState().busEvents.rows;
+const getTable = () => eventStore.getState().busEvents;
 
 async function capture() {
   await connect(AnalyzerType.VexaA_10);
   const settings = { ...defaultProjectStateVexaA1.monitorDevice, nextNodeId: 2 };
   send('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, settings, NetworkType.Vexa_10);
-  await vi.waitFor(() => expect(getRows().length).toBeGreaterThan(200), 5_000);
+  await vi.waitFor(() => expect(getTable().rows.length).toBeGreaterThan(200), 5_000);
 }
 
 /** The names of the streams that have a level. */
@@ -44,19 +44,20 @@ function getHeardStreams() {
 
 it('shows what the monitor captures, until another project is opened', async () => {
   await capture();
-  const { monitorConnectedStatus, monitorStatus, errorEvents } = getState();
+  const { monitorConnectedStatus, monitorStatus } = getState();
   expect(monitorConnectedStatus).toMatchObject({ isConnected: true, play: false, pm: PM1, nextNodeId: 2 });
   expect(monitorStatus).toMatchObject({ bias: true, locked: true, active: true });
-  expect(getRows()).toHaveLength(errorEvents.NUMEVENTS);
-  expect(errorEvents).toMatchObject({ EVENTFORMAT: NetworkType.Vexa_10, NUMDISCOVERY: 1 });
-  expect(errorEvents.NODELIST).toContain('0: Sub0');
+  const { rows, statistics } = getTable();
+  expect(rows).toHaveLength(statistics.NUMEVENTS);
+  expect(statistics).toMatchObject({ EVENTFORMAT: NetworkType.Vexa_10, NUMDISCOVERY: 1 });
+  expect(statistics.NODELIST).toContain('0: Sub0');
   await vi.waitFor(() => expect(getHeardStreams()).toContain('Music Left'), 5_000);
 
   const stopped = next('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
   projectStore.getState().setIsProjectOpen(true);
   expect(await stopped).toEqual([{ rc: 0, pm: PM1 }]);
   await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject({ isConnected: false, play: true }));
-  expect(hasEvents(getRows())).toBe(true);
+  expect(hasEvents(getTable().rows)).toBe(true);
 }, 15_000);
 
 it('knows that a crash of the service ends a capture, and follows the next one', async () => {
@@ -66,10 +67,10 @@ it('knows that a crash of the service ends a capture, and follows the next one',
   await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject(ended), 5_000);
   expect(getState().monitorStatus.active).toBe(false);
 
-  const [first] = getRows();
+  const [first] = getTable().rows;
   await capture();
   await vi.waitFor(() => {
-    expect(getRows()).not.toContain(first);
-    expect(getState().errorEvents).toMatchObject({ NUMDISCOVERY: 1, NUMEVENTS: getRows().length });
+    expect(getTable().rows).not.toContain(first);
+    expect(getTable().statistics).toMatchObject({ NUMDISCOVERY: 1, NUMEVENTS: getTable().rows.length });
   });
 }, 15_000);

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { FunctionId } from '~/shared/enums';
 import { newCaptureBusEvent, triggerBusEvent } from '~/shared/event-markers';
 import type { BusEventRow } from '~/shared/events';
@@ -9,16 +9,16 @@ import { defaultLogEvents } from '~/ui/state/emulator/log-rows';
 import type { Numbered } from '~/ui/state/event-rows';
 import { changeEventTable, clearEvents, eventStore } from '~/ui/state/events';
 import { defaultErrorEvents } from '~/ui/state/monitor/defaults';
-import { monitorStore } from '~/ui/state/monitor/store';
 import { resetStore } from '~/ui/state/slices';
 import { startEvents } from './events';
 
-const { getState } = monitorStore;
+const getStatistics = () => eventStore.getState().busEvents.statistics;
+vi.useFakeTimers();
 const stop = startEvents();
 afterAll(stop);
 
 beforeEach(() => {
-  resetStore(monitorStore, eventStore);
+  resetStore(eventStore);
   takeNotices();
 });
 
@@ -26,16 +26,23 @@ const event = { ...newCaptureBusEvent, formatType: 2, nodeId: '0: Sub0', message
 const events = (count: number) => Array.from({ length: count }, () => ({ ...event }));
 const uids = (rows: Numbered<object>[]) => rows.map(({ __uid }) => __uid as number);
 
-const LOG_EVENT = { ...defaultLogEvents[0]!, data: '0x01' };
-const receiveLog = (id: FunctionId) => (count: number) =>
-  hub.emit('VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED', {
-    events: Array(count)
-      .fill(0)
-      .map(() => ({ ...LOG_EVENT })),
-    id,
-  });
-const receiveKind = (kind: `${'' | 'SPI_' | 'ENET_' | 'MAILBOX_'}EVENT`) => (count: number) =>
-  hub.emit(`VEXA_ANALYZER_MONITOR_${kind}_DATA_RETRIEVED`, 1, events(count) as never[]);
+/** Lets the tables take what has come. */
+const settle = () => vi.advanceTimersByTime(250);
+
+function receiveLog(id: FunctionId) {
+  return (count: number) => {
+    const log = Array.from({ length: count }, () => ({ ...defaultLogEvents[0]!, data: '0x01' }));
+    hub.emit('VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED', { events: log, id });
+    settle();
+  };
+}
+
+function receiveKind(kind: `${'' | 'SPI_' | 'ENET_' | 'MAILBOX_'}EVENT`) {
+  return (count: number) => {
+    hub.emit(`VEXA_ANALYZER_MONITOR_${kind}_DATA_RETRIEVED`, 1, events(count) as never[]);
+    settle();
+  };
+}
 
 it.each([
   { table: 'busEvents', receive: receiveKind('EVENT'), most: 10_000 },
@@ -81,6 +88,26 @@ it.each([
   },
 );
 
+it('fills all tables together, but for the first events after a pause, which are shown at once', () => {
+  const emit = (kind: 'EVENT' | 'SPI_EVENT') =>
+    hub.emit(`VEXA_ANALYZER_MONITOR_${kind}_DATA_RETRIEVED`, 1, events(1) as never[]);
+  const filled = vi.fn(({ busEvents, spiEvents }) => [busEvents.rows.length, spiEvents.rows.length]);
+  emit('EVENT');
+  const stopFollowing = eventStore.subscribe(filled);
+  for (let message = 0; message < 3; message++) {
+    emit('EVENT');
+    emit('SPI_EVENT');
+    vi.advanceTimersByTime(80);
+  }
+  expect(filled).not.toHaveBeenCalled();
+  settle();
+  expect(filled.mock.results.map(({ value }) => value)).toEqual([
+    [4, 1],
+    [4, 3],
+  ]);
+  stopFollowing();
+});
+
 it.each([
   { kind: 'EVENT', text: 'Could not retrieve event data from Bus Monitor!' },
   { kind: 'SPI_EVENT', text: 'Could not retrieve SPI Tunnel event data from Bus Monitor!' },
@@ -97,16 +124,15 @@ it('reports a log that can not be read', () => {
   expect(takeNotices()).toEqual([{ kind: 'error', message: 'Could not retrieve log data!' }]);
 });
 
-const receive = (...rows: Partial<BusEventRow>[]) =>
-  hub.emit(
-    'VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED',
-    1,
-    rows.map((row) => ({ ...newCaptureBusEvent, message: '', ...row })),
-  );
+function receive(...rows: Partial<BusEventRow>[]) {
+  const complete = rows.map((row) => ({ ...newCaptureBusEvent, message: '', ...row }));
+  hub.emit('VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED', 1, complete);
+  settle();
+}
 
 /** What differs from fresh statistics, apart from the number of events. */
 function counted() {
-  const { NUMEVENTS, ...statistics } = getState().errorEvents;
+  const { NUMEVENTS, ...statistics } = getStatistics();
   const fresh: Record<string, unknown> = { ...defaultErrorEvents };
   return Object.fromEntries(Object.entries(statistics).filter(([name, value]) => value !== fresh[name]));
 }
@@ -131,7 +157,7 @@ it.each<{ row: Partial<BusEventRow>; counters: object; isError?: boolean }>([
 it('counts over the whole capture, and afresh once the table was cleared', () => {
   receive(newCaptureBusEvent, triggerBusEvent, { formatType: 2, nodeId: '1: Sub1' }, { nodeId: '-1: Main' });
   receive({ nodeId: '1: Sub1' }, { nodeId: '--' }, { nodeId: 'Broadcast' }, { nodeId: '128: Broadcast' });
-  expect(getState().errorEvents).toEqual({
+  expect(getStatistics()).toEqual({
     ...defaultErrorEvents,
     EVENTFORMAT: 2,
     NUMDISCOVERY: 1,
@@ -144,5 +170,5 @@ it('counts over the whole capture, and afresh once the table was cleared', () =>
 
   clearEvents('busEvents');
   receive({});
-  expect(getState().errorEvents).toEqual({ ...defaultErrorEvents, NUMEVENTS: 1 });
+  expect(getStatistics()).toEqual({ ...defaultErrorEvents, NUMEVENTS: 1 });
 });

@@ -1,17 +1,12 @@
 import { FunctionId, LogLevels } from '~/shared/enums';
-import type { BusEventRow } from '~/shared/events';
 import { listenToHub } from '~/ui/bridge/listen';
-import { hasEvents } from '~/ui/state/event-rows';
-import { addEvents, clearEvents, eventStore, getLogTable } from '~/ui/state/events';
-import { defaultErrorEvents } from '~/ui/state/monitor/defaults';
-import { processErrorStats } from '~/ui/state/monitor/statistics';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { addEvents, clearEvents, getLogTable } from '~/ui/state/events';
 import { report } from '~/ui/state/report';
 
 /** Brings the events of a running monitor, and what emulated main nodes log, into their tables. */
 export function startEvents() {
   return listenToHub({
-    VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED: (_session, rows) => addBusEvents(rows),
+    VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED: (_session, rows) => addEvents('busEvents', rows),
     VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RETRIEVED: (_session, rows) => addEvents('spiEvents', rows),
     VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RETRIEVED: (_session, rows) => addEvents('enetEvents', rows),
     VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RETRIEVED: (_session, rows) => addEvents('mailboxEvents', rows),
@@ -31,14 +26,6 @@ export function startEvents() {
     VEXA_ANALYZER_EMULATOR_LOG_DATA_NOT_RETRIEVED: ({ id }) =>
       report(id, LogLevels.ERROR, 'Could not retrieve log data!'),
   });
-}
-
-/** The statistics count every event since the table was last empty, also those that it has no room for any more. */
-function addBusEvents(rows: BusEventRow[]) {
-  const { errorEvents, setErrorEvents } = monitorStore.getState();
-  const statistics = hasEvents(eventStore.getState().busEvents.rows) ? errorEvents : defaultErrorEvents;
-  addEvents('busEvents', rows);
-  setErrorEvents(processErrorStats(rows, statistics));
 }
 
 function reportMissing(kind: string) {

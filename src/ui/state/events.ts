@@ -1,6 +1,7 @@
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { FunctionId } from '~/shared/enums';
+import type { BusEventRow, BusEventStatistics } from '~/shared/events';
 import {
   MAX_BUS_EVENTS_IN_MEMORY,
   MAX_EMULATOR_LOG_EVENTS_IN_MEMORY,
@@ -12,10 +13,12 @@ import { defaultLogEvents, logEventFilters } from '~/ui/state/emulator/log-rows'
 import {
   defaultBusEvents,
   defaultEnetBusEvents,
+  defaultErrorEvents,
   defaultMailboxBusEvents,
   defaultSpiBusEvents,
 } from '~/ui/state/monitor/defaults';
 import { busEventFilters, enetEventFilters, mailboxEventFilters, spiEventFilters } from '~/ui/state/monitor/filters';
+import { processErrorStats } from '~/ui/state/monitor/statistics';
 import { appendEvents, type EventCounter, type Numbered } from './event-rows';
 import { getDefaultFilters, type TableFilter, type TableFilters, tableFilters } from './table-filters';
 
@@ -27,6 +30,8 @@ export type MonitorTableKey = 'busEvents' | 'spiEvents' | 'enetEvents' | 'mailbo
 export interface EventTable extends TableFilters {
   /** Oldest first. */
   rows: Numbered<object>[];
+  /** Over all bus events since the table was last empty, also those that it has no room for any more. */
+  statistics: BusEventStatistics;
   /** The oldest rows had to go to keep the table within its limit. */
   isDropped: boolean;
   /** Id of the selected row; empty for none. */
@@ -106,17 +111,52 @@ export function changeEventTable(key: EventTableKey, changes: Partial<EventTable
   eventStore.setState((tables) => ({ [key]: { ...tables[key], ...changes } }));
 }
 
-/** Puts events at the end. A full table loses its oldest rows, and its selection, which may be among them. */
+/**
+ * Events arrive ten times a second. Whoever reads along sees no difference when all tables take theirs together, and less
+ * often, and the page has time left.
+ */
+const FILL_EVERY_MS = 250;
+const waiting = new Map<EventTableKey, object[]>();
+let nextFillMs = 0;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Puts events at the end of a table: at once, or with those of all other tables a moment later. */
 export function addEvents(key: EventTableKey, events: object[]) {
   if (events.length === 0) return;
-  const { most, counter } = EVENT_TABLES[key];
-  const { rows, dropped } = appendEvents(eventStore.getState()[key].rows, events, counter, most);
-  changeEventTable(key, dropped ? { rows, isDropped: true, selected: '', isScrollWanted: false } : { rows });
+  waiting.set(key, (waiting.get(key) ?? []).concat(events));
+  const waitMs = nextFillMs - performance.now();
+  if (waitMs <= 0) fillTables();
+  else timer ??= setTimeout(fillTables, waitMs);
 }
 
-/** Filters and side panel stay as the user has left them. */
+function fillTables() {
+  clearTimeout(timer);
+  timer = undefined;
+  nextFillMs = performance.now() + FILL_EVERY_MS;
+  for (const [key, events] of waiting) fillTable(key, events);
+  waiting.clear();
+}
+
+/** A full table loses its oldest rows, and its selection, which may be among them. */
+function fillTable(key: EventTableKey, events: object[]) {
+  const { most, counter } = EVENT_TABLES[key];
+  const table = eventStore.getState()[key];
+  const { rows, dropped } = appendEvents(table.rows, events, counter, most);
+  changeEventTable(key, {
+    rows,
+    ...(key === 'busEvents' && { statistics: processErrorStats(events as BusEventRow[], table.statistics) }),
+    ...(dropped && { isDropped: true, selected: '', isScrollWanted: false }),
+  });
+}
+
+/** At once, and with the events that still wait. Filters and side panel stay as the user has left them. */
 export function clearEvents(...keys: EventTableKey[]) {
-  for (const key of keys) changeEventTable(key, emptyTable(key));
+  for (const key of keys) {
+    waiting.delete(key);
+    changeEventTable(key, emptyTable(key));
+  }
+  // The next events come into tables that have been seen empty: whoever reads old ones there is to notice.
+  nextFillMs = performance.now() + FILL_EVERY_MS;
 }
 
 /** Opens a panel in the place of the other one; an open one is closed. */
@@ -130,5 +170,6 @@ function createTable(key: EventTableKey): EventTable {
 }
 
 function emptyTable(key: EventTableKey) {
-  return { rows: EVENT_TABLES[key].placeholder, isDropped: false, selected: '', isScrollWanted: false };
+  const { placeholder: rows } = EVENT_TABLES[key];
+  return { rows, statistics: defaultErrorEvents, isDropped: false, selected: '', isScrollWanted: false };
 }

@@ -7,11 +7,7 @@ import type { DataGridTableProps } from '~/ui/common/grid/options';
 import { filterNewRows, getEventRowId, hasEvents } from '~/ui/state/event-rows';
 import { changeEventTable, EVENT_TABLES, type EventTableKey, useEventTable } from '~/ui/state/events';
 import type { EventKind, EventRow, RowOfKind } from './event-kind';
-import { usePaced } from './paced';
-import { useView } from './view';
-
-/** Events arrive ten times a second. */
-const DRAW_EVERY_MS = 250;
+import { findRow, useView } from './view';
 
 interface Properties {
   kind: EventKind;
@@ -26,8 +22,7 @@ interface Properties {
 
 /** The rows that pass the filters. */
 export function EventTable({ kind, id, table, eventFormat, columnPersistence }: Properties) {
-  const { filters, selected, isScrollWanted, ...latest } = useEventTable(table);
-  const rows = usePaced(latest.rows, DRAW_EVERY_MS);
+  const { rows, filters, selected, isScrollWanted } = useEventTable(table);
   const [grid, setGrid] = useState<GridApi>();
   const filter = useMemo(
     () => filterNewRows(compileEventFilters(table, filters, eventFormat)),
@@ -38,7 +33,7 @@ export function EventTable({ kind, id, table, eventFormat, columnPersistence }: 
     if (grid) showSelection(grid, selected);
   }, [grid, selected]);
   const isHeld = Boolean(kind.selectionHoldsView && selected);
-  const { drawn, handleScroll, handleSort } = useView({
+  const { drawn, handleScroll, handleResize, handleSort } = useView({
     tableId: id,
     grid,
     rows: filter(rows),
@@ -58,7 +53,7 @@ export function EventTable({ kind, id, table, eventFormat, columnPersistence }: 
       suppressRowClickSelection={false}
       isRowSelectable={isSelectable}
       onSelectionChanged={({ selectedNodes }: SelectionChangedEvent) =>
-        changeEventTable(table, { selected: selectedNodes?.[0]?.id ?? '' })
+        changeEventTable(table, { selected: selectedNodes?.[0] ? getEventRowId(selectedNodes[0], '') : '' })
       }
       onGridReady={({ api }) => {
         setGrid(api);
@@ -66,6 +61,7 @@ export function EventTable({ kind, id, table, eventFormat, columnPersistence }: 
         if (isHeld) changeEventTable(table, { isScrollWanted: true });
       }}
       onBodyScroll={handleScroll}
+      onGridSizeChanged={handleResize}
       onSortChanged={handleSort}
       {...columnPersistence}
     />
@@ -88,7 +84,7 @@ const isSelectable = ({ data }: { data?: EventRow }) => data?.__uid !== undefine
 
 /** The selection outlives the grid, and ends without a click when the table is full. */
 function showSelection(grid: GridApi, selected: string) {
-  const row = grid.getRowNode(selected);
+  const row = findRow(grid, selected);
   if (row) row.setSelected(true);
   else grid.deselectAll();
 }

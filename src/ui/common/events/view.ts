@@ -1,5 +1,6 @@
-import type { GridApi, SortChangedEvent } from 'ag-grid-community';
+import type { GridApi, IRowNode, SortChangedEvent } from 'ag-grid-community';
 import { useEffect, useRef, useState } from 'react';
+import { getEventRowId } from '~/ui/state/event-rows';
 
 interface Wishes<Row> {
   /** Of the element around the table. */
@@ -25,20 +26,20 @@ const TIME_COLUMNS = ['timestamp', 'frame', 'standaloneTimestamp'];
  * The newest row is the last one, or the first one when the user has turned the order round. A table that he has sorted by
  * anything else stays at its beginning.
  *
- * Answers with the rows to draw, and wants to hear of every scrolling and sorting.
+ * Answers with the rows to draw, and wants to hear of every scrolling, sorting and change of size.
  */
 export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, onScrolledTo }: Wishes<Row>) {
   const [read, setRead] = useState<{ rows: Row[]; content: unknown }>();
   const [home, setHome] = useState<Home>('end');
   if (read && read.content !== content) setRead(undefined);
   const drawn = read?.rows ?? rows;
-  const followed = useRef({ top: 0, bottom: 0 });
+  const followed = useRef({ top: 0, height: 0 });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rows move the view
   useEffect(() => {
     if (!grid) return;
     if (scrollTo !== undefined) {
-      const row = grid.getRowNode(scrollTo);
+      const row = findRow(grid, scrollTo);
       if (row) grid.ensureNodeVisible(row, 'middle');
       onScrolledTo();
     } else if (!read && !isHeld && !startReading()) {
@@ -51,17 +52,21 @@ export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, o
 
   /** Also to be asked before the view moves: the grid tells of a scrolling some time after it. */
   function startReading() {
-    const { top, bottom, isAtHome } = look(tableId, home);
-    const { top: oldTop, bottom: oldBottom } = followed.current;
-    // A table that is made higher or lower moves only one of them.
-    const isScrolledAway = home === 'end' ? top < oldTop && bottom < oldBottom : top > oldTop && bottom > oldBottom;
-    if (isScrolledAway && !isAtHome) setRead({ rows, content });
-    return isScrolledAway && !isAtHome;
+    const { top, height, isAtHome } = look(tableId, home);
+    const isScrolled = home === 'end' ? top < followed.current.top : top > followed.current.top;
+    // A table that is made higher or lower moves by itself, and tells of it a moment later.
+    const isScrolledAway = isScrolled && !isAtHome && height === followed.current.height;
+    if (isScrolledAway) setRead({ rows, content });
+    return isScrolledAway;
   }
 
   function handleScroll() {
     if (!read) startReading();
     else if (look(tableId, home).isAtHome) setRead(undefined);
+  }
+
+  function handleResize() {
+    followed.current = look(tableId, home);
   }
 
   function handleSort({ api }: SortChangedEvent) {
@@ -75,7 +80,16 @@ export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, o
     setHome(next);
     setRead(undefined);
   }
-  return { drawn, handleScroll, handleSort };
+  return { drawn, handleScroll, handleResize, handleSort };
+}
+
+/** The row that an event has now. */
+export function findRow(grid: GridApi, id: string) {
+  let found: IRowNode | undefined;
+  grid.forEachNode((row) => {
+    if (getEventRowId(row, '') === id) found = row;
+  });
+  return found;
 }
 
 /** Where the view stays while the user lets the table run. */
@@ -91,9 +105,8 @@ function alignScrollbar(tableId: string) {
 }
 
 function look(tableId: string, home: Home) {
-  const { scrollTop: top, clientHeight, scrollHeight } = getViewport(tableId);
-  const bottom = top + clientHeight;
-  return { top, bottom, isAtHome: home === 'end' ? bottom >= scrollHeight - 2 : top <= 2 };
+  const { scrollTop: top, clientHeight: height, scrollHeight } = getViewport(tableId);
+  return { top, height, isAtHome: home === 'end' ? top + height >= scrollHeight - 2 : top <= 2 };
 }
 
 function getViewport(tableId: string) {

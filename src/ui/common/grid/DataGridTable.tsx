@@ -13,9 +13,10 @@ ModuleRegistry.registerModules([AllCommunityModule]);
 /**
  * Every table of the application.
  *
- * A table whose rows arrive ten times a second should leave `cellRenderer` and `headerComponent` alone: React then keeps
- * out of its cells, which halves the work. Text comes from `field`, `valueGetter` or `valueFormatter`, marks from
- * `cellClass`, longer texts from `cellTooltip`. Give such a table `getRowId`, and pass rows that stay as they are.
+ * A table whose rows come and go all the time should leave `cellRenderer` and `headerComponent` alone: React then keeps out
+ * of its cells, and the elements of a row are used again for others. Text comes from `field`, `valueGetter` or
+ * `valueFormatter`, marks from `cellClassRules`, longer texts from `cellTooltip`. `getRowId` tells which row is which, for
+ * the selection; the ids of the grid are those of places.
  *
  * Build `columnDefs` once, not at each drawing.
  */
@@ -31,7 +32,7 @@ export function DataGridTable<Row>(properties: DataGridTableProps<Row>) {
     [columnDefs],
   );
   const [hasComponents] = useState(() => columnDefs.some((column) => column.cellRenderer ?? column.headerComponent));
-  const { tooltip, pointerHandlers } = useCellTooltip(columnDefs, workings);
+  const { tooltip, pointerHandlers } = useCellTooltip(properties, workings);
 
   const looks = [
     styles.table,

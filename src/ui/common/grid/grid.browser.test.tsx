@@ -96,6 +96,48 @@ describe('selection', () => {
   });
 });
 
+describe('rows of text that come and go', () => {
+  const later = [...rows.slice(1), { id: 4, name: 'DATA', note: 'Longer than its cell' }, { id: 5, name: 'CTL' }];
+  const inOrder = () => {
+    const cells = [...document.querySelectorAll<HTMLElement>('.ag-cell[col-id=name]')];
+    const top = (each: Element) => each.getBoundingClientRect().top;
+    return cells.sort((one, other) => top(one) - top(other)).map(({ textContent }) => textContent);
+  };
+
+  it('use the elements again, and selection and tooltip go along with their row', async () => {
+    const { rerender } = await show({ suppressRowClickSelection: false });
+    const elements = [...document.querySelectorAll('.ag-row')];
+    await cell('MASK').hover();
+    await cell('STATUS').click();
+    const anchor = () => {
+      const tooltip = document.querySelector('cvn-tooltip') as (Element & { triggerId: string }) | null;
+      return document.getElementById(tooltip?.triggerId ?? '')?.textContent;
+    };
+    await expect.poll(anchor).toBe('STATUS');
+    await rerender(table({ suppressRowClickSelection: false, rowData: later }));
+    expect(anchor()).toBe('STATUS');
+    expect(inOrder()).toEqual(['STATUS', 'MASK', 'DATA', 'CTL']);
+    expect([...document.querySelectorAll('.ag-row')].slice(0, 3)).toEqual(elements);
+    expect(document.querySelector('.ag-row-selected')).toHaveTextContent('STATUS');
+    await cell('CTL').hover();
+    await rerender(table({ suppressRowClickSelection: false, rowData: later.toReversed() }));
+    expect(cell('STATUS').element()).toHaveProperty('title', 'STATUS');
+    expect(selected()).toEqual([2]);
+    await rerender(table({ suppressRowClickSelection: false, rowData: rows.slice(0, 1) }));
+    expect(selected()).toEqual([]);
+  });
+
+  it('are sorted again', async () => {
+    const { rerender } = await show();
+    await header('Name').click();
+    await expect.poll(inOrder).toEqual(['CTL', 'MASK', 'STATUS']);
+    await rerender(table({ rowData: later.slice(0, 3) }));
+    expect(inOrder()).toEqual(['DATA', 'MASK', 'STATUS']);
+    await rerender(table({ rowData: later }));
+    expect(inOrder()).toEqual(['CTL', 'DATA', 'MASK', 'STATUS']);
+  });
+});
+
 describe('columns', () => {
   it('are as the user left them, and new ones follow at the end', async () => {
     await show({ columnOrder: ['gone', 'name', 'id'], columnWidth: { name: 250, id: 0, note: 130 } });

@@ -207,7 +207,7 @@ it('lets the user back to the log of a run that has ended', async () => {
   await expect.element(button('Restore panel')).toBeVisible();
 });
 
-it('logs what is done through an emulated sub node', () => {
+it('logs what is done through an emulated sub node', async () => {
   flushSync(() => play(EmulatorType.SUB));
   answer(
     'GET',
@@ -218,11 +218,20 @@ it('logs what is done through an emulated sub node', () => {
     { nodeNum: 0 },
   );
   answer('SET', [{ name: 'CHIP', value: 6 }], { nodeNum: 0 });
-  expect(eventStore.getState().emulator1Log.rows).toMatchObject([
-    { access: 'READ', node: '0: Sub0', nodePosition: '00', address: 'CHIP (0x0000)', data: '0x05', status: 'SUCCESS' },
-    { access: 'READ', address: 'CONTROL (0x0012)' },
-    { access: 'WRITE', node: '0: Sub0', data: '0x06' },
-  ]);
+  await expect
+    .poll(() => eventStore.getState().emulator1Log.rows)
+    .toMatchObject([
+      {
+        access: 'READ',
+        node: '0: Sub0',
+        nodePosition: '00',
+        address: 'CHIP (0x0000)',
+        data: '0x05',
+        status: 'SUCCESS',
+      },
+      { access: 'READ', address: 'CONTROL (0x0012)' },
+      { access: 'WRITE', node: '0: Sub0', data: '0x06' },
+    ]);
 });
 
 describe('a sequence of accesses', () => {

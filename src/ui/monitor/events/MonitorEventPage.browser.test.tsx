@@ -96,8 +96,10 @@ describe('the trace', () => {
   it('follows the newest event until one is selected, and finds that one again', async () => {
     receiveMany(100);
     await expect.element(cell(frame)).toBeVisible();
-    await page.viewport(1365, 900);
-    await page.viewport(1365, 700);
+    for (const height of [900, 700, 1000, 650]) {
+      await page.viewport(1365, height);
+      await new Promise((done) => setTimeout(done, 50)); // the grid has taken its size
+    }
     receiveMany(100);
     await expect.element(cell(frame)).toBeInViewport();
     const selected = frame;
@@ -131,6 +133,17 @@ describe('the trace', () => {
     await expect.element(cell(frame)).toBeVisible();
     receiveMany(100);
     await expect.element(cell(frame)).toBeVisible();
+  });
+
+  it('is empty at once when it is cleared during a capture, wherever the user reads, and goes on with what comes', async () => {
+    receiveMany(300);
+    await expect.element(cell(frame)).toBeVisible();
+    scrollBy(-2000);
+    await expect.element(cell(frame)).not.toBeInTheDocument();
+    receiveMany(100);
+    hub.emit('DATABASE_CONTENT_EVENT_DELETE');
+    receiveMany(1);
+    await expect.poll(() => texts('frame')).toEqual([String(frame)]);
   });
 
   it('is followed at its beginning too, where the newest event stands once the order is turned round', async () => {

@@ -1,4 +1,4 @@
-import type { CellClassParams } from 'ag-grid-community';
+import type { CellClassRules } from 'ag-grid-community';
 import { tip } from '~/ui/common/events/columns';
 import { NO_EVENT_DATA } from '~/ui/state/monitor/defaults';
 import styles from './markers.module.css';
@@ -8,7 +8,6 @@ export function tipOfMessage(message: string) {
 }
 
 /** Sets off the times of marker rows. */
-export function mark(...messages: string[]) {
-  return ({ data }: CellClassParams) =>
-    messages.some((message) => data?.message.includes(message)) ? styles.marked : undefined;
+export function mark(...messages: string[]): CellClassRules {
+  return { [styles.marked!]: ({ data }) => messages.some((message) => data?.message.includes(message)) };
 }

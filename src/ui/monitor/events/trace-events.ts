@@ -14,7 +14,7 @@ const STANDALONE_TIME = 'standaloneTimestamp';
 const markTime = mark(NEW_EVENT_SESSION, TRIGGER_MSG);
 
 const columns = withUnknowns<BusEventRow>([
-  { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClass: markTime },
+  { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: markTime },
   { field: 'frame', headerName: 'Frame', width: 90 },
   { field: 'direction', headerName: 'Direction', width: 95, cellTooltip: ({ direction }) => tip(direction) },
   { field: 'access', headerName: 'Access', width: 90 },
@@ -26,7 +26,7 @@ const columns = withUnknowns<BusEventRow>([
     field: STANDALONE_TIME,
     headerName: 'Standalone Time',
     width: 120,
-    cellClass: markTime,
+    cellClassRules: markTime,
     valueFormatter: ({ value }) => (value === '-1' ? 'N/A' : value),
   },
   { field: 'message', headerName: 'Message', flex: 1, cellTooltip: ({ message }) => tipOfMessage(message) },

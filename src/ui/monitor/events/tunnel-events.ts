@@ -100,7 +100,7 @@ type AnyRow = Record<string, string | number>;
 /** All tunnels have time and frame in front, data and message at the end. */
 function defineColumns<Row>(columns: Column<Row>[]) {
   const all = withUnknowns<AnyRow>([
-    { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClass: mark(NEW_EVENT_SESSION) },
+    { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: mark(NEW_EVENT_SESSION) },
     { field: 'frame', headerName: 'Frame', width: 80 },
     ...columns.map(([field, headerName, width, tipFrom, headerTooltip = headerName]) => ({
       field,

@@ -1,7 +1,7 @@
 import { NetworkType } from '~/shared/enums';
 import type { BusEventStatistics } from '~/shared/events';
 import { Statistic, StatisticsList } from '~/ui/common/statistics';
-import { useMonitorErrorEvents } from '~/ui/state/monitor/store';
+import { useEventTable } from '~/ui/state/events';
 
 type Counter = Exclude<keyof BusEventStatistics, 'NODELIST'>;
 type Line = [label: string, id: string, counter: Counter];
@@ -47,12 +47,12 @@ const MARKERS: Line[] = [
 
 /** Counts what happened on the bus, and goes on counting when the table has no room for more rows. */
 export function StatisticsPanel() {
-  const { errorEvents } = useMonitorErrorEvents();
-  const ofGeneration = errorEvents.EVENTFORMAT === NetworkType.Vexa_20 ? SECOND_GENERATION : FIRST_GENERATION;
+  const { statistics } = useEventTable('busEvents');
+  const ofGeneration = statistics.EVENTFORMAT === NetworkType.Vexa_20 ? SECOND_GENERATION : FIRST_GENERATION;
   return (
     <StatisticsList title="Event Traffic Summary" nameWidth="60%">
       {[NUMBER_OF_EVENTS, ...ofGeneration, ...MARKERS].map(([name, id, counter]) => (
-        <Statistic key={id} id={`statistics-${id}`} name={name} value={errorEvents[counter]} />
+        <Statistic key={id} id={`statistics-${id}`} name={name} value={statistics[counter]} />
       ))}
     </StatisticsList>
   );

@@ -1,0 +1,79 @@
+import type { ChildProcess } from 'node:child_process';
+import { once } from 'node:events';
+import { setTimeout as pause } from 'node:timers/promises';
+import type { Page } from 'playwright';
+import { WebSocket } from 'ws';
+import { connect } from '../start';
+
+/** The window of a running application: for Playwright, and for measuring. */
+export class OpenedWindow {
+  /** Another one after each measuring. */
+  page!: Page;
+
+  private constructor(
+    private readonly debuggingPort: number,
+    private readonly application: ChildProcess,
+  ) {}
+
+  static async open(debuggingPort: number, application: ChildProcess) {
+    const opened = new OpenedWindow(debuggingPort, application);
+    await opened.#connect();
+    // Stays, unlike a size that Playwright sets for the time that it is there.
+    const browser = await opened.page.context().newCDPSession(opened.page);
+    const { windowId } = await browser.send('Browser.getWindowForTarget');
+    await browser.send('Browser.setWindowBounds', { windowId, bounds: { width: 1920, height: 1080 } });
+    return opened;
+  }
+
+  /**
+   * Playwright is away meanwhile: it has the browser copy every message of the hub, which costs the page up to a twentieth
+   * of its time.
+   */
+  async measure<Result>(look: (counters: Counters) => Promise<Result>) {
+    await this.page.context().browser()!.close(); // the connection
+    const counters = await connectCounters(this.debuggingPort);
+    const result = await look(counters);
+    counters.close();
+    await this.#connect();
+    return result;
+  }
+
+  async #connect() {
+    const browser = await connect(this.debuggingPort, this.application);
+    this.page = browser.contexts()[0]!.pages()[0]!;
+    this.page.on('dialog', () => {}); // the host answers them
+  }
+}
+
+type Counters = Awaited<ReturnType<typeof connectCounters>>;
+
+async function connectCounters(debuggingPort: number) {
+  const targets = await (await fetch(`http://127.0.0.1:${debuggingPort}/json/list`)).json();
+  const socket = new WebSocket(targets.find(({ type }: { type: string }) => type === 'page').webSocketDebuggerUrl);
+  await once(socket, 'open');
+
+  async function send(method: string, params: object = {}) {
+    socket.send(JSON.stringify({ id: 1, method, params }));
+    const [answer] = await once(socket, 'message'); // nothing else is sent here
+    return JSON.parse(String(answer)).result;
+  }
+  async function read(wanted: string): Promise<number> {
+    const { metrics } = await send('Performance.getMetrics');
+    return metrics.find(({ name }: { name: string }) => name === wanted).value;
+  }
+
+  await send('Performance.enable', { timeDomain: 'threadTicks' });
+  return {
+    /** Of the time that passes; what others take from the page is not its own. */
+    async busyShare(seconds: number) {
+      const [before, startMs] = [await read('ThreadTime'), performance.now()];
+      await pause(seconds * 1000);
+      return ((await read('ThreadTime')) - before) / ((performance.now() - startMs) / 1000);
+    },
+    async usedHeap() {
+      await send('HeapProfiler.collectGarbage');
+      return read('JSHeapUsedSize');
+    },
+    close: () => socket.close(),
+  };
+}
