@@ -1,24 +1,19 @@
 import { access } from 'node:fs/promises';
-import { dirname, sep } from 'node:path';
+import { dirname, resolve } from 'node:path';
 
 /**
- * Paths with work that has not come back, as on a server that was switched off. Such work can't be called off, and keeps
- * one of the four threads that serve all files.
+ * What has been asked of the disk and not been answered yet, by path. A folder on a server that was switched off may never
+ * answer. Work there can't be called off and keeps one of the four threads that serve all files. So everybody begins at the
+ * top of the disk and waits together with those who have come before.
  */
-const silent = new Set<string>();
+const asked = new Map<string, { sinceMs: number; answer: Promise<unknown> }>();
 
-/** Two silent files are enough to know what the others in their folder will do. */
-function isSilent(path: string) {
-  const others = [...silent];
-  return (
-    others.some((other) => path === other || path.startsWith(other.endsWith(sep) ? other : other + sep)) ||
-    others.filter((other) => dirname(other) === dirname(path)).length > 1
-  );
-}
+/** Who has been silent for that long is not waited for any more. */
+const SILENT_AFTER_MS = 2_000;
 
 export class NoAnswer extends Error {
-  constructor(path: string) {
-    super(`The folder ${dirname(path)} does not answer.`);
+  constructor(folder: string) {
+    super(`The folder ${folder} does not answer.`);
   }
 }
 
@@ -31,17 +26,20 @@ export async function answerWithin<Result>(
   path: string,
   work: (timeLimit: AbortSignal) => Promise<Result>,
 ) {
-  if (isSilent(path)) throw new NoAnswer(path);
+  const target = resolve(path);
   const timeLimit = new AbortController();
-  const working = work(timeLimit.signal);
+  let hasBegun = false;
+  const working = reach(target, target).then(() => {
+    timeLimit.signal.throwIfAborted();
+    hasBegun = true;
+    return work(timeLimit.signal);
+  });
   let timer: NodeJS.Timeout | undefined;
   const late = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => {
-      silent.add(path);
-      const answers = () => silent.delete(path);
-      working.then(answers, answers);
       timeLimit.abort();
-      reject(new NoAnswer(path));
+      if (hasBegun) ask(target, working, Number.NEGATIVE_INFINITY);
+      reject(new NoAnswer(dirname(target)));
     }, longestMs);
   });
   try {
@@ -51,9 +49,25 @@ export async function answerWithin<Result>(
   }
 }
 
+/** Comes back once everything down to the path answers, whether it is there or not. */
+async function reach(path: string, target: string) {
+  const above = dirname(path);
+  if (above !== path) await reach(above, target);
+  const { sinceMs, answer } = asked.get(path) ?? ask(path, access(path));
+  if (performance.now() - sinceMs > SILENT_AFTER_MS) throw new NoAnswer(path === target ? above : path);
+  await answer;
+}
+
+function ask(path: string, work: Promise<unknown>, sinceMs = performance.now()) {
+  const forget = () => asked.delete(path);
+  const question = { sinceMs, answer: work.then(forget, forget) };
+  asked.set(path, question);
+  return question;
+}
+
 const LONGEST_LOOK_MS = 2_000;
 
 /** For a folder before work that nothing can interrupt. Fails when it does not answer, not when it is missing. */
 export function expectAnswer(folder: string) {
-  return answerWithin(LONGEST_LOOK_MS, folder, () => access(folder).catch(() => {}));
+  return answerWithin(LONGEST_LOOK_MS, folder, async () => {});
 }

@@ -20,6 +20,8 @@ const WORDS: Record<string, string> = {
 
 /** Nobody looks at an empty dialog for longer. */
 const LONGEST_WAIT_MS = 3_000;
+/** Size and date of a file are worth less. */
+const LONGEST_DETAILS_MS = 1_000;
 
 export async function listFolder(path: string): Promise<FolderList> {
   const folder = resolve(fromHome(path));
@@ -36,7 +38,7 @@ export async function listFolder(path: string): Promise<FolderList> {
       listHidden(folder),
     ]);
     const hiddenNames = new Set(hidden);
-    const late = sleep(LONGEST_WAIT_MS, undefined, { ref: false });
+    const late = sleep(LONGEST_DETAILS_MS, undefined, { ref: false });
     list.entries = await Promise.all(found.map((entry) => describe(folder, entry, hiddenNames, late)));
   } catch (error) {
     const { code, message } = error as NodeJS.ErrnoException;
