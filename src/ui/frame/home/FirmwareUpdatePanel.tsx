@@ -42,7 +42,8 @@ export function FirmwareUpdatePanel() {
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const state = getFirmwareState(versionInfo);
   const { action, ...view } = VIEWS[state];
-  const { icon, message } = useUnfinishedUpdate() && state !== UpdateState.Error ? UNFINISHED : view;
+  const isUnfinished = useUnfinishedUpdate() && state !== UpdateState.Error;
+  const { icon, message } = isUnfinished ? UNFINISHED : view;
   if (isDialogOpen && state === UpdateState.Error) setIsDialogOpen(false); // the analyzer has gone
 
   const button = (
@@ -85,12 +86,15 @@ export function FirmwareUpdatePanel() {
       );
     }
     const label = state === UpdateState.UpdateRollbackAvailable ? 'Available Version' : 'Latest Version';
+    const tag = isUnfinished
+      ? rendererUpdateTag(UpdateState.UpdateAvailable, fwVersion, 'Current Version')
+      : rendererUpdateTag(state, fwVersion, label);
     const isUnknown = state === UpdateState.Error && fwVersion === 'Unknown';
     return (
       <>
         {images}
         <div className={styles.versionLine}>
-          {isUnknown ? current : rendererUpdateTag(state, fwVersion, label)}
+          {isUnknown ? current : tag}
           {button}
         </div>
       </>
