@@ -3,7 +3,21 @@ import type { FunctionId } from '~/shared/enums';
 /** Thrown in a run that was stopped while it waited. It ends the run's work; nobody needs to catch it. */
 class Stopped extends Error {}
 
-/** Whatever is being held up by `holdJobs`, all of it. */
+/** An analyzer that gives no answer must not keep back the reset that would bring it round. */
+const LONGEST_WAIT_MS = 10_000;
+
+/** When others may go on: at the end of this work, however it ends, or when they have waited long enough. */
+export function endOf(work: Promise<unknown>) {
+  return new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, LONGEST_WAIT_MS);
+    const end = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    work.then(end, end);
+  });
+}
+
 let hold: Promise<unknown> | undefined;
 
 /**
@@ -12,11 +26,10 @@ let hold: Promise<unknown> | undefined;
  */
 export async function holdJobs<Result>(work: () => Promise<Result>): Promise<Result> {
   const result = work();
-  const latest = Promise.allSettled([hold, result]);
-  hold = latest;
-  void latest.then(() => {
+  const latest = endOf(result).then(() => {
     if (hold === latest) hold = undefined;
   });
+  hold = latest;
   return result;
 }
 

@@ -141,17 +141,25 @@ function randomNumbers(seed: number) {
   };
 }
 
-it('lets a reset through to an analyzer that has not answered for long', async () => {
+it.each([
+  ['vexaa2_sdk_monitor_start_props', 'VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, monitor, NetworkType.Vexa_10],
+  ['vexaa2_sdk_device_reset', 'VEXA_ANALYZER_DEVICE_RESET', device],
+] as const)('gives the analyzer up for a new session when %s is not answered for long', async (call, key, ...args) => {
   vi.useFakeTimers();
+  const connect = () => hub.request('VEXA_ANALYZER_DEVICE_CONNECT', device);
+  await Promise.all([connect(), vi.advanceTimersByTimeAsync(5)]);
+  controls.hold(call);
+  void hub.request(key, ...(args as never));
+  void hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
+  void connect();
   hub.sent.length = 0;
-  const start = controls.hold('vexaa2_sdk_monitor_start_props');
-  await Promise.all([hub.request('VEXA_ANALYZER_DEVICE_CONNECT', device), vi.advanceTimersByTimeAsync(5)]);
-  void hub.request('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, monitor, NetworkType.Vexa_10);
-  void hub.request('VEXA_ANALYZER_DEVICE_RESET', device);
   await vi.advanceTimersByTimeAsync(9_900);
-  expect(start.waiting).toBe(1);
-  expect(hub.of('VEXA_ANALYZER_DEVICE_RESETTING')).toEqual([]);
+  expect(hub.of('VEXA_ANALYZER_DEVICE_DISCONNECTED')).toEqual([]);
   await vi.advanceTimersByTimeAsync(200);
-  expect(hub.of('VEXA_ANALYZER_DEVICE_RESETTING')).toHaveLength(1);
+  expect(hub.of('VEXA_ANALYZER_DEVICE_CONNECTED')).toHaveLength(1);
+  hub.sent.length = 0;
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(hub.of('VEXA_ANALYZER_DEVICE_CPU_USAGE_FOUND')).toHaveLength(2);
+  controls.reset();
   vi.useRealTimers();
 });

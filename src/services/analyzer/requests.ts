@@ -1,6 +1,7 @@
 import type { Server, Socket } from 'socket.io';
 import type { ClientToHubEvents, HubAcknowledgements, HubRequests, HubToClientEvents } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
+import { endOf } from './job';
 
 export type Hub = Server<ClientToHubEvents, HubToClientEvents>;
 export type Client = Socket<ClientToHubEvents, HubToClientEvents>;
@@ -66,28 +67,13 @@ const IN_TURN: ReadonlySet<string> = new Set<keyof HubRequests>([
   'VEXA_ANALYZER_AUDIO_INTERFACE_STOP',
 ]);
 
-/** An analyzer that gives no answer must not keep back the reset that would bring it round. */
-const LONGEST_TURN_MS = 10_000;
-
 let lastTurn: Promise<unknown> = Promise.resolve();
 
 function inTurn(work: () => unknown): Promise<unknown> {
   const before = lastTurn;
   const turn = before.then(work);
-  lastTurn = before.then(() => endOf(turn, LONGEST_TURN_MS));
+  lastTurn = before.then(() => endOf(turn));
   return turn;
-}
-
-/** However it ends, and at the latest after this time. */
-function endOf(work: Promise<unknown>, longestMs: number) {
-  return new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, longestMs);
-    const end = () => {
-      clearTimeout(timer);
-      resolve();
-    };
-    work.then(end, end);
-  });
 }
 
 export function handleRequests(hub: Hub, sender: Client, handlers: Partial<RequestHandlers>) {
