@@ -18,6 +18,7 @@ export function endOf(work: Promise<unknown>) {
   });
 }
 
+/** Under way: the work that `holdJobs` was called with. */
 let hold: Promise<unknown> | undefined;
 
 /**

@@ -40,6 +40,7 @@ const IN_TURN: ReadonlySet<string> = new Set<keyof HubRequests>([
   'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET',
   'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET',
   'VEXA_ANALYZER_DEVICE_RESET',
+  'VEXA_ANALYZER_DEVICE_SESSION', // about all that runs, so that nothing may change meanwhile
   'VEXA_ANALYZER_MONITOR_FULL_START',
   'VEXA_ANALYZER_MONITOR_FULL_STOP',
   'VEXA_ANALYZER_MONITOR_RESET',
