@@ -1,6 +1,6 @@
 /** Builds the host, the services, the window's bridge and its page into dist/. */
-import { rmSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { build as bundle } from 'esbuild';
 import { build as buildPage } from 'vite';
 import { root } from './root.mjs';
@@ -17,7 +17,8 @@ const REQUIRE = `import { createRequire } from 'node:module';
 const require = createRequire(import.meta.url);`;
 
 rmSync(join(root, 'dist'), { recursive: true, force: true });
-await Promise.all([
+const [pictures] = await Promise.all([
+  drawRegisters(),
   bundle({
     absWorkingDir: root,
     entryPoints: NODE_PROGRAMS,
@@ -46,3 +47,28 @@ await Promise.all([
   }),
   buildPage({ root: join(root, 'src/ui'), configFile: join(root, 'vite.config.ts'), logLevel: 'warn' }),
 ]);
+writePictures(pictures, join(root, 'dist/page/families'));
+
+/** The drawing is written in TypeScript, like the tables of registers that it needs. */
+async function drawRegisters() {
+  const { outputFiles } = await bundle({
+    absWorkingDir: root,
+    entryPoints: ['src/shared/registers/pictures.ts'],
+    bundle: true,
+    format: 'esm',
+    write: false,
+  });
+  const program = await import(
+    `data:text/javascript;base64,${Buffer.from(outputFiles[0].contents).toString('base64')}`
+  );
+  return program.drawRegisters();
+}
+
+/** Drawings that somebody has put into `src/ui/public` are there already, and stay. */
+function writePictures(pictures, folder) {
+  for (const [path, picture] of pictures) {
+    const file = join(folder, path);
+    mkdirSync(dirname(file), { recursive: true });
+    if (!existsSync(file)) writeFileSync(file, picture);
+  }
+}
