@@ -192,7 +192,7 @@ async function askToReplace({ side }: AudioTarget, file: string) {
   const question = {
     type: 'warning',
     title: 'Replace File?',
-    message: `“${path.basename(file)}” exists already. Its ${getDirectionName(side)} interfaces are replaced.`,
+    message: `“${path.basename(file)}” exists already. Its ${getDirectionName(side)} interfaces will be replaced.`,
     buttons: ['Replace', 'Cancel'],
     cancelId: 1,
   } as const;

@@ -89,18 +89,26 @@ it('tells what the streams of all functions are used for, while it changes', asy
 });
 
 it.each([
-  { card: 'ready', bmsaEn: true, enabled: false, told: ['No', 'No'], title: 'Will be saved' },
-  { card: 'recording', bmsaEn: true, enabled: true, told: ['Yes', ''], title: 'Was saved' },
-  { card: 'missing', bmsaEn: false, enabled: false, told: ['N/A', 'N/A'], title: 'Will be saved' },
-])('tells which streams a standalone session has, with the card $card', async ({ bmsaEn, enabled, told, title }) => {
-  startMonitor(makeStream(1, {}, { bmsaSaved: true }), makeStream(2));
-  const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
-  setMonitorConnectedStatus(({ transceiver, ...latest }) => ({ ...latest, transceiver: { ...transceiver, bmsaEn } }));
-  setMonitorBMSAStatus((latest) => ({ ...latest, enabled, streams: [] }));
-  await choose(BusMonitor, SINK, 'Channel Summary');
-  await expect.poll(rows).toEqual(told.map((text, index) => `Stream ${index + 1}|||||${text}`));
-  await expect.element(page.getByTitle(title)).toBeVisible();
-});
+  { what: 'will be saved', told: ['Yes', 'No', 'Unknown'], title: 'Will be saved' },
+  { what: 'the user has chosen', streams: [3], told: ['No', 'No', 'Yes'], title: 'Will be saved' },
+  { what: 'were saved', enabled: true, told: ['Yes', '', ''], title: 'Was saved' },
+  { what: 'cannot be saved', bmsaEn: false, told: ['N/A', 'N/A', 'N/A'], title: 'Will be saved' },
+])(
+  'tells which streams $what in standalone sessions',
+  async ({ bmsaEn = true, enabled = false, streams, told, title }) => {
+    startMonitor(
+      makeStream(1, {}, { bmsaSaved: true }),
+      makeStream(2, {}, { bmsaSaved: false }),
+      makeStream(3), // nothing is reported of it
+    );
+    const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
+    setMonitorConnectedStatus(({ transceiver, ...latest }) => ({ ...latest, transceiver: { ...transceiver, bmsaEn } }));
+    setMonitorBMSAStatus((latest) => ({ ...latest, enabled, streams }));
+    await choose(BusMonitor, SINK, 'Channel Summary');
+    await expect.poll(rows).toEqual(told.map((text, index) => `Stream ${index + 1}|||||${text}`));
+    await expect.element(page.getByTitle(title)).toBeVisible();
+  },
+);
 
 it('leads to the channels of each table and back', async () => {
   startMonitor(makeStream(1));

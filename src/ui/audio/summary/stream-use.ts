@@ -63,7 +63,7 @@ function describeStandalone(stream: AudioStream, standalone?: StandaloneRecord) 
   if (!standalone) return 'N/A';
   if (standalone.enabled) return stream.bmsaSaved ? 'Yes' : '';
   if (isSaved(standalone, stream)) return 'Yes';
-  return standalone.streams ? 'No' : 'Unknown';
+  return standalone.streams || stream.bmsaSaved !== undefined ? 'No' : 'Unknown';
 }
 
 function nameTones({ tones }: AudioSide, toneIds: readonly number[] = []) {
