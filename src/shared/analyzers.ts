@@ -37,7 +37,7 @@ export interface AnalyzerRecord {
   deviceProps: { display: boolean; hasEthernet: boolean; hasUSBResolution: boolean };
   /** Names can be taken from network files. */
   hasJsonSupport: boolean;
-  routesSupported: { line: boolean; spdif: boolean; usb: boolean; file: boolean; bmsa: boolean };
+  routesSupported: { line: boolean; spdif: boolean; usb: boolean; file: boolean; standalone: boolean };
 }
 
 export const defaultMonitorPMVexaA1 = PersonalityModule.PM1;
@@ -60,7 +60,7 @@ const vexaa20CommonSettings: AnalyzerRecord = {
   monitorSupported: ['Bus Monitor'],
   deviceProps: { display: true, hasEthernet: true, hasUSBResolution: true },
   hasJsonSupport: true,
-  routesSupported: { line: true, spdif: true, usb: true, file: true, bmsa: false },
+  routesSupported: { line: true, spdif: true, usb: true, file: true, standalone: false },
 };
 
 export const Analyzers: readonly AnalyzerRecord[] = [
@@ -75,7 +75,7 @@ export const Analyzers: readonly AnalyzerRecord[] = [
     monitorSupported: ['Bus Monitor'],
     deviceProps: { display: false, hasEthernet: false, hasUSBResolution: false },
     hasJsonSupport: false,
-    routesSupported: { line: true, spdif: true, usb: true, file: true, bmsa: true },
+    routesSupported: { line: true, spdif: true, usb: true, file: true, standalone: true },
   },
   vexaa20CommonSettings,
   {
@@ -86,7 +86,7 @@ export const Analyzers: readonly AnalyzerRecord[] = [
     compatibleHw: [AnalyzerType.VexaA_20, AnalyzerType.VexaA_20_MINI],
     pm: { hwPm: 0, pmVisible: 2, pmFixed: [0, 1], defaultMonPm: defaultMonitorPMVexaA2 },
     emulatorSupported: [],
-    routesSupported: { line: false, spdif: false, usb: true, file: true, bmsa: false },
+    routesSupported: { line: false, spdif: false, usb: true, file: true, standalone: false },
   },
 ];
 
@@ -102,7 +102,7 @@ export const unknownAnalyzer: AnalyzerRecord = {
   monitorSupported: [],
   deviceProps: { display: false, hasEthernet: false, hasUSBResolution: false },
   hasJsonSupport: false,
-  routesSupported: { line: false, spdif: false, usb: false, file: false, bmsa: false },
+  routesSupported: { line: false, spdif: false, usb: false, file: false, standalone: false },
 };
 
 export function getAnalyzerByType(type: number | undefined): AnalyzerRecord {

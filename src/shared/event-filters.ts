@@ -38,10 +38,10 @@ export function isFilterApplicableToNetwork(network?: NetworkType, supported?: r
 }
 
 export function isFilterApplicableToAudioFunctionType(
-  direction?: AudioFunctionType,
+  side?: AudioFunctionType,
   supported?: readonly AudioFunctionType[],
 ): boolean {
-  return appliesTo(direction, supported);
+  return appliesTo(side, supported);
 }
 
 export function isFilterApplicableToFunctionId(functionId?: FunctionId, supported?: readonly FunctionId[]): boolean {

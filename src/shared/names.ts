@@ -198,13 +198,13 @@ export function getToneTypeFromString(text: string): ToneTypeValue {
   return tone?.value ?? ToneTypeValue.SINE;
 }
 
-export function getDirectionsArray(direction: AudioFunctionType): AudioFunctionType[] {
-  return direction === AudioFunctionType.SinkAndSource
+export function listSides(side: AudioFunctionType): AudioFunctionType[] {
+  return side === AudioFunctionType.SinkAndSource
     ? [AudioFunctionType.SinkAudioData, AudioFunctionType.SourceAudioData]
-    : [direction];
+    : [side];
 }
 
-export function getDirectionName(direction: AudioFunctionType): string {
-  if (direction === AudioFunctionType.SinkAudioData) return 'sink';
-  return direction === AudioFunctionType.SourceAudioData ? 'source' : 'sink and source';
+export function getSideName(side: AudioFunctionType): string {
+  if (side === AudioFunctionType.SinkAudioData) return 'sink';
+  return side === AudioFunctionType.SourceAudioData ? 'source' : 'sink and source';
 }

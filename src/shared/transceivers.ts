@@ -37,7 +37,7 @@ export interface TransceiverRecord {
   /** The monitor can attach to a network that runs already. */
   hotAttachEn: boolean;
   /** Records alone on the analyzer's SD card. */
-  bmsaEn: boolean;
+  standaloneEn: boolean;
   /** Node and stream names can come from network files. */
   supportsJsonNames: boolean;
   /** The monitor can't start without a network file. */
@@ -57,7 +57,7 @@ export interface TransceiverRecord {
 
 const VEXA_10_COMMON = {
   hotAttachEn: true,
-  bmsaEn: true,
+  standaloneEn: true,
   supportsJsonNames: false,
   monitorCfgNeeded: false,
   maxSubNodeCount: 16,
@@ -71,7 +71,7 @@ const VEXA_10_COMMON = {
 const VEXA_20_COMMON = {
   dataTunnelEn: false,
   hotAttachEn: false,
-  bmsaEn: false,
+  standaloneEn: false,
   supportsJsonNames: true,
   monitorCfgNeeded: true,
   maxSubNodeCount: 10,
@@ -117,7 +117,7 @@ export const unknownTransceiver: TransceiverRecord = {
   emuTypeSupported: [],
   dataTunnelEn: false,
   hotAttachEn: false,
-  bmsaEn: false,
+  standaloneEn: false,
   supportsJsonNames: false,
   monitorCfgNeeded: false,
   family: '',

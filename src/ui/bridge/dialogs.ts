@@ -27,10 +27,10 @@ export function commonDialog(
   options: FileDialogRequest,
   isSave = false,
   functionId = FunctionId.BusMonitor,
-  direction = AudioFunctionType.SinkAudioData,
+  side = AudioFunctionType.SinkAudioData,
 ) {
   return ask('COMMON_FILE_DIALOG_DONE', identifier, () =>
-    ipc.invoke(ipcMessage.COMMON_FILE_DIALOG, identifier, options, isSave, functionId, direction),
+    ipc.invoke(ipcMessage.COMMON_FILE_DIALOG, identifier, options, isSave, functionId, side),
   );
 }
 
@@ -40,11 +40,11 @@ export function checkFilePath(
   path: string,
   directoryOnly: boolean,
   functionId = FunctionId.BusMonitor,
-  direction = AudioFunctionType.SinkAudioData,
+  side = AudioFunctionType.SinkAudioData,
   extensions: readonly string[] = [],
 ) {
   return ask('DIRECTORY_FILE_CHECKED', identifier, () =>
-    ipc.invoke(ipcMessage.DIRECTORY_FILE_CHECK, identifier, path, directoryOnly, extensions, functionId, direction),
+    ipc.invoke(ipcMessage.DIRECTORY_FILE_CHECK, identifier, path, directoryOnly, extensions, functionId, side),
   );
 }
 

@@ -13,17 +13,17 @@ export function useFileCheck(
   identifier: string,
   path: string,
   id?: FunctionId,
-  direction?: AudioFunctionType,
+  side?: AudioFunctionType,
   extensions?: readonly string[],
 ): Partial<FileCheck> {
   const [check, setCheck] = useState<Partial<FileCheck>>({});
   const ask = useCallback(() => {
     let isCurrent = true;
-    checkFilePath(identifier, path, false, id, direction, extensions).then((answer) => isCurrent && setCheck(answer));
+    checkFilePath(identifier, path, false, id, side, extensions).then((answer) => isCurrent && setCheck(answer));
     return () => {
       isCurrent = false;
     };
-  }, [identifier, path, id, direction, extensions]);
+  }, [identifier, path, id, side, extensions]);
   useLookAgain(ask);
   return check;
 }

@@ -202,7 +202,7 @@ describe('a stop', () => {
     const monitor = { rc: 0, id: BusMonitor, audioFunctionId: SINK, isAudioInterfaceEmpty: false, audioLevels: {} };
     hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { ...monitor, audioInterface: sink });
     hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED', monitor);
-    expect(monitorStore.getState().monitorBMSAStatus.streams).toEqual([1]);
+    expect(monitorStore.getState().standalone.streams).toEqual([1]);
   });
 
   it('that fails changes nothing, and ends the wait for its answer', () => {

@@ -16,7 +16,7 @@ import { audioStore, changeAudioSide, getAudioSide } from '~/ui/state/audio/stor
 import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { unknownModule } from '~/ui/state/device/device-status';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
-import { defaultBMSA } from '~/ui/state/monitor/defaults';
+import { defaultStandalone } from '~/ui/state/monitor/defaults';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultMonitorDevice } from '~/ui/state/project/defaults';
@@ -226,7 +226,7 @@ it.each<{
   },
 ])('tells $texts', ({ send, texts, notice, monitor, left }) => {
   getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING, isStandalone: true }));
-  getState().setMonitorBMSAStatus((card) => ({ ...card, enabled: true }));
+  getState().setStandalone((card) => ({ ...card, enabled: true }));
   send();
 
   expect(told).toEqual(texts);
@@ -260,12 +260,12 @@ describe('the SD card', () => {
     });
     expect(told).toEqual(['Standalone enabled']);
     expect(projectStore.getState().projectState.monitorDevice.mode).toBe(QEL_ANALYZER_STANDALONE);
-    expect(getState().monitorBMSAStatus.enabled).toBe(true);
+    expect(getState().standalone.enabled).toBe(true);
     expect(notices()).toEqual([
       'warning: Card Full. No more data can be recorded\nMaximum number of sessions reached in SD card',
     ]);
     expect(getState().monitorConnectedStatus).toMatchObject(READY);
-    const { schema, numSessions, sessions, errors } = getState().monitorBMSAStatus;
+    const { schema, numSessions, sessions, errors } = getState().standalone;
     expect({ schema, numSessions, sessions }).toEqual({ schema: 2, numSessions: 3, sessions: [1000, 0, 2500] });
     expect(errors).toMatchObject({ fullCard: true, undetectedCard: false });
   });
@@ -280,7 +280,7 @@ describe('the SD card', () => {
       'Could not enable Bus Monitor Standalone! No SD card detected. SD card not compatible with installed FW.';
     expect(told).toEqual([text]);
     expect(notices()).toEqual([`error: ${text}`]);
-    expect(getState().monitorBMSAStatus.errors).toMatchObject({ undetectedCard: true, fullCard: false });
+    expect(getState().standalone.errors).toMatchObject({ undetectedCard: true, fullCard: false });
     expect(getState().monitorConnectedStatus).toMatchObject(IDLE);
   });
 
@@ -299,7 +299,7 @@ describe('the SD card', () => {
     expect(notices()).toEqual([
       'warning: Power off detected in session\nMaximum number of discoveries reached in session\n',
     ]);
-    expect(getState().monitorBMSAStatus.currSession).toMatchObject({
+    expect(getState().standalone.currSession).toMatchObject({
       sessionNum: 2,
       enabled: true,
       time: 0,
@@ -315,14 +315,14 @@ describe('the SD card', () => {
     hub.emit('VEXA_ANALYZER_BMSA_SESSION_CONNECTED', 0, 1, 0);
     expect(told).toEqual(['Standalone enabled', 'Standalone Session Connected']);
     expect(notices()).toEqual([]);
-    expect(getState().monitorBMSAStatus).toMatchObject({ sessions: [], currSession: { sessionNum: 1, triggers: [] } });
+    expect(getState().standalone).toMatchObject({ sessions: [], currSession: { sessionNum: 1, triggers: [] } });
   });
 
   it('is forgotten when it was cleared, and a live capture goes on', () => {
     hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, card);
     start();
     hub.emit('VEXA_ANALYZER_BMSA_SD_CARD_CLEARED', 0);
-    expect(getState().monitorBMSAStatus).toEqual(defaultBMSA);
+    expect(getState().standalone).toEqual(defaultStandalone);
     expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
   });
 });
@@ -331,7 +331,7 @@ it('leaves the choice of standalone streams alone when it stops', () => {
   start();
   changeStandalone({ streams: [5] });
   hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM2 });
-  expect(getState().monitorBMSAStatus.streams).toEqual([5]);
+  expect(getState().standalone.streams).toEqual([5]);
 });
 
 describe('another project', () => {
@@ -358,7 +358,7 @@ describe('another project', () => {
     { standalone: false, answer: () => start({ pm: PM1 }) },
     { standalone: true, answer: () => hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, 0) },
   ])('ends what was asked for before, once it has begun (standalone: $standalone)', async ({ standalone, answer }) => {
-    const choose = (enabled: boolean) => getState().setMonitorBMSAStatus((card) => ({ ...card, enabled }));
+    const choose = (enabled: boolean) => getState().setStandalone((card) => ({ ...card, enabled }));
     deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
     getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
     choose(standalone);

@@ -55,7 +55,7 @@ export function keepModeInProject(mode: MonitorOperationModes) {
 
 /** The project has the say: it may have been opened, or changed by a script. */
 function takeMode(mode: MonitorOperationModes, previous = mode) {
-  const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
+  const { setMonitorConnectedStatus, setStandalone } = monitorStore.getState();
   // A session that was still played back ends with standalone mode.
   const hasLeft = previous === QEL_ANALYZER_STANDALONE && mode !== QEL_ANALYZER_STANDALONE;
   setMonitorConnectedStatus((status) => ({
@@ -63,7 +63,7 @@ function takeMode(mode: MonitorOperationModes, previous = mode) {
     hotattach: mode === QEL_ANALYZER_POST_DISCOVERY,
     play: status.play || hasLeft,
   }));
-  setMonitorBMSAStatus((standalone) => ({ ...standalone, enabled: mode === QEL_ANALYZER_STANDALONE }));
+  setStandalone((standalone) => ({ ...standalone, enabled: mode === QEL_ANALYZER_STANDALONE }));
 }
 
 function stopForProject() {

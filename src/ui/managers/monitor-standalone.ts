@@ -6,7 +6,7 @@ import { getCardErrStr } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
 import { endAudio, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
-import { defaultBMSASession } from '~/ui/state/monitor/defaults';
+import { defaultSession } from '~/ui/state/monitor/defaults';
 import { changeSession, changeStandalone, forgetCard } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
@@ -81,16 +81,16 @@ export function listenToStandalone() {
     },
     VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED() {
       report(BusMonitor, ERROR, 'Could not connect to Standalone Session!');
-      changeStandalone({ currSession: defaultBMSASession });
+      changeStandalone({ currSession: defaultSession });
     },
     VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED() {
       report(BusMonitor, INFO, 'Standalone Session disconnected');
-      changeStandalone({ currSession: defaultBMSASession });
+      changeStandalone({ currSession: defaultSession });
       endAudio(BusMonitor);
     },
     VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED({ isRest }) {
       if (!isRest) report(BusMonitor, ERROR, 'Standalone Session - Could not disconnect!');
-      changeStandalone({ currSession: defaultBMSASession });
+      changeStandalone({ currSession: defaultSession });
       endAudio(BusMonitor);
     },
 
@@ -174,7 +174,7 @@ function isCapturing() {
 function leaveStandalone() {
   if (isCapturing()) return;
   endMonitor();
-  changeStandalone({ ...NO_SESSIONS, currSession: defaultBMSASession });
+  changeStandalone({ ...NO_SESSIONS, currSession: defaultSession });
 }
 
 /** Clearing the card also ends standalone mode. */

@@ -57,9 +57,9 @@ it('warns once in each capture of slots that the monitor cannot see', () => {
 it('takes the standalone streams of each capture from the analyzer', () => {
   const stream = makeStream(1, {}, { bmsaSaved: true });
   changeStandalone({ streams: [2] });
-  expect(isSaved(getState().monitorBMSAStatus, stream)).toBe(false);
+  expect(isSaved(getState().standalone, stream)).toBe(false);
   hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 7);
-  expect(isSaved(getState().monitorBMSAStatus, stream)).toBe(true);
+  expect(isSaved(getState().standalone, stream)).toBe(true);
 });
 
 it.each([

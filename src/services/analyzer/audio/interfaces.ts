@@ -9,7 +9,7 @@ import type { AudioLevelsPayload } from '~/shared/audio';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import type { AppliedAudioInterface, HubReports } from '~/shared/hub-reports';
 import { ipcMessage } from '~/shared/messages';
-import { getDirectionName, getDirectionsArray } from '~/shared/names';
+import { getSideName, listSides } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type {
   AudioInterface,
@@ -61,7 +61,7 @@ export const audioInterfaceHandlers = {
   /** Ends of recordings and playbacks are watched again when the new interface has any. */
   async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
     logStart('apply', id, audioFunctionId);
-    startStopFileStatusPolling(id, getDirectionsArray(audioFunctionId), false);
+    startStopFileStatusPolling(id, listSides(audioFunctionId), false);
     const applied = await applyInterface(id, pm, audioFunctionId, [inFilename, outFilename]);
     if (typeof applied === 'number') {
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
@@ -84,7 +84,7 @@ export const audioInterfaceHandlers = {
 
   async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, audioFunctionId) {
     logStart('stop', id, audioFunctionId);
-    startStopFileStatusPolling(id, getDirectionsArray(audioFunctionId), false);
+    startStopFileStatusPolling(id, listSides(audioFunctionId), false);
     const isMonitor = id === FunctionId.BusMonitor;
     const stopping = isMonitor
       ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_stop, pm)
@@ -139,7 +139,7 @@ export async function describeAudio(
 }
 
 function logStart(action: string, id: FunctionId, audioFunctionId: AudioFunctionType) {
-  console.log(`Audio Interface ${action} from feature ${id} direction ${getDirectionName(audioFunctionId)} started`);
+  console.log(`Audio Interface ${action} from feature ${id} direction ${getSideName(audioFunctionId)} started`);
 }
 
 function directionOf(audioFunctionId: AudioFunctionType): AudioFunctionType {

@@ -5,7 +5,7 @@ import { useAudioStreams } from '~/ui/audio/function';
 import { CvnCheckbox2 } from '~/ui/kit/react';
 import type { StartedRoute } from '~/ui/state/audio/store';
 import { isSaved } from '~/ui/state/monitor/standalone';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
 import styles from './channels.module.css';
@@ -20,7 +20,7 @@ import {
   STEREO,
   toggleChannel,
 } from './edits';
-import { BMSA_MAX_STREAMS, StandaloneTable } from './StandaloneTable';
+import { MAX_SAVED_STREAMS, StandaloneTable } from './StandaloneTable';
 import { applyStandaloneStreams, useSinkRoute } from './sink-channels';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE, BMSA } = RouteTypes;
@@ -68,7 +68,7 @@ function SinkChannels({
   const [edits, setEdits] = useState(NO_EDITS);
   const [selection, setSelection] = useState<readonly number[]>();
   const offered = useAudioStreams(id, SinkAudioData);
-  const standalone = useMonitorBMSA().monitorBMSAStatus;
+  const { standalone } = useStandalone();
   const routes = useRoutes(id);
   // The choice may come from another function, which records standalone.
   const route = routes.some((each) => each.route === wanted) ? wanted : LINE_IN_OUT;
@@ -114,15 +114,15 @@ function SinkChannels({
         selected={selected}
         onSelect={(next) => {
           setSelection(next);
-          setEdits({ ...edits, isFull: next.length >= BMSA_MAX_STREAMS });
+          setEdits({ ...edits, isFull: next.length >= MAX_SAVED_STREAMS });
         }}
       />
     );
   }
 
-  const limit = isStandalone ? BMSA_MAX_STREAMS : MAX_TOTAL_STREAMS;
+  const limit = isStandalone ? MAX_SAVED_STREAMS : MAX_TOTAL_STREAMS;
   const advice = isStandalone
-    ? `Select up to ${BMSA_MAX_STREAMS} streams to be saved to the SD card in standalone sessions`
+    ? `Select up to ${MAX_SAVED_STREAMS} streams to be saved to the SD card in standalone sessions`
     : 'Checking a stream assigns all available channels';
   return (
     <ChannelsDialog
@@ -151,9 +151,9 @@ function SinkChannels({
 
 /** The monitor can record standalone while it does not yet do so. */
 function useRoutes(id: FunctionId) {
-  const { bmsaEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
-  const { enabled } = useMonitorBMSA().monitorBMSAStatus;
-  const hasStandalone = isMonitor(id) && bmsaEn && !enabled;
+  const { standaloneEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
+  const { enabled } = useStandalone().standalone;
+  const hasStandalone = isMonitor(id) && standaloneEn && !enabled;
   return hasStandalone ? ROUTES : ROUTES.filter(({ route }) => route !== BMSA);
 }
 

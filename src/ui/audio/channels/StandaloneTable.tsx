@@ -5,7 +5,7 @@ import { ChannelTable } from './ChannelTable';
 import styles from './channels.module.css';
 
 /** Most streams that the standalone recorder saves. */
-export const BMSA_MAX_STREAMS = 8;
+export const MAX_SAVED_STREAMS = 8;
 
 const SELECT = 0;
 const LABELS = ['Select'];
@@ -21,7 +21,7 @@ export function StandaloneTable({
   onSelect: (selected: readonly number[]) => void;
 }) {
   if (streams.length === 0) return <SpanMessage message="No Selected Streams." />;
-  const isFull = selected.length >= BMSA_MAX_STREAMS;
+  const isFull = selected.length >= MAX_SAVED_STREAMS;
   const others = streams.map(({ streamId }) => streamId).filter((streamId) => !selected.includes(streamId));
   const isAll = others.length === 0;
   const header = {
@@ -31,7 +31,7 @@ export function StandaloneTable({
     isDisabled: false,
     title: `${selected.length} of ${streams.length} channels used`,
     onChange: (isChecked: boolean) =>
-      onSelect(isChecked && !isFull ? [...selected, ...others].slice(0, BMSA_MAX_STREAMS) : []),
+      onSelect(isChecked && !isFull ? [...selected, ...others].slice(0, MAX_SAVED_STREAMS) : []),
   };
   return (
     <ChannelTable
@@ -42,7 +42,7 @@ export function StandaloneTable({
       rows={streams.map(({ streamId, name }) => {
         const isAssigned = selected.includes(streamId);
         const next = isAssigned ? selected.filter((each) => each !== streamId) : [...selected, streamId];
-        const obstacle = isFull && !isAssigned ? `The recorder saves up to ${BMSA_MAX_STREAMS} streams` : undefined;
+        const obstacle = isFull && !isAssigned ? `The recorder saves up to ${MAX_SAVED_STREAMS} streams` : undefined;
         return {
           streamId,
           name,

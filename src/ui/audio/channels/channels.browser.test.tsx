@@ -223,7 +223,7 @@ describe('standalone recording', () => {
     { state: 'is running', id: BusMonitor, enabled: true },
     { state: 'belongs to another function', id: Emulator1, enabled: false },
   ])('is not offered while it $state', async ({ id, enabled }) => {
-    monitorStore.getState().setMonitorBMSAStatus((latest) => ({ ...latest, enabled }));
+    monitorStore.getState().setStandalone((latest) => ({ ...latest, enabled }));
     showSinks(id, BMSA as Preselected);
     await expect.element(segment('File')).toBeVisible();
     await expect.element(segment('BMSA')).not.toBeInTheDocument();

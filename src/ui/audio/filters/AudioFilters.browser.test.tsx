@@ -21,8 +21,8 @@ afterEach(() => {
   document.body.replaceChildren();
 });
 
-const show = (id: FunctionId, direction: AudioFunctionType) =>
-  flushSync(() => root.render(<AudioFilters id={id} side={direction} networkType={NetworkType.Vexa_20} />));
+const show = (id: FunctionId, side: AudioFunctionType) =>
+  flushSync(() => root.render(<AudioFilters id={id} side={side} networkType={NetworkType.Vexa_20} />));
 const sections = () =>
   [...document.querySelectorAll('cvn-accordion [slot=header]')].map((each) => each.textContent.trim());
 const labels = () =>
@@ -35,31 +35,31 @@ it.each([
   {
     name: 'the monitor',
     id: BusMonitor,
-    direction: SinkAudioData,
+    side: SinkAudioData,
     titles: ['Direction', 'Bus Slot', 'Type', 'Selected Controls', 'Stream name'],
     boxes: [...directions, 'Audio', 'Data', 'Ethernet', 'Mailbox', ...routes, 'None'],
   },
   {
     name: 'the sinks of an emulator',
     id: Emulator1,
-    direction: SinkAudioData,
+    side: SinkAudioData,
     titles: ['Direction', 'Channel #', 'Selected Controls', 'Stream name'],
     boxes: [...directions, ...routes, 'Loopback', 'None'],
   },
   {
     name: 'the sources of an emulator',
     id: Emulator1,
-    direction: SourceAudioData,
+    side: SourceAudioData,
     titles: ['Direction', 'Channel #', 'Selected Controls', 'Stream name'],
     boxes: [...directions, ...routes, 'Test Tone', 'Loopback', 'None'],
   },
-])('offers what $name can have', ({ id, direction, titles, boxes }) => {
-  show(id, direction);
+])('offers what $name can have', ({ id, side, titles, boxes }) => {
+  show(id, side);
   expect(sections()).toEqual(titles);
   expect(labels()).toEqual(boxes);
 });
 
-it('keeps the filters of each direction apart', async () => {
+it('keeps the filters of each side apart', async () => {
   show(Emulator1, SinkAudioData);
   await page.getByText('Selected Controls').click();
   await page.getByText('Line').click();

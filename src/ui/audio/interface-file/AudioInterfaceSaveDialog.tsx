@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { getDirectionName } from '~/shared/names';
+import { getSideName } from '~/shared/names';
 import { path } from '~/ui/bridge/bridge';
 import { checkFilePath, commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { CvnInput } from '~/ui/common/form';
@@ -69,7 +69,7 @@ export function AudioInterfaceSaveDialog({
   };
   const keep = () => setInterfaceFile(target, file);
   const isRemoved = !isSaving && file === '' && initialFile !== '';
-  const heading = isSaving ? `Save ${getDirectionName(target.side)} file as` : 'Add Audio Interfaces';
+  const heading = isSaving ? `Save ${getSideName(target.side)} file as` : 'Add Audio Interfaces';
   const isUsable = isValid && file !== '';
   return (
     <CvnModalWrapper width="400px" height="265px" className={styles.dialog}>
@@ -192,7 +192,7 @@ async function askToReplace({ side }: AudioTarget, file: string) {
   const question = {
     type: 'warning',
     title: 'Replace File?',
-    message: `“${path.basename(file)}” exists already. Its ${getDirectionName(side)} interfaces will be replaced.`,
+    message: `“${path.basename(file)}” exists already. Its ${getSideName(side)} interfaces will be replaced.`,
     buttons: ['Replace', 'Cancel'],
     cancelId: 1,
   } as const;
@@ -200,6 +200,6 @@ async function askToReplace({ side }: AudioTarget, file: string) {
 }
 
 function getInfoString({ side }: AudioTarget) {
-  const name = getDirectionName(side);
+  const name = getSideName(side);
   return `${name.charAt(0).toUpperCase()}${name.slice(1)} interfaces will be added/applied.`;
 }

@@ -1,6 +1,6 @@
 import { AudioFunctionType } from '~/shared/enums';
 import { isValidJsonSchema } from '~/shared/file-kinds';
-import { getDirectionsArray } from '~/shared/names';
+import { listSides } from '~/shared/names';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { fs, path, userDirectory } from '~/ui/bridge/bridge';
 import { findFreePath } from '~/ui/state/audio/takes';
@@ -21,7 +21,7 @@ export function readInterfaceFile(file: string): InterfaceContent | undefined {
 
 /** Applying nothing takes everything off the routes. */
 export function hasSettings(content: InterfaceContent, side: AudioFunctionType) {
-  const settings = getDirectionsArray(side).flatMap((each) => Object.values(content[PARTS[each as 0 | 1]] ?? {}));
+  const settings = listSides(side).flatMap((each) => Object.values(content[PARTS[each as 0 | 1]] ?? {}));
   return settings.some((setting) => Object.keys(setting).length > 0);
 }
 

@@ -1,6 +1,6 @@
 import { AudioFunctionType, type FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
-import { getDirectionName, isEmulator } from '~/shared/names';
+import { getSideName, isEmulator } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { fs, path, socket } from '~/ui/bridge/bridge';
@@ -34,7 +34,7 @@ export async function applyAudioInterface({ id, side }: AudioTarget, file: strin
   const interfaceFile = locateAudioFile(id, file);
   const content = readInterfaceFile(interfaceFile);
   if (content && !hasSettings(content, side)) {
-    const text = `“${path.basename(file)}” holds no ${getDirectionName(side)} interfaces. Nothing was changed.`;
+    const text = `“${path.basename(file)}” holds no ${getSideName(side)} interfaces. Nothing was changed.`;
     report(id, LogLevels.WARN, text, { notice: true });
     return;
   }

@@ -92,18 +92,21 @@ it.each([
   { what: 'will be saved', told: ['Yes', 'No', 'Unknown'], title: 'Will be saved' },
   { what: 'the user has chosen', streams: [3], told: ['No', 'No', 'Yes'], title: 'Will be saved' },
   { what: 'were saved', enabled: true, told: ['Yes', '', ''], title: 'Was saved' },
-  { what: 'cannot be saved', bmsaEn: false, told: ['N/A', 'N/A', 'N/A'], title: 'Will be saved' },
+  { what: 'cannot be saved', standaloneEn: false, told: ['N/A', 'N/A', 'N/A'], title: 'Will be saved' },
 ])(
   'tells which streams $what in standalone sessions',
-  async ({ bmsaEn = true, enabled = false, streams, told, title }) => {
+  async ({ standaloneEn = true, enabled = false, streams, told, title }) => {
     startMonitor(
       makeStream(1, {}, { bmsaSaved: true }),
       makeStream(2, {}, { bmsaSaved: false }),
       makeStream(3), // nothing is reported of it
     );
-    const { setMonitorConnectedStatus, setMonitorBMSAStatus } = monitorStore.getState();
-    setMonitorConnectedStatus(({ transceiver, ...latest }) => ({ ...latest, transceiver: { ...transceiver, bmsaEn } }));
-    setMonitorBMSAStatus((latest) => ({ ...latest, enabled, streams }));
+    const { setMonitorConnectedStatus, setStandalone } = monitorStore.getState();
+    setMonitorConnectedStatus(({ transceiver, ...latest }) => ({
+      ...latest,
+      transceiver: { ...transceiver, standaloneEn },
+    }));
+    setStandalone((latest) => ({ ...latest, enabled, streams }));
     await choose(BusMonitor, SINK, 'Channel Summary');
     await expect.poll(rows).toEqual(told.map((text, index) => `Stream ${index + 1}|||||${text}`));
     await expect.element(page.getByTitle(title)).toBeVisible();

@@ -5,7 +5,7 @@ import { useAudioStreams, useStreamRows } from '~/ui/audio/function';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { useAudioSide } from '~/ui/state/audio/store';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { describeUse, type StreamUse } from './stream-use';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
@@ -17,13 +17,13 @@ export function SummaryStreamTable({ id, side }: { id: FunctionId; side: AudioFu
   const streams = useStreamRows(id, side);
   const partners = useAudioStreams(id, side === SinkAudioData ? SourceAudioData : SinkAudioData);
   const audio = useAudioSide(id, side);
-  const { bmsaEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
-  const standalone = useMonitorBMSA().monitorBMSAStatus;
+  const { standaloneEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
+  const { standalone } = useStandalone();
   const rows = useMemo(() => {
     const names = new Map(partners.map(({ streamId, name }) => [streamId, name]));
-    const surroundings = { side, audio, partners: names, standalone: bmsaEn ? standalone : undefined };
+    const surroundings = { side, audio, partners: names, standalone: standaloneEn ? standalone : undefined };
     return streams.map((stream) => describeUse(stream, surroundings));
-  }, [streams, partners, side, audio, bmsaEn, standalone]);
+  }, [streams, partners, side, audio, standaloneEn, standalone]);
   return (
     <DataGridTable<StreamUse>
       id={`stream-info-table-${id}-${side}`}

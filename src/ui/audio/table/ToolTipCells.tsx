@@ -9,7 +9,7 @@ import { describeStream } from './stream-details';
 /** An icon that tells more about the stream than its row has room for. */
 export function ToolTipCells({ stream }: { stream: AudioStream }) {
   const names = useStore(monitorStore, ({ monitorConnectedStatus }) => monitorConnectedStatus);
-  const isStandalone = useStore(monitorStore, ({ monitorBMSAStatus }) => monitorBMSAStatus.enabled);
+  const isStandalone = useStore(monitorStore, ({ standalone }) => standalone.enabled);
   const { networkType } = useTransceiver(stream.functionId);
   const lines = describeStream(stream, { networkType, names, isStandalone });
   if (lines.length === 0) return null;

@@ -13,7 +13,7 @@ import { isStarting } from '~/ui/state/emulator/connected-status';
 import { getEmulatorFullName, useEmulatorSettings } from '~/ui/state/emulator/settings';
 import { startEmulator, stopEmulator } from '~/ui/state/emulator/start';
 import { useEmulatorConnectedStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { useProject } from '~/ui/state/project/store';
 import styles from './EmulatorToolbar.module.css';
@@ -39,7 +39,7 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
   const networkFile = useNetworkFile(id, settings, device.isConnected, isRunning);
   const registerFile = useRegisterFile(id, settings, isRunning);
   const monitor = useMonitorConnectedStatus().monitorConnectedStatus;
-  const standalone = useMonitorBMSA().monitorBMSAStatus;
+  const { standalone } = useStandalone();
   const start = checkStart({
     id,
     project,

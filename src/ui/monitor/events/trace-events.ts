@@ -64,7 +64,7 @@ export const traceEvents: MonitorEventKind = {
 
 function requestExport(preferences: Preferences, id: FunctionId) {
   const { projectName, analyzerType, monitorDevice } = projectStore.getState().projectState;
-  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+  const { monitorConnectedStatus, standalone } = monitorStore.getState();
   socket.emit(
     ipcMessage.VEXA_ANALYZER_DBASE_EVENT_EXPORT,
     preferences,
@@ -73,6 +73,6 @@ function requestExport(preferences: Preferences, id: FunctionId) {
     monitorConnectedStatus.transceiver.networkType,
     analyzerType,
     monitorDevice.pm,
-    !monitorBMSAStatus.enabled, // recordings keep the milliseconds that they counted
+    !standalone.enabled, // recordings keep the milliseconds that they counted
   );
 }

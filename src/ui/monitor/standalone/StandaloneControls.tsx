@@ -1,8 +1,8 @@
 import { StyledDropdown, ToolbarButton, ToolbarLabel } from '~/ui/common/toolbar';
 import { CvnDropdownOption2, CvnIcon2, CvnToggle2 } from '~/ui/kit/react';
 import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
-import { onBMSASessionConnect, toggleMonitorEnable } from './playback';
-import { isBMSASessionsDisabled } from './rules';
+import { connectSession, toggleMonitorEnable } from './playback';
+import { areSessionsDisabled } from './rules';
 import styles from './standalone.module.css';
 
 /** From the switch to a session of the card. */
@@ -16,7 +16,7 @@ export function StandaloneControls({
   onShowCard: () => void;
 }) {
   const { sessions, currSession } = state.standalone;
-  const isDisabled = isBMSASessionsDisabled(state);
+  const isDisabled = areSessionsDisabled(state);
   return (
     <>
       <ToolbarLabel className={styles.label}>Enable</ToolbarLabel>
@@ -36,7 +36,7 @@ export function StandaloneControls({
         placeholder="Select Standalone session"
         value={String(currSession.sessionNum)}
         isDisabled={isDisabled}
-        onChanged={({ detail }) => onBMSASessionConnect(detail.value)}
+        onChanged={({ detail }) => connectSession(detail.value)}
       >
         {getSessionDropdowns(sessions).map(({ value, label }) => (
           <CvnDropdownOption2 key={value} size="xs" value={value}>

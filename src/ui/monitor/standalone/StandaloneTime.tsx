@@ -4,13 +4,13 @@ import { listenToHub } from '~/ui/bridge/listen';
 import { Input } from '~/ui/common/form';
 import { useDeviceState } from '~/ui/state/device/store';
 import { changeSession } from '~/ui/state/monitor/standalone';
-import { monitorStore, useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { monitorStore, useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
 import styles from './standalone.module.css';
 
 /** Where the playback of a session begins, and where it stands. */
 export function StandaloneTime() {
-  const { sessions, currSession } = useMonitorBMSA().monitorBMSAStatus;
+  const { sessions, currSession } = useStandalone().standalone;
   const { play } = useMonitorConnectedStatus().monitorConnectedStatus;
   const { isConnected } = useDeviceState().deviceState;
   const [typed, setTyped] = useState(String(currSession.time));
@@ -50,7 +50,7 @@ function setTime(text: string, durationMs: number) {
 
 /** The analyzer gives the time while it plays, and 0 at the end. */
 function followPlayback(time: number) {
-  const isAtEnd = time === 0 && monitorStore.getState().monitorBMSAStatus.currSession.time !== 0;
+  const isAtEnd = time === 0 && monitorStore.getState().standalone.currSession.time !== 0;
   if (isAtEnd) report(FunctionId.BusMonitor, LogLevels.INFO, 'Reached end of standalone session', { notice: true });
   changeSession({ time });
 }

@@ -1,6 +1,6 @@
 import { ToolbarButton } from '~/ui/common/toolbar';
 import { CvnIcon2 } from '~/ui/kit/react';
-import { updateBMSATimeToTrigger } from './playback';
+import { goToTrigger } from './playback';
 
 const BUTTONS = [
   {
@@ -20,7 +20,7 @@ export function TriggerButtons({ isDisabled }: { isDisabled: boolean }) {
       isIconOnly
       title={title}
       isDisabled={isDisabled}
-      onClick={() => updateBMSATimeToTrigger(isForward)}
+      onClick={() => goToTrigger(isForward)}
     >
       <CvnIcon2 name={icon} role="img" aria-label={title} />
     </ToolbarButton>

@@ -34,8 +34,8 @@ export function toggleMonitorEnable() {
 }
 
 /** Takes the value of an option; -1 is no session. */
-export function onBMSASessionConnect(option: unknown) {
-  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+export function connectSession(option: unknown) {
+  const { monitorConnectedStatus, standalone } = monitorStore.getState();
   if (!monitorConnectedStatus.isConnected || monitorConnectedStatus.isCommunicating) return;
   const pm = getProject().monitorDevice.pm;
   const session = Number.parseInt(String(option), 10);
@@ -51,23 +51,23 @@ export function onBMSASessionConnect(option: unknown) {
     socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_DISCONNECT, pm);
   } else {
     report(BusMonitor, INFO, `- Standalone session ${session} connected`);
-    const previous = monitorBMSAStatus.currSession.sessionNum;
+    const previous = standalone.currSession.sessionNum;
     socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_CONNECT, pm, session, previous);
   }
 }
 
-export function startBMSAEventDataTraffic() {
-  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+export function startPlayback() {
+  const { monitorConnectedStatus, standalone } = monitorStore.getState();
   if (!monitorConnectedStatus.isConnected) return;
   resetValidCheck();
   awaitAnswer();
   const pm = getMonitorModule({ project: getProject() });
-  const { time } = monitorBMSAStatus.currSession;
+  const { time } = standalone.currSession;
   const { networkType } = monitorConnectedStatus.transceiver;
   socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_START, pm, time, networkType, false);
 }
 
-export function stopBMSAEventDataTraffic() {
+export function stopPlayback() {
   const { isConnected, transceiver } = monitorStore.getState().monitorConnectedStatus;
   if (!isConnected) return;
   resetValidCheck();
@@ -77,18 +77,18 @@ export function stopBMSAEventDataTraffic() {
 }
 
 /** Lets the playback begin where the next trigger does, or the one before. */
-export function updateBMSATimeToTrigger(isForward: boolean) {
-  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
+export function goToTrigger(isForward: boolean) {
+  const { monitorConnectedStatus, standalone } = monitorStore.getState();
   if (!monitorConnectedStatus.isConnected) return;
-  const { time, triggers } = monitorBMSAStatus.currSession;
+  const { time, triggers } = standalone.currSession;
   const starts = triggers.map(({ start }) => start).filter((start) => start >= 0); // -1: not known
   const found = isForward ? starts.find((start) => start > time) : starts.findLast((start) => start < time);
   if (found !== undefined) changeSession({ time: found });
 }
 
 export function clearSDCard() {
-  const { monitorConnectedStatus, monitorBMSAStatus } = monitorStore.getState();
-  const isStandalone = monitorConnectedStatus.isConnected && monitorBMSAStatus.enabled;
+  const { monitorConnectedStatus, standalone } = monitorStore.getState();
+  const isStandalone = monitorConnectedStatus.isConnected && standalone.enabled;
   socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SD_CARD_CLEAR, getProject().monitorDevice.pm, isStandalone);
   report(BusMonitor, INFO, 'Clear SD Card for Standalone Mode');
 }

@@ -34,12 +34,12 @@ function addLine(text: string, line: string) {
   return text ? `${text}\n${line}` : line;
 }
 
-export function isBMSASessionsDisabled({ connection, standalone }: Recording) {
+export function areSessionsDisabled({ connection, standalone }: Recording) {
   return !standalone.enabled || !connection.isConnected || connection.isCommunicating || !connection.play;
 }
 
 /** Starting the playback, and choosing where it starts. */
 export function isPlayButtonDisabled({ connection, standalone }: Recording) {
   const { sessionNum, timeError } = standalone.currSession;
-  return isBMSASessionsDisabled({ connection, standalone }) || sessionNum === -1 || timeError;
+  return areSessionsDisabled({ connection, standalone }) || sessionNum === -1 || timeError;
 }

@@ -3,10 +3,10 @@ import type { FunctionId } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
 import { StartStop } from '~/ui/common/start/StartStop';
 import { ToolbarLabel } from '~/ui/common/toolbar';
-import { BMSACard } from '~/ui/monitor/standalone/BMSACard';
 import { EraseCard } from '~/ui/monitor/standalone/EraseCard';
-import { startBMSAEventDataTraffic, stopBMSAEventDataTraffic } from '~/ui/monitor/standalone/playback';
+import { startPlayback, stopPlayback } from '~/ui/monitor/standalone/playback';
 import { checkEnableSwitch, isPlayButtonDisabled } from '~/ui/monitor/standalone/rules';
+import { StandaloneCard } from '~/ui/monitor/standalone/StandaloneCard';
 import { StandaloneControls } from '~/ui/monitor/standalone/StandaloneControls';
 import { TriggerButtons } from '~/ui/monitor/standalone/TriggerButtons';
 import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from './capture';
@@ -42,7 +42,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
     <>
       {name && <ToolbarLabel>{name}</ToolbarLabel>}
       {usesNetworkFile && <NetworkFileField state={state} onChooseAgain={judgeAgain} />}
-      {(part.bmsaEn || part.hotAttachEn) && <ModeList state={state} />}
+      {(part.standaloneEn || part.hotAttachEn) && <ModeList state={state} />}
       {usesNetworkFile && !isStandalone && <NodePositionList state={state} />}
       {isStandalone ? (
         <>
@@ -56,8 +56,8 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
             isStarted={isStarted(state)}
             isStartDisabled={isPlayButtonDisabled(state)}
             reason={start.reason && enableSwitch.reason}
-            onStart={startBMSAEventDataTraffic}
-            onStop={stopBMSAEventDataTraffic}
+            onStart={startPlayback}
+            onStop={stopPlayback}
           />
           <TriggerButtons isDisabled={isPlayButtonDisabled(state)} />
         </>
@@ -72,7 +72,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
         />
       )}
       <EraseCard state={state} />
-      <BMSACard open={isCardShown} onClose={() => setIsCardShown(false)} />
+      <StandaloneCard open={isCardShown} onClose={() => setIsCardShown(false)} />
     </>
   );
 }

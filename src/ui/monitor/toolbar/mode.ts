@@ -18,7 +18,7 @@ const MODES = [
     label: 'Post-Discovery',
     isSupported: isHotAttachSupported,
   },
-  { mode: QEL_ANALYZER_STANDALONE, value: 'bmsa', label: 'Standalone', isSupported: isBmsaSupported },
+  { mode: QEL_ANALYZER_STANDALONE, value: 'bmsa', label: 'Standalone', isSupported: isStandaloneSupported },
 ];
 const [NORMAL] = MODES as [(typeof MODES)[0]];
 
@@ -50,17 +50,17 @@ export function isHotAttachSupported(state: ToolbarState) {
   return getTransceiverFromPart(getMonPartNumber(state)).hotAttachEn;
 }
 
-export function isBmsaSupported(state: ToolbarState) {
-  if (!state.device.isConnected) return getAnalyzerByType(state.project.analyzerType).routesSupported.bmsa;
-  return getTransceiverFromPart(getConnectedPart(state)).bmsaEn;
+export function isStandaloneSupported(state: ToolbarState) {
+  if (!state.device.isConnected) return getAnalyzerByType(state.project.analyzerType).routesSupported.standalone;
+  return getTransceiverFromPart(getConnectedPart(state)).standaloneEn;
 }
 
 /** The connected part can't do what is chosen. Without a part nothing can be done at all. */
 export function isUnsupportedMode(state: ToolbarState) {
   const part = getConnectedPart(state);
   if (!state.device.isConnected || part === PartNumber.UNKNOWN) return true;
-  const { bmsaEn, hotAttachEn } = getTransceiverFromPart(part);
-  return (state.standalone.enabled && !bmsaEn) || (state.connection.hotattach && !hotAttachEn);
+  const { standaloneEn, hotAttachEn } = getTransceiverFromPart(part);
+  return (state.standalone.enabled && !standaloneEn) || (state.connection.hotattach && !hotAttachEn);
 }
 
 export function isModeDropDownDisabled(state: ToolbarState) {

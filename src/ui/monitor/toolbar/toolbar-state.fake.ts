@@ -3,7 +3,7 @@ import { AnalyzerType, PersonalityModule } from '~/shared/enums';
 import { PartNumber } from '~/shared/transceivers';
 import { defaultVersionWarning } from '~/ui/state/application/store';
 import { defaultDeviceState } from '~/ui/state/device/device-status';
-import { defaultBMSA, defaultMonitorConnectedStatus } from '~/ui/state/monitor/defaults';
+import { defaultMonitorConnectedStatus, defaultStandalone } from '~/ui/state/monitor/defaults';
 import { defaultProjectState, defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import type { ToolbarState } from './toolbar-state';
 
@@ -30,7 +30,7 @@ export const secondGeneration: ToolbarState = {
     pmType2: module(PartNumber.QN201),
   },
   connection: defaultMonitorConnectedStatus,
-  standalone: defaultBMSA,
+  standalone: defaultStandalone,
   versionWarning: defaultVersionWarning,
   isEmulatorRunning: false,
   networkFile: {
@@ -54,9 +54,9 @@ export const firstGeneration: ToolbarState = {
   },
   connection: { ...defaultMonitorConnectedStatus, isConnected: true, pm: PersonalityModule.PM1 },
   standalone: {
-    ...defaultBMSA,
+    ...defaultStandalone,
     enabled: true,
-    currSession: { ...defaultBMSA.currSession, sessionNum: 0, enabled: true },
+    currSession: { ...defaultStandalone.currSession, sessionNum: 0, enabled: true },
   },
   networkFile: { ...secondGeneration.networkFile, path: '', exists: false },
 };

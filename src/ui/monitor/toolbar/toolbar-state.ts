@@ -3,7 +3,7 @@ import { useAppState } from '~/ui/state/application/store';
 import { useDevice } from '~/ui/state/device/store';
 import { useEmulatorsRunning } from '~/ui/state/emulator/store';
 import type { MonitorConnectedRecord, StandaloneRecord } from '~/ui/state/monitor/defaults';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { useProject } from '~/ui/state/project/store';
 
 /** All that the rules of the toolbar decide by. */
@@ -32,7 +32,7 @@ export function useToolbarState(networkFile: NetworkFile): ToolbarState {
     project: useProject().projectState,
     device: useDevice().deviceState,
     connection: useMonitorConnectedStatus().monitorConnectedStatus,
-    standalone: useMonitorBMSA().monitorBMSAStatus,
+    standalone: useStandalone().standalone,
     versionWarning: useAppState().versionWarning,
     isEmulatorRunning: useEmulatorsRunning().includes(true),
     networkFile,

@@ -1,7 +1,7 @@
 import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { areArraysEqual } from '~/shared/lists';
-import { getDirectionsArray, isEmulator } from '~/shared/names';
+import { isEmulator, listSides } from '~/shared/names';
 import type { ProjectFile, StreamAlias } from '~/shared/project';
 import { getAudioSide, type RouteUse, updateAudioSide } from './store';
 import { setUse } from './uses';
@@ -46,7 +46,7 @@ function readUses({ streamId, streamUsed }: AudioStream): Required<RouteUse>[] {
 
 /** The monitor has sinks only, whatever a script may ask for. */
 export function getSides(id: FunctionId, side: AudioFunctionType) {
-  return isEmulator(id) ? getDirectionsArray(side) : [AudioFunctionType.SinkAudioData];
+  return isEmulator(id) ? listSides(side) : [AudioFunctionType.SinkAudioData];
 }
 
 /** The same each time, for those who follow the store. */

@@ -223,22 +223,22 @@ export const defaultCardErrors: CardErrors = {
   maxSessionsReached: 1,
 };
 
-export const defaultBMSATrigger: StandaloneTrigger = { start: -1, end: -1 };
+export const defaultTrigger: StandaloneTrigger = { start: -1, end: -1 };
 
-export const defaultBMSASession: StandaloneSessionRecord = {
+export const defaultSession: StandaloneSessionRecord = {
   sessionNum: -1,
   enabled: false,
   time: 0,
   timeError: false,
   errors: { maxDiscoveries: 1, maxTriggersReached: 1, powerOff: 1 },
-  triggers: [defaultBMSATrigger],
+  triggers: [defaultTrigger],
 };
 
-export const defaultBMSA: StandaloneRecord = {
+export const defaultStandalone: StandaloneRecord = {
   enabled: false,
   errors: defaultCardErrors,
   schema: -1,
   numSessions: 0,
   sessions: [],
-  currSession: defaultBMSASession,
+  currSession: defaultSession,
 };

@@ -1,17 +1,17 @@
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
-import { defaultBMSA, defaultMonitorConnectedStatus, defaultMonitorStatus } from './defaults';
+import { defaultMonitorConnectedStatus, defaultMonitorStatus, defaultStandalone } from './defaults';
 import { defaultAudioTrafficState } from './filters';
 
 /** The bus monitor, and the audio filters of all functions. */
 export const monitorStore = createSliceStore({
   monitorStatus: defaultMonitorStatus,
   monitorConnectedStatus: defaultMonitorConnectedStatus,
-  monitorBMSAStatus: defaultBMSA,
+  standalone: defaultStandalone,
 
   audioTrafficState: defaultAudioTrafficState,
 });
 
 export const useMonitorStatus = sliceHook(monitorStore, 'monitorStatus');
 export const useMonitorConnectedStatus = sliceHook(monitorStore, 'monitorConnectedStatus');
-export const useMonitorBMSA = sliceHook(monitorStore, 'monitorBMSAStatus');
+export const useStandalone = sliceHook(monitorStore, 'standalone');
 export const useMonitorAudioTraffic = sliceHook(monitorStore, 'audioTrafficState');

@@ -10,7 +10,7 @@ import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { Tab, TabGroup, TabPane } from '~/ui/common/tabs';
 import { CvnButton2 } from '~/ui/kit/react';
-import { useMonitorBMSA, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { getErrorStr, getSessionErrorStr, mSToDaysHoursMin } from './card-texts';
 import styles from './standalone.module.css';
 
@@ -22,9 +22,9 @@ const TABS = [
 ];
 
 /** What the SD card holds, and the session that is connected. */
-export function BMSACard({ open, onClose }: { open: boolean; onClose: () => void }) {
+export function StandaloneCard({ open, onClose }: { open: boolean; onClose: () => void }) {
   const [shownTab, setShownTab] = useState('sd-card-info');
-  const { enabled } = useMonitorBMSA().monitorBMSAStatus;
+  const { enabled } = useStandalone().standalone;
   return (
     <VexaModal isOpen={open} density="medium" onModalCloseRequest={onClose}>
       <VexaModalHeader slot="modal-header" heading={enabled ? 'SD Card Information' : UNAVAILABLE} />
@@ -59,7 +59,7 @@ const sessionColumns: DataGridColumn<{ sessionNum: number; duration: number; dur
 ];
 
 function CardInfo() {
-  const { schema, numSessions, errors, sessions } = useMonitorBMSA().monitorBMSAStatus;
+  const { schema, numSessions, errors, sessions } = useStandalone().standalone;
   return (
     <>
       <DialogContentHeading>Global SD Card Information </DialogContentHeading>
@@ -88,7 +88,7 @@ const columnsTriggers: DataGridColumn<{ triggerNum: number; start: number; end: 
 ];
 
 function SessionInfo() {
-  const { sessionNum, enabled, time, triggers, errors } = useMonitorBMSA().monitorBMSAStatus.currSession;
+  const { sessionNum, enabled, time, triggers, errors } = useStandalone().standalone.currSession;
   const { play } = useMonitorConnectedStatus().monitorConnectedStatus;
   return (
     <>
