@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { createWriteStream, existsSync, rmSync } from 'node:fs';
+import { createWriteStream, rmSync } from 'node:fs';
 import { copyFile, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
@@ -7,7 +7,7 @@ import type Database from 'better-sqlite3';
 import { csvLine } from '~/node/csv';
 import { getErrorMessage } from '~/node/error-message';
 import { generateOutputFileName } from '~/node/output-names';
-import { isHeld, onceFree } from '~/node/user-files';
+import { findFile, isHeld, onceFree } from '~/node/user-files';
 import type { JsonSchema } from '~/shared/file-kinds';
 import type { Preferences } from '~/shared/preferences';
 import { openSnapshot } from './database-file';
@@ -41,12 +41,13 @@ export async function exportRecords(
 ): Promise<boolean> {
   if (!databaseFile || !prefs) throw new ExportFailure('Database could not be initialized.');
   const { fileExportDirectory, fileExportFormat } = prefs;
-  if (!existsSync(fileExportDirectory)) throw new ExportFailure('Export directory not found.');
-  if (source.problem) throw new ExportFailure(source.problem);
-
   const chunks = readSnapshot(databaseFile, source);
+  const reading = readNext(chunks); // still in the turn of the request: what is deleted or stored later makes no difference
+  reading.catch(() => {}); // what is wrong with the request itself comes first
   try {
-    const first = chunks.next(); // still in the turn of the request: what is deleted or stored later makes no difference
+    if (!(await findFile(fileExportDirectory))) throw new ExportFailure('Export directory not found.');
+    if (source.problem) throw new ExportFailure(source.problem);
+    const first = await reading;
     if (first.done) throw new ExportFailure('Database is empty.');
     const format = FORMATS[fileExportFormat];
     if (!format) return false;
@@ -62,6 +63,8 @@ export async function exportRecords(
 }
 
 // ------------------------------------------------------------------------------------------------------------- reading
+
+const readNext = async (chunks: Generator<object[], void>) => chunks.next();
 
 /** A connection of its own sees the same rows to the end, whatever happens to the table. */
 function* readSnapshot(databaseFile: string, source: ExportSource): Generator<object[], void> {
