@@ -1,6 +1,7 @@
 import { cpSync, existsSync, readdirSync } from 'node:fs';
 import { dirname, join, sep } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
+import { findFile } from '~/node/user-files';
 import type { Page, Shell } from '~/platform/shell/interface';
 import { webPages } from '~/shared/addresses';
 import { type Handlers, sendTo } from './channels';
@@ -114,8 +115,8 @@ export class Documents {
     return `License folder not found: ${licenseFolder}`;
   }
 
-  private exportSdk(page: Page, folder: string) {
-    if (!existsSync(folder)) {
+  private async exportSdk(page: Page, folder: string) {
+    if (!(await findFile(folder))) {
       console.error(`Export directory not found: ${folder}`);
       return;
     }

@@ -83,7 +83,7 @@ export async function makeFolder(parent: string, name: string) {
   if (dirname(path) !== resolve(parent)) throw new Error('A folder name has no "/" or "\\" in it.');
   if (!isFileName(name)) throw new Error(`Windows allows no name like “${name}”.`);
   try {
-    await mkdir(path);
+    await answerWithin(LONGEST_WAIT_MS, path, () => mkdir(path));
   } catch (error) {
     const { code, message } = error as NodeJS.ErrnoException;
     if (code === 'EEXIST') throw new Error(`"${name}" exists already.`);

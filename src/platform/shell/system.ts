@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
-import { access } from 'node:fs/promises';
 import { resolve as absolute } from 'node:path';
+import { findFile } from '~/node/user-files';
 
 /** A program that still runs by then has taken what it was given: some openers stay until it is closed. */
 const SURELY_OPEN_MS = 3_000;
@@ -38,11 +38,7 @@ function opener(target: string): [string, ...string[]] {
 
 /** The answer is empty, or the reason why it could not be opened. */
 export async function openPath(path: string) {
-  try {
-    await access(path);
-  } catch {
-    return `There is no ${path}.`;
-  }
+  if (!(await findFile(path))) return `There is no ${path}.`;
   return openWithSystem(absolute(path)).then(
     () => '',
     (error: Error) => error.message,
