@@ -11,6 +11,7 @@ import { audioStore } from '~/ui/state/audio/store';
 import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
+import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { startEmulator } from '~/ui/state/emulator/start';
 import {
   changeEmulatorDataTunnels,
@@ -282,4 +283,14 @@ it.each([
   startEmulator(id);
   start(id);
   expect([requested(), stopped()]).toEqual([[id, other, id], [id]]);
+});
+
+it.each([
+  { role: EmulatorType.MAIN, part: PartNumber.QN132, sent: 'net.json' },
+  { role: EmulatorType.SUB, part: PartNumber.QN201, sent: 'net.json' },
+  { role: EmulatorType.SUB, part: PartNumber.QN110, sent: undefined }, // the analyzer refuses what it can't use
+])('starts part $part in role $role with network file $sent', ({ role: emulatorType, part: vexaTransceiver, sent }) => {
+  updateEmulatorSettings(Emulator1, { emulatorType, vexaTransceiver, datFileLocation: 'net.json' });
+  startEmulator(Emulator1);
+  expect(hub.sent('VEXA_ANALYZER_EMULATOR_CONNECT').map(([, , emulator]) => emulator.datFileLocation)).toEqual([sent]);
 });

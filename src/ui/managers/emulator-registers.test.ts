@@ -6,6 +6,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { changeDevice } from '~/ui/state/device/store';
 import { readSelectedRegisters, writeSelectedRegisters } from '~/ui/state/emulator/register-access';
 import { copyStep, getRegisters, moveStep, typeStepValue, typeValue } from '~/ui/state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
@@ -378,16 +379,23 @@ describe('a run of the sequence', () => {
     expect(eventStore.getState().emulator1Log.rows).toHaveLength(2);
   });
 
-  it('that ended with its emulator says nothing in the middle of the next one', () => {
+  it.each([
+    { by: 'its emulator', end: () => stopEmulator(Emulator1) },
+    { by: 'the connection to the analyzer', end: () => changeDevice({ isConnected: false }) },
+  ])('that ended with $by says nothing in the middle of the next one', ({ end }) => {
+    const stopEndings = startEndings();
+    changeDevice({ isConnected: true });
     load(SEQUENCE);
     const refuse = () => hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc: 3, id: Emulator1 });
     applyRegisterAccessSequence(Emulator1, false);
-    stopEmulator(Emulator1);
+    end();
+    play(-1);
     applyRegisterAccessSequence(Emulator1, false);
     refuse();
     expect([notices(), registers().isSequenceRunning]).toEqual([[], true]);
     refuse();
     expect([notices(), registers().isSequenceRunning]).toEqual([['error: Register access failed : 3'], false]);
+    stopEndings();
   });
 
   it('leaves its steps to the next project, without the results', () => {

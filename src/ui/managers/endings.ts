@@ -44,7 +44,7 @@ export function startEndings() {
       },
     ),
     onServiceLost(endAnalyzer),
-    onAnswersLost(endRequests),
+    onAnswersLost(loseAnswers),
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, endProject),
   ];
   return () => {
@@ -66,15 +66,21 @@ function endAnalyzer() {
   }
 }
 
-/** What was asked until now stays without an answer. */
+/** Nobody waits for an answer any more. */
 function endRequests() {
   deviceStore.getState().setDeviceState((device) => ({ ...device, isCommunicating: false }));
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
   for (const id of EMULATORS) {
     changeEmulatorConnectedStatus(id, { request: undefined });
-    changeEmulatorRegister(id, { isSequenceRunning: false, outdatedRuns: 0 });
+    updateEmulatorRegister(id, endSequence);
   }
   forgetAudioRequests();
+}
+
+/** The connection to the hub has broken. */
+function loseAnswers() {
+  endRequests();
+  for (const id of EMULATORS) changeEmulatorRegister(id, { outdatedRuns: 0 });
 }
 
 /**

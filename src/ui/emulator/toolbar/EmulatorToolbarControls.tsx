@@ -10,7 +10,7 @@ import { CvnDropdownOption2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
 import { useDevice } from '~/ui/state/device/store';
 import { isStarting } from '~/ui/state/emulator/connected-status';
-import { getEmulatorFullName, useEmulatorSettings } from '~/ui/state/emulator/settings';
+import { getEmulatorFullName, useEmulatorSettings, usesNetworkFile } from '~/ui/state/emulator/settings';
 import { startEmulator, stopEmulator } from '~/ui/state/emulator/start';
 import { useEmulatorConnectedStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
 import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
@@ -18,7 +18,7 @@ import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { useProject } from '~/ui/state/project/store';
 import styles from './EmulatorToolbar.module.css';
 import { NetworkFileField, RegisterFileField } from './FileFields';
-import { useNetworkFile, useRegisterFile, usesNetworkFile } from './files';
+import { useNetworkFile, useRegisterFile } from './files';
 import { NetworkDat } from './NetworkDat';
 import {
   getEmulatorNodeNumberOptions,

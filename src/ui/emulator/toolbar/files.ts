@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { EmulatorRequest } from '~/shared/emulator';
-import { EmulatorType, type FunctionId, NetworkType } from '~/shared/enums';
+import { type FunctionId, NetworkType } from '~/shared/enums';
 import { isValidJsonSchema } from '~/shared/file-kinds';
 import { ipcMessage } from '~/shared/messages';
-import { getNetworkType, getTransceiverFromPart, type PartNumber } from '~/shared/transceivers';
+import { getNetworkType, type PartNumber } from '~/shared/transceivers';
 import { fs, socket } from '~/ui/bridge/bridge';
 import { checkFilePath } from '~/ui/bridge/dialogs';
 import { listenToHub } from '~/ui/bridge/listen';
@@ -90,11 +90,6 @@ export function useRegisterFile(
   const judge = useCallback(() => check(id, 'reg-writes-file', path, ['.xml', '.json'], setIsUsable), [id, path]);
   useLookAgain(judge, isRunning);
   return { path, exists: exists(path), isUsable, judgeAgain: judge };
-}
-
-/** Of the sub nodes only those whose names may come from one. */
-export function usesNetworkFile({ emulatorType, vexaTransceiver }: EmulatorRequest) {
-  return emulatorType === EmulatorType.MAIN || getTransceiverFromPart(vexaTransceiver).supportsJsonNames;
 }
 
 /** Those of the network files for the part's generation of the bus. */

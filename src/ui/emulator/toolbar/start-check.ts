@@ -11,8 +11,9 @@ import {
   type Obstacle,
 } from '~/ui/common/start/start-check';
 import { canEmulate } from '~/ui/state/device/device-status';
+import { usesNetworkFile } from '~/ui/state/emulator/settings';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
-import { type ChosenFile, type NetworkFile, usesNetworkFile } from './files';
+import type { ChosenFile, NetworkFile } from './files';
 import { isTransceiverError } from './node-choice';
 
 /** All that decides whether an emulator may start. */

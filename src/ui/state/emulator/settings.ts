@@ -31,6 +31,11 @@ export function updateEmulatorSettings(id: FunctionId, changes: Partial<Emulator
   );
 }
 
+/** Of the sub nodes only those whose names may come from one. */
+export function usesNetworkFile({ emulatorType, vexaTransceiver }: EmulatorRequest) {
+  return emulatorType === EmulatorType.MAIN || getTransceiverFromPart(vexaTransceiver).supportsJsonNames;
+}
+
 /** What messages call the emulator. */
 export function getEmulatorFullName(id: FunctionId) {
   return getDeviceFullName(id, getNetworkType(getEmulatorSettings(id).vexaTransceiver));

@@ -3,7 +3,7 @@ import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { projectStore } from '~/ui/state/project/store';
 import { endSequence } from './register-status';
-import { getEmulatorSettings } from './settings';
+import { getEmulatorSettings, usesNetworkFile } from './settings';
 import {
   changeEmulatorConnectedStatus,
   getEmulatorConnectedStatus,
@@ -23,14 +23,11 @@ export function startEmulator(id: FunctionId) {
   changeEmulatorConnectedStatus(id, { request: 'start' });
 
   const { analyzerType } = projectStore.getState().projectState;
-  socket.emit(
-    ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECT,
-    analyzerType,
-    id,
-    getEmulatorSettings(id),
-    isEmulatorLogging(id),
-    false,
-  );
+  const settings = getEmulatorSettings(id);
+  // The project may still name the file of another node, which the analyzer would refuse.
+  const emulator = usesNetworkFile(settings) ? settings : { ...settings, datFileLocation: undefined };
+  const isLogging = isEmulatorLogging(id);
+  socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECT, analyzerType, id, emulator, isLogging, false);
 }
 
 /** Asks once: the answer to a second request could end the next run. A register access sequence ends with the emulator. */
