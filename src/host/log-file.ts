@@ -13,7 +13,7 @@ const LONGEST_WRITE_MS = 5_000;
  * output loses lines when it changes files. A folder that does not answer costs lines too, but never holds the application.
  */
 export class LogFile extends Writable {
-  /** Unknown before the first line. */
+  /** Unknown before the first line, and after a failure. */
   private size: number | undefined;
   private hasFailed = false;
 
@@ -21,9 +21,10 @@ export class LogFile extends Writable {
     super();
   }
 
-  override _write(line: Buffer, _encoding: string, next: () => void) {
+  /** All lines that have come while the last ones were written. */
+  override _writev(lines: { chunk: Buffer }[], next: () => void) {
     Promise.resolve(this.path)
-      .then((path) => answerWithin(LONGEST_WRITE_MS, path, () => this.append(path, line)))
+      .then((path) => answerWithin(LONGEST_WRITE_MS, path, () => this.append(path, lines)))
       .then(
         () => {
           this.hasFailed = false;
@@ -31,16 +32,25 @@ export class LogFile extends Writable {
         (error) => {
           if (!this.hasFailed) console.error('The log could not be written:', getErrorMessage(error));
           this.hasFailed = true;
+          this.size = undefined;
         },
       )
       .then(next);
   }
 
-  private async append(path: string, line: Buffer) {
+  private async append(path: string, lines: { chunk: Buffer }[]) {
     this.size ??= (await stat(path).catch(() => undefined))?.size ?? 0;
-    if (this.size + line.length > LARGEST_FILE_BYTES) await this.makeRoom(path);
-    await appendFile(path, line);
-    this.size += line.length;
+    let fitting: Buffer[] = [];
+    for (const { chunk } of lines) {
+      if (this.size + chunk.length > LARGEST_FILE_BYTES) {
+        await appendFile(path, Buffer.concat(fitting));
+        await this.makeRoom(path);
+        fitting = [];
+      }
+      fitting.push(chunk);
+      this.size += chunk.length;
+    }
+    await appendFile(path, Buffer.concat(fitting));
   }
 
   private async makeRoom(path: string) {
