@@ -63,8 +63,9 @@ const SIGN_PIPE = 4;
 
 export function runService(program: ServiceProgram) {
   const isSupervisor = cluster.isPrimary;
-  if (program.worksAtLength && !isSupervisor) giveSignsFromThread(SIGN_PIPE);
-  else giveSigns(() => report({ type: 'SIGN_OF_LIFE' }));
+  const { longestSilenceS } = program;
+  if (program.worksAtLength && !isSupervisor) giveSignsFromThread(SIGN_PIPE, longestSilenceS);
+  else giveSigns(() => report({ type: 'SIGN_OF_LIFE' }), longestSilenceS);
   if (isSupervisor) return supervise(program);
   process.title = program.workerTitle;
   return program.serve();

@@ -17,6 +17,8 @@ const ADAPTIVE_FLUSH_THRESHOLD = 0.8;
 export class BufferedTable<Item> {
   /** Oldest first. */
   #buffer: Item[] = [];
+  #isStarted = false;
+  /** The next pass. */
   #timer: NodeJS.Timeout | undefined;
   /** Why the last write failed. Until a pass succeeds, the database counts as unavailable. */
   #failure: unknown;
@@ -58,22 +60,34 @@ export class BufferedTable<Item> {
     return { size, capacity: MAX_BUFFER_SIZE, percentFull: (size / MAX_BUFFER_SIZE) * 100 };
   }
 
-  /** Writes in passes from now on. What one pass leaves over goes at once: it would be lost with the process. */
+  /** Writes in passes from now on, for as long as there is something to write. */
   startBulkInsert() {
+    this.#isStarted = true;
+    this.#runPass();
+  }
+
+  stopBulkInsert() {
+    this.#isStarted = false;
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+  }
+
+  #runPass() {
     let pauseMs = this.bufferIntervalMs;
     try {
       this.#write(this.numEventsToProcess);
-      if (this.getDatabase() && this.#buffer.length > 0) pauseMs = 0;
+      if (this.getDatabase()) pauseMs = 0; // what one pass leaves over goes at once: it would be lost with the process
     } catch (error) {
       // A disk stays full for many passes.
       if (this.#insertErrors.isDue()) console.error(`Error inserting ${this.#name}:`, getErrorMessage(error));
     }
-    this.#timer = setTimeout(() => this.startBulkInsert(), pauseMs);
+    this.#timer = undefined;
+    this.#planPass(pauseMs);
   }
 
-  stopBulkInsert() {
-    clearTimeout(this.#timer);
-    this.#timer = undefined;
+  #planPass(pauseMs = this.bufferIntervalMs) {
+    if (!this.#isStarted || this.#timer || this.#buffer.length === 0) return;
+    this.#timer = setTimeout(() => this.#runPass(), pauseMs);
   }
 
   addToBuffer(records: readonly Item[]) {
@@ -154,6 +168,7 @@ export class BufferedTable<Item> {
 
   #append(records: readonly Item[]) {
     for (const record of records) this.#buffer.push(record); // too many for the arguments of one call
+    this.#planPass();
   }
 
   #dropExcess(message: (table: string, excess: number) => string) {
