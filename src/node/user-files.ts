@@ -59,7 +59,7 @@ async function write(path: string, content: string | Uint8Array, timeLimit: Abor
   } catch (error) {
     void onceFree(() => rm(draft, { force: true })).catch(() => {});
     const isRefused = /^E(ACCES|PERM|ROFS)$/.test((error as NodeJS.ErrnoException).code ?? '');
-    if (!before || !isRefused) throw error;
+    if (!before || !isRefused || timeLimit.aborted) throw error;
     await writeInPlace(target, content);
   }
 }
