@@ -12,14 +12,17 @@ import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
 import { startEmulator } from '~/ui/state/emulator/start';
 import {
   changeEmulatorDataTunnels,
+  changeEmulatorPeriProgram,
   changeEmulatorRegister,
   changeEthernetTunnel,
   emulatorStore,
   getEmulatorRegister,
   isEmulatorRunning,
+  updateEmulatorDataTunnels,
 } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '~/ui/state/project/defaults';
@@ -242,6 +245,21 @@ describe('the end of a run', () => {
     });
     expect(getEmulatorRegister(Emulator1)).toMatchObject({ isSequenceRunning: false, steps: [{}] });
   });
+});
+
+it('waits for no answer that a short break of the connection has taken', () => {
+  runBoth();
+  changeEmulatorPeriProgram(Emulator1, { running: true });
+  updateEmulatorDataTunnels(Emulator1, ({ transfer }) => {
+    transfer.sendState = 'Downloading';
+  });
+  stopOwnerTransfer(Emulator1);
+  hub.setConnected(false);
+  hub.setConnected(true);
+  expect(isEmulatorRunning(Emulator1)).toBe(true);
+  expect(getState().periProgramStatus[0]!.running).toBe(false);
+  stopOwnerTransfer(Emulator1);
+  expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toHaveLength(2);
 });
 
 it.each([

@@ -20,6 +20,7 @@ import {
   changeEthernetTunnel,
   EMULATORS,
   isEmulatorRunning,
+  updateEmulatorDataTunnels,
   updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
@@ -62,7 +63,7 @@ function endAnalyzer() {
     // Ending one also puts back its default part, which is right only for one that ran.
     if (isEmulatorRunning(id)) endEmulator(id);
     changeEmulatorStatus(id, { network: defaultEmulatorStatus[0]!.network });
-    changeEmulatorPeriProgram(id, { inFileName: '', running: false });
+    changeEmulatorPeriProgram(id, { inFileName: '' });
   }
 }
 
@@ -72,6 +73,10 @@ function endRequests() {
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
   for (const id of EMULATORS) {
     changeEmulatorConnectedStatus(id, { request: undefined });
+    changeEmulatorPeriProgram(id, { running: false });
+    updateEmulatorDataTunnels(id, ({ transfer }) => {
+      transfer.isStopping = false;
+    });
     updateEmulatorRegister(id, endSequence);
   }
   forgetAudioRequests();
