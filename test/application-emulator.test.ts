@@ -54,7 +54,7 @@ async function changeRegister(application: Application) {
   await press('Write selected');
   await expect.poll(() => value.getAttribute('class'), PATIENT).toContain('reg-access-success');
   expect(await value.textContent()).toBe('0x3C');
-  const picture = page.getByRole('img', { name: 'Bits and reset value of RESPCYCS' });
+  const picture = page.getByRole('img', { name: 'reset value 0x40' });
   await expect
     .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth), PATIENT)
     .toBeGreaterThan(0);

@@ -1,25 +1,72 @@
-import type { RegisterRecord } from './tables';
-import * as tables from './tables';
+import { ownRegisters } from './data/qn12x';
+import {
+  type RegisterRecord,
+  registerGroupsQn2xxAll,
+  registerGroupsQn11xAll,
+  registerGroupsQn12xMain,
+  registerGroupsQn12xSub,
+  registerGroupsQn13xAll,
+  registerGroupsQn13xMain,
+  registerGroupsQn13xSub,
+} from './tables';
 
 /**
  * Draws the pictures of registers: their bits and what they are after a reset. The build writes them as files, so that
  * drawings with more to say can take their place.
  */
 
+/** They name every picture once or more. QN12x for any role shares those of QN13x, and no screen shows it. */
+const TABLES = [
+  registerGroupsQn11xAll,
+  registerGroupsQn12xMain,
+  registerGroupsQn12xSub,
+  registerGroupsQn13xAll,
+  registerGroupsQn13xMain,
+  registerGroupsQn13xSub,
+  registerGroupsQn2xxAll,
+];
+
+/** What each family has besides the registers of its tables and the committed copies. All are 0 after a reset. */
+const UNLISTED = {
+  qn11x: 'AMSCTL0 AMSCTL1 AMSCTL2 AMSSTAT0 AMSSTAT1 AMSSTAT2 I2SRXOFFSET RXACTL RXBCTL TXACTL TXBCTL',
+  qn12x:
+    'AMSCTL0 AMSCTL1 AMSCTL2 AMSCTL3 AMSCTL4 AMSSTAT0 AMSSTAT1 AMSSTAT2 EFUSEADDR EFUSERDAT EFUSEWDAT I2SRXOFFSET ' +
+    'NSCURCNT PTSTMODE RXACTL RXBCTL STRAPVAL TRANSTAT TXACTL TXBCTL VREGCTL',
+  qn13x: 'DTCFGCC DTDNOFCC DTSLTSCC DTUPOFCC',
+};
+
+type DrawnRegister = Pick<RegisterRecord, 'width' | 'reset'>;
+
 const CELL = { width: 32, height: 28 };
 const BITS_IN_ROW = 16;
 const ROW_HEIGHT = 82;
 
-/** The picture of each register that any table knows, by the name of its file. Some registers share one. */
+/** Every picture by the name of its file. */
 export function drawRegisters() {
-  const registers = Object.values(tables)
-    .filter((table) => table instanceof tables.RegisterTable)
-    .flatMap(({ groups }) => groups.flatMap((group) => group.registers));
-  return new Map(registers.map((register) => [register.image, drawRegister(register)]));
+  const drawings = new Map<string, string>(); // most registers look like some other
+  const draw = (register: DrawnRegister) => {
+    const look = `${register.width} ${register.reset}`;
+    const drawing = drawings.get(look) ?? drawRegister(register);
+    drawings.set(look, drawing);
+    return drawing;
+  };
+  return new Map([...listRegisters()].map(([image, register]) => [image, draw(register)]));
+}
+
+function listRegisters() {
+  const registers = TABLES.flatMap(({ groups }) => groups.flatMap((group) => group.registers));
+  const byPicture = new Map<string, DrawnRegister>(registers.map((register) => [register.image, register]));
+  for (const [folder, names] of Object.entries(UNLISTED)) {
+    const add = (name: string, reset = '0x00') =>
+      byPicture.set(`images/${folder}/RegMap1_${name}.svg`, { width: 8, reset });
+    for (const name of names.split(' ')) add(name);
+    for (const [name, , , unusual] of ownRegisters) add(name, unusual?.reset);
+  }
+  return byPicture;
 }
 
 /** The highest bit first, in rows of at most sixteen, with the hexadecimal digit of every four. For a light background. */
-export function drawRegister({ width, reset }: Pick<RegisterRecord, 'width' | 'reset'>) {
+export function drawRegister({ width, reset }: DrawnRegister) {
   const digits = reset
     .replace(/^0x/i, '')
     .toUpperCase()
