@@ -157,6 +157,7 @@ it.for<{ what: string; victims: number[]; signal: NodeJS.Signals }>([
   test.skip(signal !== 'SIGKILL' && !hasSignals, 'needs signals');
   vi.stubEnv('VEXA_ANALYZER_PORT', '0');
   vi.stubEnv('SERVICE_STAYS_DOWN', 'yes');
+  vi.stubEnv('SERVICE_BUSY_NOTICE', 'Busy.');
   await processes.spawnService({ name: 'Analyzer', program, gap: 'Something is missing.' });
   const before = allPids();
   for (const victim of victims) process.kill(before[victim]!, signal);
@@ -166,15 +167,16 @@ it.for<{ what: string; victims: number[]; signal: NodeJS.Signals }>([
   expect(allPids().filter(isAlive)).toHaveLength(2);
 });
 
-it('leaves a service alone that works for long', async () => {
+it('leaves a service alone that is busy for long, and says so', async () => {
   const port = await freePort();
   vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
-  vi.stubEnv('SERVICE_WORKS_AT_LENGTH', 'yes');
+  vi.stubEnv('SERVICE_BUSY_NOTICE', 'Busy.');
   await processes.spawnService(service());
   const before = allPids();
   expect((await fetch(`http://127.0.0.1:${port}/work`)).ok).toBe(true);
   expect(allPids()).toEqual(before);
   expect(boxes).toEqual([]);
+  expect(notices).toEqual(['Busy.']);
 });
 
 it.each([

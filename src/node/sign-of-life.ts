@@ -26,15 +26,14 @@ export function giveSignsFromThread(descriptor: number, longestSilenceS?: number
 }
 
 /**
- * Calls back when no sign has come for too long, and again each time that this long has passed without one. It counts the
- * signs that are missing and doesn't look at the clock: what suspends all of the application, or the machine, suspends the
- * count too.
+ * Calls back when no sign has come for too long. It counts the signs that are missing and doesn't look at the clock: what
+ * suspends all of the application, or the machine, suspends the count too.
  */
 export function missSigns(onSilence: () => void, longestSilenceS?: number) {
   let missing = 0;
   const count = setInterval(() => {
     missing += 1;
-    if (missing % SIGNS === 0) onSilence();
+    if (missing === SIGNS) onSilence();
   }, intervalOf(longestSilenceS));
   return {
     sign() {

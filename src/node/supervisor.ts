@@ -15,8 +15,8 @@ export interface ServiceProgram {
   restart?: RestartPolicy;
   /** Seconds until a worker that gives no sign of life is taken for hung. */
   longestSilenceS?: number;
-  /** The worker may be busy for minutes without a turn of its loop, and is healthy all the same. */
-  worksAtLength?: boolean;
+  /** For a worker that may be busy for minutes without a turn of its loop, and is healthy: what the user reads then. */
+  busyNotice?: string;
   /** Loads the service; called in the worker only. */
   serve: () => Promise<unknown>;
 }
@@ -63,15 +63,15 @@ const SIGN_PIPE = 4;
 
 export function runService(program: ServiceProgram) {
   const isSupervisor = cluster.isPrimary;
-  const { longestSilenceS } = program;
-  if (program.worksAtLength && !isSupervisor) giveSignsFromThread(SIGN_PIPE, longestSilenceS);
-  else giveSigns(() => report({ type: 'SIGN_OF_LIFE' }), longestSilenceS);
+  const { busyNotice, longestSilenceS } = program;
+  giveSigns(() => report({ type: 'SIGN_OF_LIFE' }), longestSilenceS);
+  if (busyNotice && !isSupervisor) giveSignsFromThread(SIGN_PIPE, longestSilenceS);
   if (isSupervisor) return supervise(program);
   process.title = program.workerTitle;
   return program.serve();
 }
 
-function supervise({ supervisorTitle, workerTitle, restart, longestSilenceS }: ServiceProgram) {
+function supervise({ supervisorTitle, workerTitle, restart, busyNotice, longestSilenceS }: ServiceProgram) {
   process.title = supervisorTitle;
   // The supervisor opens the worker's port on every system, so that a taken port reads the same everywhere.
   cluster.schedulingPolicy = cluster.SCHED_RR;
@@ -107,17 +107,22 @@ function supervise({ supervisorTitle, workerTitle, restart, longestSilenceS }: S
       console.log(`Worker ${pid} is online`);
       report({ type: restart ? 'analyzer-online' : 'WORKER_PID', pid });
     });
-    const signs = missSigns(() => {
+    const life = missSigns(() => {
       console.error(`${workerTitle} has stopped reacting.`);
       worker?.process.kill('SIGKILL');
+      loop.stop(); // it is not just busy
     }, longestSilenceS);
-    worker.process.stdio[SIGN_PIPE]!.on('data', signs.sign);
+    const loop = busyNotice
+      ? missSigns(() => report({ type: 'NOTICE', text: busyNotice, isProblem: false }), longestSilenceS)
+      : life;
+    worker.process.stdio[SIGN_PIPE]!.on('data', life.sign);
     worker.on('message', (message: SignOfLife | WorkerMessage) => {
-      if (message.type === 'SIGN_OF_LIFE') signs.sign();
+      if (message.type === 'SIGN_OF_LIFE') loop.sign();
       else report(message);
     });
     worker.on('exit', (code: number | null, signal: string | null) => {
-      signs.stop();
+      life.stop();
+      loop.stop();
       if (isEnding) process.exit(0);
       worker = undefined;
       console.error(`Worker ${pid} died with ${describeEnd(code, signal)}`);

@@ -3,6 +3,6 @@ import { runService } from '~/node/supervisor';
 void runService({
   supervisorTitle: 'Vexa Analyzer - Database Manager',
   workerTitle: 'Vexa Analyzer - Database Worker',
-  worksAtLength: true, // clears and compacts gigabytes
+  busyNotice: 'The event database is busy with its file. New events and exports wait for it.',
   serve: () => import('./service'),
 });
