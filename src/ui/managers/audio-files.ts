@@ -2,7 +2,7 @@ import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels } from 
 import { isEmulator } from '~/shared/names';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
-import { toggleEnable } from '~/ui/state/audio/file-stream';
+import { requestFile } from '~/ui/state/audio/file-request';
 import { updateAudioSide } from '~/ui/state/audio/store';
 import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
@@ -46,7 +46,7 @@ export function startAudioFiles() {
       setRunning(id, audioFunctionId, false);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_ERROR(id, error) {
-      toggleEnable(id, SourceAudioData, false);
+      requestFile(id, SourceAudioData, false);
       report(id, ERROR, `Unable to stream from selected audio file. ${error}`);
     },
     VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE: setProgress,

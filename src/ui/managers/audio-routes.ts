@@ -3,6 +3,7 @@ import { listenToHub } from '~/ui/bridge/listen';
 import { takeAnswer } from '~/ui/state/audio/awaited';
 import { requestRoute } from '~/ui/state/audio/route-request';
 import { getAudioSide, type StartedRoute, updateAudioSide } from '~/ui/state/audio/store';
+import { ROUTE_NAMES } from '~/ui/state/audio/uses';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { report } from '~/ui/state/report';
 import { isFunctionRunning } from '~/ui/state/running';
@@ -11,8 +12,6 @@ const { BusMonitor } = FunctionId;
 const { ERROR, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const { LINE_IN_OUT, SPDIF, USB } = RouteTypes;
-
-const ROUTE_NAMES: Record<StartedRoute, string> = { [LINE_IN_OUT]: 'Line', [SPDIF]: 'SPDIF', [USB]: 'USB' };
 
 /** Follows the routes, the volume and the standalone streams that the user has asked for. */
 export function startAudioRoutes() {

@@ -26,8 +26,8 @@ export function hasSettings(content: InterfaceContent, side: AudioFunctionType) 
 }
 
 /**
- * The file to apply. One that was saved during a recording names the file of that take, which would be recorded over: then a copy is
- * applied that names the next free one.
+ * The file to apply. One that was saved during a recording names the file of that take, which would be recorded over:
+ * then a copy is applied that names the next free one.
  */
 export function spareTake(file: string, content: InterfaceContent, side: AudioFunctionType) {
   const recording = content['Output/Sink']?.FileSave;

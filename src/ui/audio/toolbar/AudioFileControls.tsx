@@ -3,7 +3,7 @@ import { commonDialog } from '~/ui/bridge/dialogs';
 import { ToolbarTextbox } from '~/ui/common/toolbar';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
-import { toggleEnable } from '~/ui/state/audio/file-stream';
+import { requestFile } from '~/ui/state/audio/file-request';
 import { updateAudioSide, useAudioSide } from '~/ui/state/audio/store';
 import { getEmulatorIndex, useEmulatorFileInPlaybackProgress } from '~/ui/state/emulator/store';
 import { useFileState } from './file-state';
@@ -61,7 +61,7 @@ export function AudioFileControls({ id, side }: Properties) {
           kind="tertiary"
           size="xs"
           isDisabled={isRecordDisabled && !isRunning} // what runs can always be stopped
-          onClick={() => toggleEnable(id, side, !isRunning)}
+          onClick={() => requestFile(id, side, !isRunning)}
         >
           {isWarning ? (
             <CvnIcon2 slot="icon-left" name="warning-s" color="var(--theme-system-warning-default)" />

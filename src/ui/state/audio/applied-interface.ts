@@ -20,8 +20,8 @@ interface AppliedInterface {
 }
 
 /**
- * Takes over what the analyzer has applied of an interface file, and how that ended. What the file does not name is off. The
- * streams that it names have to be listed already.
+ * Takes over what the analyzer has applied of an interface file, and how that ended. What the file does not name is off.
+ * The streams that it names have to be listed already.
  */
 export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
   const { id, side, audioInterface } = applied;

@@ -9,9 +9,9 @@ import { setUse } from './uses';
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 
 /**
- * Brings the streams that the analyzer reports into the store. They come four times a second and hardly ever change: a list that
- * says nothing new is dropped, so that nothing is drawn again. Streams that are gone leave their routes; new ones are on
- * the routes where the analyzer has them; the others stay as the user has put them.
+ * Brings the streams that the analyzer reports into the store. They come four times a second and hardly ever change: a
+ * list that says nothing new is dropped, so that nothing is drawn again. Streams that are gone leave their routes; new
+ * ones are on the routes where the analyzer has them; the others stay as the user has put them.
  */
 export function takeStreams(id: FunctionId, side: AudioFunctionType, reported: AudioStream[]) {
   const { streams } = getAudioSide(id, side);

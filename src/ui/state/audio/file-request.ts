@@ -9,12 +9,12 @@ import { findFreePath } from './takes';
 import { getUses } from './uses';
 
 /** Starts or stops what a function records into its file, or plays from it. `audio-files.ts` takes the answer. */
-export function toggleEnable(id: FunctionId, side: AudioFunctionType, enable: boolean) {
-  const isNewTake = enable && side === AudioFunctionType.SinkAudioData;
+export function requestFile(id: FunctionId, side: AudioFunctionType, isRunning: boolean) {
+  const isNewTake = isRunning && side === AudioFunctionType.SinkAudioData;
   const located = locateAudioFile(id, getAudioSide(id, side).file.path);
   const path = isNewTake ? findFreePath(located) : located;
   updateAudioSide(id, side, ({ file }) => {
-    Object.assign(file, { path, isRunning: enable });
+    Object.assign(file, { path, isRunning });
   });
 
   const audio = getAudioSide(id, side);
@@ -25,7 +25,7 @@ export function toggleEnable(id: FunctionId, side: AudioFunctionType, enable: bo
   socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_DATA_CONTROL, id, getCurrentPM(id), side, {
     fileStreamName: path,
     sampleRate: deviceStore.getState().deviceState.audioProps.sampleRateHz,
-    enable,
+    enable: isRunning,
     repeat: audio.file.isRepeated,
     selectedStreams,
   });
