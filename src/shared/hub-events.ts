@@ -12,7 +12,7 @@ export type { HubAcknowledgements, HubReports, HubRequests };
 
 /** What a client may say about itself when it connects (`auth`). */
 export interface HubClientInfo {
-  role?: 'event-database' | 'rest-api';
+  role?: 'event-database' | 'rest-api' | 'window';
 }
 
 /** By key; does not compile while an event of the message table has no arguments. */

@@ -6,13 +6,14 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TAKEN, EVENTS_LOST } from '~/shared/event-storage';
 import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
-import { keepEventsFromApi } from './api-relief';
 import { feedDatabase } from './database-feed';
 import type { Hub } from './requests';
+import { keepUnreadEvents } from './unread-events';
 import { limitWaiting } from './waiting-limit';
 
 const EVENT_DATABASE: HubClientInfo = { role: 'event-database' };
 const EVENTS = hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW;
+const ROWS = hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED;
 const DELETE = hubMessages.DATABASE_CONTENT_EVENT_DELETE;
 const OTHER = hubMessages.VEXA_ANALYZER_DEVICE_FOUND;
 
@@ -27,7 +28,7 @@ beforeEach(async () => {
   const http = createServer();
   hub = new Server(http);
   feedDatabase(hub as Hub, 1000);
-  keepEventsFromApi(hub as Hub);
+  keepUnreadEvents(hub as Hub);
   (hub as Hub).on('connection', (client) => limitWaiting(client, 20 * MEGABYTE.length));
   await new Promise<void>((listening) => http.listen(0, '127.0.0.1', listening));
   address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
@@ -107,12 +108,15 @@ it('tells the event database where events are missing, and keeps every command',
   ]);
 });
 
-it('keeps events from the REST API', async () => {
+it('keeps events from the REST API, and from the window those that it does not show', async () => {
   const api = await join({ role: 'rest-api' } satisfies HubClientInfo);
+  const window = await join({ role: 'window' } satisfies HubClientInfo);
   const user = await join();
   broadcast(1, 3);
+  hub.emit(ROWS);
   hub.emit(OTHER);
-  await vi.waitFor(() => expect(user.received).toHaveLength(4));
+  await vi.waitFor(() => expect(user.received).toHaveLength(5));
+  await vi.waitFor(() => expect(window.received).toEqual([[ROWS], [OTHER]]));
   await vi.waitFor(() => expect(api.received).toEqual([[OTHER]]));
 });
 

@@ -3,10 +3,10 @@ import { Router } from 'express';
 import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '~/node/http-service';
 import { isMeantForThisMachine, isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '~/node/origin';
-import { keepEventsFromApi } from './api-relief';
 import { feedDatabase } from './database-feed';
 import { registerHub } from './hub';
 import { type Hub, PAGE } from './requests';
+import { keepUnreadEvents } from './unread-events';
 import { limitWaiting } from './waiting-limit';
 
 const LOOPBACK = '127.0.0.1';
@@ -41,7 +41,7 @@ hub.on('connection', (client) => {
   limitWaiting(client, MOST_WAITING_BYTES);
 });
 feedDatabase(hub);
-keepEventsFromApi(hub);
+keepUnreadEvents(hub);
 registerHub(hub);
 
 listen(server, {

@@ -98,12 +98,15 @@ export function getMaximizeAction(id: string, maximized: boolean, toggleMaximize
   };
 }
 
+/** Kept, since making one takes longer than all else that is drawn here. */
+const wholeNumber = new Intl.NumberFormat();
+
 export function DroppedEventsMarker({ eventCount, eventType = 'events' }: { eventCount: number; eventType?: string }) {
   return (
     <div className={styles.dropped}>
       <CvnTag2 isFullWidth emphasis="subtle" size="md" status="warning" iconName="warning-m">
         <span>
-          <b>Buffer Limit Reached:</b> Showing most recent {eventCount.toLocaleString()} {eventType} in memory. Older
+          <b>Buffer Limit Reached:</b> Showing most recent {wholeNumber.format(eventCount)} {eventType} in memory. Older
           events removed from table but preserved in database for export.
         </span>
       </CvnTag2>

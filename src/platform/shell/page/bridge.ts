@@ -1,5 +1,6 @@
 import { io } from 'socket.io-client';
 import type { BridgeSetup, HostMessage } from '~/platform/shell/wire';
+import type { HubClientInfo } from '~/shared/hub-events';
 import { startControls } from './controls';
 import { createFiles } from './files';
 import { HostLink } from './host-link';
@@ -53,6 +54,7 @@ function createApi(host: HostLink, setup: BridgeSetup) {
 function connectToHub(port: string) {
   const client = io(`http://127.0.0.1:${port}`, {
     transports: ['websocket'],
+    auth: { role: 'window' } satisfies HubClientInfo,
     reconnectionDelayMax: 1_000, // a restarted service is back within a second
   });
   return Object.freeze({

@@ -1,4 +1,13 @@
-import { AllCommunityModule, ModuleRegistry } from 'ag-grid-community';
+import {
+  CellStyleModule,
+  ClientSideRowModelApiModule,
+  ColumnApiModule,
+  ModuleRegistry,
+  RowApiModule,
+  RowSelectionModule,
+  ScrollApiModule,
+  TooltipModule,
+} from 'ag-grid-community';
 import { AgGridReact } from 'ag-grid-react';
 import { useMemo, useRef, useState } from 'react';
 import { arrangeColumns } from './columns';
@@ -8,7 +17,16 @@ import { type DataGridTableProps, makeOptions, type TableWorkings } from './opti
 import { TextGrid } from './TextGrid';
 import { useCellTooltip } from './useCellTooltip';
 
-ModuleRegistry.registerModules([AllCommunityModule]);
+/** The parts of the package that are used, beyond those that every grid has. The console names one that is missing. */
+ModuleRegistry.registerModules([
+  CellStyleModule,
+  ClientSideRowModelApiModule,
+  ColumnApiModule,
+  RowApiModule,
+  RowSelectionModule,
+  ScrollApiModule,
+  TooltipModule,
+]);
 
 /**
  * Every table of the application.

@@ -151,7 +151,6 @@ describe('columns', () => {
     const onColumnWidthChange = vi.fn();
     const onColumnOrderChange = vi.fn();
     await show({ onColumnWidthChange, onColumnOrderChange });
-    grid.sizeColumnsToFit();
     grid.moveColumns(['note'], 0);
     grid.moveColumns(['note'], 2);
     grid.setColumnWidths([{ key: 'id', newWidth: 100 }]);

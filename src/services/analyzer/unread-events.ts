@@ -1,0 +1,39 @@
+import type { HubClientInfo } from '~/shared/hub-events';
+import { hubMessages } from '~/shared/messages';
+import type { Hub } from './requests';
+
+/** As the analyzer gives them: for the event database, and for other programs. */
+const RAW_EVENTS: string[] = [
+  hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW,
+  hubMessages.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW,
+  hubMessages.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW,
+  hubMessages.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW,
+];
+
+/** By role of a client. Reading the events of a busy bus would cost it as much as the analyzer's service. */
+const UNREAD: Partial<Record<NonNullable<HubClientInfo['role']>, ReadonlySet<string>>> = {
+  /** It shows the decoded rows. */
+  window: new Set(RAW_EVENTS),
+  /** It waits for answers only. */
+  'rest-api': new Set([
+    ...RAW_EVENTS,
+    hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED,
+    hubMessages.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RETRIEVED,
+    hubMessages.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RETRIEVED,
+    hubMessages.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RETRIEVED,
+  ]),
+};
+
+/** Spares our own clients the events that they never look at. */
+export function keepUnreadEvents(hub: Hub) {
+  hub.on('connection', (client) => {
+    const { role }: HubClientInfo = client.handshake.auth;
+    if (role && role in UNREAD) void client.join(role);
+  });
+  const { adapter } = hub.sockets;
+  const broadcast = adapter.broadcast.bind(adapter);
+  adapter.broadcast = (packet, options) => {
+    const spared = Object.entries(UNREAD).flatMap(([role, events]) => (events.has(packet.data[0]) ? role : []));
+    broadcast(packet, { ...options, except: new Set([...(options.except ?? []), ...spared]) });
+  };
+}
