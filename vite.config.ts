@@ -11,6 +11,7 @@ export default defineConfig({
     outDir: '../../dist/page',
     emptyOutDir: true,
     target: 'es2022',
+    cssCodeSplit: false, // rules keep their order, whichever page is opened first
     chunkSizeWarningLimit: 5_000, // read from the local disk
   },
 });

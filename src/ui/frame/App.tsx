@@ -1,3 +1,4 @@
+import { Suspense } from 'react';
 import { ToastContainer } from '~/ui/notices/ToastContainer';
 import { useAppState } from '~/ui/state/application/store';
 import { Theme } from '~/ui/state/application/theme';
@@ -42,7 +43,9 @@ function ShownPage() {
     <main className={styles.main}>
       {page && (
         <ErrorBoundary key={activePage} feature={page.feature}>
-          <page.component />
+          <Suspense>
+            <page.component />
+          </Suspense>
         </ErrorBoundary>
       )}
     </main>

@@ -37,6 +37,8 @@ const rules = {
 
 /** What assistive technology would stumble over, with the elements that it concerns. */
 async function findObstacles() {
+  const isLoaded = () => document.querySelector('main')!.childElementCount > 0;
+  await expect.poll(isLoaded, { timeout: 30_000 }).toBe(true);
   await new Promise((resolve) => setTimeout(resolve, 300)); // tables draw their rows a little later
   const { violations } = await axe.run(document.getElementById('app')!, { rules });
   return violations.map(({ id, nodes }) => ({ id, nodes: nodes.map(({ html }) => html.slice(0, 200)) }));

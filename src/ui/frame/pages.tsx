@@ -1,9 +1,13 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, lazy } from 'react';
 import { Page } from '~/shared/project';
-import { EmulatorPage } from '~/ui/emulator/pages/EmulatorPage';
-import { MonitorEventPage } from '~/ui/monitor/events/MonitorEventPage';
-import { MonitorPage } from '~/ui/monitor/MonitorPage';
 import { Home } from './home/Home';
+
+// The window opens with the home page; the others are loaded when they are first shown.
+const MonitorPage = lazy(async () => ({ default: (await import('~/ui/monitor/MonitorPage')).MonitorPage }));
+const MonitorEventPage = lazy(async () => ({
+  default: (await import('~/ui/monitor/events/MonitorEventPage')).MonitorEventPage,
+}));
+const EmulatorPage = lazy(async () => ({ default: (await import('~/ui/emulator/pages/EmulatorPage')).EmulatorPage }));
 
 interface PageEntry {
   /** What the user calls it when it fails. */

@@ -1,17 +1,18 @@
+import { lazy, Suspense } from 'react';
 import { AnalyzerType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { getHwString, getPmString } from '~/shared/names';
 import { engineVersion, ipc, myEnv, shellVersion } from '~/ui/bridge/bridge';
-import type { DataGridColumn } from '~/ui/common/grid/columns';
-import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { StyledLink } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter } from '~/ui/common/modal';
-import { CvnButton2, CvnTab2, CvnTabGroup2, CvnTabPanel2, CvnTag2 } from '~/ui/kit/react';
+import { CvnButton2, CvnTab2, CvnTabGroup2, CvnTabPanel2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
 import { useDeviceState, useMenuDialogs } from '~/ui/state/device/store';
 import icon from '../../../../assets/icons/icon.svg';
 import styles from './help.module.css';
-import { getProcessRows, type ProcessRow } from './process-rows';
+
+// With the grid for tables, which the window can do without until then.
+const Processes = lazy(async () => ({ default: (await import('./Processes')).Processes }));
 
 /** Versions of all parts, and the processes of the application. */
 export function AboutDialog() {
@@ -32,7 +33,9 @@ export function AboutDialog() {
               <Versions />
             </CvnTabPanel2>
             <CvnTabPanel2 slot="panel" name="processes">
-              <Processes />
+              <Suspense>
+                <Processes />
+              </Suspense>
             </CvnTabPanel2>
           </CvnTabGroup2>
         )}
@@ -85,26 +88,6 @@ function Versions() {
         <StyledLink className="cvn-link-m" onClick={() => setSupportOpen(true)}>
           Contact Support
         </StyledLink>
-      </div>
-    </div>
-  );
-}
-
-const COLUMNS: DataGridColumn<ProcessRow>[] = [
-  { headerName: 'Process', field: 'process', flex: 1, minWidth: 150 },
-  { headerName: 'Description', field: 'description', flex: 1.5, minWidth: 200 },
-  { headerName: 'PID', field: 'id', flex: 0.5, minWidth: 80 },
-];
-
-function Processes() {
-  const { processInfo } = useMenuDialogs();
-  return (
-    <div className={styles.processes}>
-      <CvnTag2 emphasis="subtle" size="md" status="info" iconName="info-s">
-        Vexa Analyzer Studio uses processes to ensure stability and responsiveness.
-      </CvnTag2>
-      <div className={styles.processTable}>
-        <DataGridTable rowData={processInfo && getProcessRows(processInfo)} columnDefs={COLUMNS} />
       </div>
     </div>
   );
