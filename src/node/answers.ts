@@ -1,4 +1,5 @@
-import { access } from 'node:fs/promises';
+import type { Stats } from 'node:fs';
+import { stat } from 'node:fs/promises';
 import { dirname, resolve } from 'node:path';
 
 /**
@@ -6,7 +7,7 @@ import { dirname, resolve } from 'node:path';
  * answer. Work there can't be called off and keeps one of the four threads that serve all files. So everybody begins at the
  * top of the disk and waits together with those who have come before.
  */
-const asked = new Map<string, { sinceMs: number; answer: Promise<unknown> }>();
+const asked = new Map<string, { sinceMs: number; answer: Promise<Stats | undefined> }>();
 
 /** Who has been silent for that long is not waited for any more. */
 const SILENT_AFTER_MS = 2_000;
@@ -19,26 +20,31 @@ export class NoAnswer extends Error {
 
 /**
  * Waits for work with a file or folder, but only so long. Then the work is told to stop where it still can: whoever asked
- * has heard that it failed.
+ * has heard that it failed. The work gets what is there, if anything.
  */
 export async function answerWithin<Result>(
   longestMs: number,
   path: string,
-  work: (timeLimit: AbortSignal) => Promise<Result>,
+  work: (found: Stats | undefined, timeLimit: AbortSignal) => Promise<Result> | Result,
 ) {
   const target = resolve(path);
   const timeLimit = new AbortController();
   let hasBegun = false;
-  const working = reach(target, target).then(() => {
+  const working = reach(target, target).then((found) => {
     timeLimit.signal.throwIfAborted();
     hasBegun = true;
-    return work(timeLimit.signal);
+    return work(found, timeLimit.signal);
   });
   let timer: NodeJS.Timeout | undefined;
   const late = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => {
       timeLimit.abort();
-      if (hasBegun) ask(target, working, Number.NEGATIVE_INFINITY);
+      if (hasBegun)
+        ask(
+          target,
+          working.then(() => undefined),
+          Number.NEGATIVE_INFINITY,
+        );
       reject(new NoAnswer(dirname(target)));
     }, longestMs);
   });
@@ -49,18 +55,25 @@ export async function answerWithin<Result>(
   }
 }
 
-/** Comes back once everything down to the path answers, whether it is there or not. */
-async function reach(path: string, target: string) {
+/** Looks down to the path, and comes back once everything there has answered. */
+async function reach(path: string, target: string): Promise<Stats | undefined> {
   const above = dirname(path);
   if (above !== path) await reach(above, target);
-  const { sinceMs, answer } = asked.get(path) ?? ask(path, access(path));
-  if (performance.now() - sinceMs > SILENT_AFTER_MS) throw new NoAnswer(path === target ? above : path);
-  await answer;
+  const { isSilent, answer } = look(path);
+  if (isSilent) throw new NoAnswer(path === target ? above : path);
+  return answer;
 }
 
-function ask(path: string, work: Promise<unknown>, sinceMs = performance.now()) {
-  const forget = () => asked.delete(path);
-  const question = { sinceMs, answer: work.then(forget, forget) };
+/** For the many files of a folder that has just answered itself. */
+export function look(path: string) {
+  const { sinceMs, answer } = asked.get(path) ?? ask(path, stat(path));
+  return { isSilent: performance.now() - sinceMs > SILENT_AFTER_MS, answer };
+}
+
+function ask(path: string, work: Promise<Stats | undefined>, sinceMs = performance.now()) {
+  const forget = () => void asked.delete(path);
+  void work.then(forget, forget);
+  const question = { sinceMs, answer: work.catch(() => undefined) };
   asked.set(path, question);
   return question;
 }
@@ -69,5 +82,5 @@ const LONGEST_LOOK_MS = 2_000;
 
 /** For a folder before work that nothing can interrupt. Fails when it does not answer, not when it is missing. */
 export function expectAnswer(folder: string) {
-  return answerWithin(LONGEST_LOOK_MS, folder, async () => {});
+  return answerWithin(LONGEST_LOOK_MS, folder, () => {});
 }

@@ -18,10 +18,9 @@ export function readUserFile(
   path: string,
   { longestWaitMs = LONGEST_WAIT_MS, mostBytes = Number.POSITIVE_INFINITY }: ReadOptions = {},
 ) {
-  return answerWithin(longestWaitMs, path, async () => {
-    const found = await stat(path);
-    if (!found.isFile()) throw new Error(`${path} is not a file.`); // whoever opens a pipe waits for its other end
-    if (found.size > mostBytes) throw new Error(`${path} is too large.`);
+  return answerWithin(longestWaitMs, path, (found) => {
+    if (found && !found.isFile()) throw new Error(`${path} is not a file.`); // who opens a pipe waits for its other end
+    if (found && found.size > mostBytes) throw new Error(`${path} is too large.`);
     return readFile(path);
   });
 }
@@ -31,8 +30,9 @@ export async function readUserText(path: string) {
 }
 
 /** What is there; nothing also where nobody answers. */
-export function findFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
-  return answerWithin(longestWaitMs, path, () => stat(path)).catch(() => undefined);
+export async function findFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
+  if (path === '') return undefined; // else the running folder
+  return answerWithin(longestWaitMs, path, (found) => found).catch(() => undefined);
 }
 
 /**
@@ -41,7 +41,7 @@ export function findFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
  */
 export async function replaceFile(path: string, content: string | Uint8Array, longestWaitMs = LONGEST_WAIT_MS) {
   try {
-    await answerWithin(longestWaitMs, path, (timeLimit) => write(path, content, timeLimit));
+    await answerWithin(longestWaitMs, path, (_found, timeLimit) => write(path, content, timeLimit));
   } catch (error) {
     throw new Error(explainFileError(error, path, dirname(path)), { cause: error });
   }

@@ -3,7 +3,7 @@ import { mkdir, readdir } from 'node:fs/promises';
 import { homedir } from 'node:os';
 import { basename, dirname, join, parse, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { answerWithin, NoAnswer } from '~/node/answers';
+import { answerWithin, look, NoAnswer } from '~/node/answers';
 import { isFileName } from '~/node/output-names';
 import { findFile } from '~/node/user-files';
 import { listHidden } from './places';
@@ -20,8 +20,6 @@ const WORDS: Record<string, string> = {
 
 /** Nobody looks at an empty dialog for longer. */
 const LONGEST_WAIT_MS = 3_000;
-/** Size and date of a file are worth less. */
-const LONGEST_DETAILS_MS = 1_000;
 
 export async function listFolder(path: string): Promise<FolderList> {
   const folder = resolve(fromHome(path));
@@ -38,7 +36,7 @@ export async function listFolder(path: string): Promise<FolderList> {
       listHidden(folder),
     ]);
     const hiddenNames = new Set(hidden);
-    const late = sleep(LONGEST_DETAILS_MS, undefined, { ref: false });
+    const late = sleep(LONGEST_WAIT_MS, undefined, { ref: false });
     list.entries = await Promise.all(found.map((entry) => describe(folder, entry, hiddenNames, late)));
   } catch (error) {
     const { code, message } = error as NodeJS.ErrnoException;
@@ -58,7 +56,8 @@ async function describe(
   const path = join(folder, name);
   // A link to nowhere is shown like an empty file, so that its name is not taken by mistake. One to a server that is off
   // must not keep the others waiting.
-  const found = await Promise.race([findFile(path), late]);
+  const { isSilent, answer } = look(path);
+  const found = isSilent ? undefined : await Promise.race([answer, late]);
   return {
     name,
     path,

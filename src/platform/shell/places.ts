@@ -1,8 +1,8 @@
 import { execFile } from 'node:child_process';
-import { access, readFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
 import { homedir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { answerWithin, NoAnswer } from '~/node/answers';
+import { answerWithin } from '~/node/answers';
 import type { Place } from './wire';
 
 /** The folders that file dialogs offer, and what the system hides in others. Nothing here may keep a dialog waiting. */
@@ -31,12 +31,7 @@ async function listDisks(): Promise<Place[]> {
 /** A network drive that is offline is there all the same: what isn't says so at once. */
 async function filterExisting(places: Place[]) {
   const exist = await Promise.all(
-    places.map(({ path }) =>
-      answerWithin(LONGEST_WAIT_MS, path, () => access(path)).then(
-        () => true,
-        (error) => error instanceof NoAnswer,
-      ),
-    ),
+    places.map(({ path }) => answerWithin(LONGEST_WAIT_MS, path, (found) => !!found).catch(() => true)),
   );
   return places.filter((_place, index) => exist[index]);
 }
