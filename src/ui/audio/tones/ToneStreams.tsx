@@ -80,7 +80,7 @@ export function ToneStreams({
         </CVNPortalTooltip>
       )}
       {isOpen && (
-        <div className={styles.list}>
+        <div ref={bringIntoView} className={styles.list}>
           {options
             .filter(({ isTaken }) => !(hideUsedStreams && isTaken))
             .map(({ name, isChecked, isTaken, feed, ...stream }) => (
@@ -108,6 +108,11 @@ export function ToneStreams({
       )}
     </>
   );
+}
+
+/** Once, when the list opens below the last row. */
+function bringIntoView(list: HTMLElement | null) {
+  list?.scrollIntoView({ block: 'nearest' });
 }
 
 function pick({ streamId, streamHandle }: Tone['streams'][number]) {
