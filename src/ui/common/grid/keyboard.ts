@@ -10,7 +10,7 @@
 import type { GridApi } from 'ag-grid-community';
 import type { KeyboardEvent } from 'react';
 import { flushSync } from 'react-dom';
-import { focusedElement } from '~/ui/kit/base/focused-element';
+import { findControls, focusedElement } from '~/ui/kit/base/focus';
 
 const TEXT_FIELDS = 'input:not([type="checkbox"]), textarea, cvn-input-field';
 
@@ -125,19 +125,3 @@ function findTabStops(table: HTMLElement) {
 }
 
 const hasFocus = (element: Element) => element === document.activeElement;
-
-/** Also those in the shadow of others. */
-function findControls(root: Element | ShadowRoot): HTMLElement[] {
-  const children = [...root.children] as HTMLElement[];
-  return children
-    .filter((child) => child.checkVisibility({ visibilityProperty: true }))
-    .flatMap((child) => [
-      ...[child].filter(isControl),
-      ...(child.shadowRoot ? findControls(child.shadowRoot) : []),
-      ...findControls(child),
-    ]);
-}
-
-function isControl(element: HTMLElement) {
-  return element.tabIndex >= 0 && !element.matches(':disabled') && !element.shadowRoot?.delegatesFocus;
-}

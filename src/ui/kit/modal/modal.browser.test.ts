@@ -117,7 +117,7 @@ it('keeps the focus inside and gives it back', async () => {
     await userEvent.tab();
     stops.push(document.activeElement!.id || modal.shadowRoot!.activeElement!.id);
   }
-  expect(stops).toEqual(['first', 'last', 'start-trap', 'first']);
+  expect(stops).toEqual(['first', 'last', 'first', 'last']);
   await userEvent.tab({ shift: true });
   await userEvent.tab({ shift: true });
   expect(document.activeElement!.id).toBe('last');

@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit';
 import { classMap } from 'lit/directives/class-map.js';
 import { event, flag, kitElement, state, text } from '~/ui/kit/base/element';
-import { focusedElement } from '~/ui/kit/base/focused-element';
+import { findControls, focusedElement } from '~/ui/kit/base/focus';
 import { CvnButton } from '~/ui/kit/button/button';
 import type { CvnContainerHeader } from '~/ui/kit/container-header/container-header';
 import { CvnIcon } from '~/ui/kit/icon/icon';
@@ -151,8 +151,9 @@ export class CvnModal extends kitElement({
   }
 
   /** From one end of the dialog to the other, so that the Tab key never leaves it. */
-  #passFocusOn({ target, relatedTarget }: FocusEvent) {
-    const traps = [...this.renderRoot.querySelectorAll<HTMLElement>('#start-trap, #end-trap')];
-    if (!traps.includes(relatedTarget as HTMLElement)) traps.find((trap) => trap !== target)?.focus();
+  #passFocusOn({ target }: FocusEvent) {
+    const dialog = this.renderRoot.querySelector<HTMLElement>('.modal-container')!;
+    const isAtStart = (target as Element).id === 'start-trap';
+    (findControls(dialog).at(isAtStart ? -1 : 0) ?? dialog).focus();
   }
 }
