@@ -29,6 +29,8 @@ const REVIVAL_PAUSE_MS = 5_000;
 /** A supervisor gives its worker ten seconds to end. */
 const LONGEST_END_MS = 12_000;
 
+const LONGEST_DEATH_MS = 2_000;
+
 /** Where nobody can be asked, a quit waits this long for a file to be complete. */
 const LONGEST_UNSEEN_WORK_MS = 30_000;
 
@@ -239,7 +241,8 @@ export class ServiceProcesses {
     for (const pid of [...this.processPIDs.values(), ...this.workerPIDs.values()].flat()) {
       if (isAlive(pid)) process.kill(pid, 'SIGKILL'); // suspended, as a rule: no other signal reaches it
     }
-    await ended;
+    // One that waits for a folder on a server that is switched off can't even be killed before that answers.
+    await Promise.race([ended, sleep(LONGEST_DEATH_MS)]);
   }
 
   getBackendProcessInfo() {
