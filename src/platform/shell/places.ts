@@ -53,13 +53,6 @@ async function readUserDirectories() {
   return { Desktop: read('DESKTOP'), Documents: read('DOCUMENTS'), Downloads: read('DOWNLOAD') };
 }
 
-/** The keys under which Windows keeps them. */
-const REGISTRY_KEYS = {
-  Desktop: 'Desktop',
-  Documents: 'Personal',
-  Downloads: '{374DE290-123F-4565-9164-39C4925E467B}',
-};
-
 async function readRegistry() {
   const key = 'HKCU\\Software\\Microsoft\\Windows\\CurrentVersion\\Explorer\\User Shell Folders';
   const text = (await ask(`chcp 65001 >nul & reg query "${key}"`)).toString();
@@ -69,10 +62,11 @@ async function readRegistry() {
       .exec(line ?? '')?.[1]
       ?.replace(/%(\w+)%/g, (all, variable) => process.env[variable] ?? all);
   };
+  // The last one has only the number that Windows knows it by.
   return {
-    Desktop: read(REGISTRY_KEYS.Desktop),
-    Documents: read(REGISTRY_KEYS.Documents),
-    Downloads: read(REGISTRY_KEYS.Downloads),
+    Desktop: read('Desktop'),
+    Documents: read('Personal'),
+    Downloads: read('{374DE290-123F-4565-9164-39C4925E467B}'),
   };
 }
 
