@@ -31,7 +31,6 @@ export const DEFAULT_EMULATOR_AUDIO_CHIPS = ['Horizontal'];
 export const DEFAULT_LINE_FAULT = 15;
 export const DEFAULT_SUBNODES = 16;
 export const DEFAULT_POWER = 0;
-export const DEFAULT_REV = 16;
 
 /** The SDK ended a recording or a playback by itself. */
 export const VEXAA_SDK_FILE_STOPPED = 255;

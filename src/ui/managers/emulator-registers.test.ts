@@ -255,7 +255,7 @@ describe('a run of the sequence', () => {
     expect(registers().isSequenceRunning).toBe(true);
     expect(registerOf('NODEADR')).toMatchObject({ state: PENDING });
 
-    answer([{ value: 66 }, { value: undefined }, { value: undefined }, {}, { status: 1 }, { value: 99 }]);
+    answer([{ value: 66 }, { value: undefined }, { value: undefined }, {}, { value: 0, status: 1 }, { value: 99 }]);
     expect(steps().map(({ value, state, accessResult }) => [value, state, accessResult])).toEqual([
       [66, ACCESS_SUCCESS, 0],
       [31, ACCESS_SUCCESS, 0],

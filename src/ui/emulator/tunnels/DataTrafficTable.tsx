@@ -33,7 +33,7 @@ export function DataTrafficTable({ id, rows }: { id: FunctionId; rows: DataTunne
   );
 }
 
-export function compileStreamFilters({ directionUp, directionDown, busSlotsEnable, busSlot }: DataTrafficFilters) {
+function compileStreamFilters({ directionUp, directionDown, busSlotsEnable, busSlot }: DataTrafficFilters) {
   const direction = directionUp ? 'Up' : 'Down';
   return compileFilters<DataTunnelRow>([
     { column: 'direction', texts: directionUp === directionDown ? [] : [direction] },

@@ -56,7 +56,7 @@ export interface DataTrafficFilters {
   dataFilterOpen: boolean;
 }
 
-export const defaultDataTrafficFilters: DataTrafficFilters = {
+const defaultDataTrafficFilters: DataTrafficFilters = {
   directionUp: true,
   directionDown: true,
   busSlotsEnable: false,

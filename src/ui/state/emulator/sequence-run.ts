@@ -128,7 +128,7 @@ interface Result extends RegisterAccess {
   step?: AccessStep;
 }
 
-/** The analyzer may answer without a value: a write or a delay then keeps its own. */
+/** Where the analyzer has written nothing, or gives no value, a write keeps its own: it can be run again. */
 function pairResults(id: FunctionId, steps: readonly AccessStep[], { rc, firstGlbIdx }: SequenceAnswer) {
   const run = lastRuns.get(id) ?? [];
   const places = new Map(steps.map(({ stepId }, index) => [stepId, index]));
@@ -138,8 +138,11 @@ function pairResults(id: FunctionId, steps: readonly AccessStep[], { rc, firstGl
     const index = isReplaced ? runIndex : (places.get(run[runIndex]!) ?? -1);
     const step = steps[index];
     if (!step || !isResultOf(access, step)) return { ...access, value: access.value ?? NO_VALUE, index };
-    const ownValue = step.accessType === AdvancedRegisterAccessTypes.READ ? NO_VALUE : step.value;
-    return { ...access, value: access.value ?? ownValue, index, step };
+    if (step.accessType === AdvancedRegisterAccessTypes.READ) {
+      return { ...access, value: access.value ?? NO_VALUE, index, step };
+    }
+    const written = access.status === ACCESS_SUCCESS ? access.value : undefined;
+    return { ...access, value: written ?? step.value, index, step };
   });
 }
 
