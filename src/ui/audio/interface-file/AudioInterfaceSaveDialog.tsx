@@ -5,6 +5,7 @@ import { checkFilePath, commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { CvnInput } from '~/ui/common/form';
 import { StyledLink } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { once } from '~/ui/common/once';
 import { ToolbarErrorIcon } from '~/ui/common/toolbar';
 import { CvnButton2, CvnTag2 } from '~/ui/kit/react';
 import { locateAudioFile } from '~/ui/state/audio/locate';
@@ -116,7 +117,7 @@ export function AudioInterfaceSaveDialog({
               size="sm"
               kind="primary"
               isDisabled={!directoryExists || file === '' || error !== ''}
-              onClick={() => void save()}
+              onClick={once(save)}
             >
               Save
             </CvnButton2>

@@ -5,6 +5,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { SinkInfoDialog } from '~/ui/audio/channels/SinkInfoDialog';
 import { SourceInfoDialog } from '~/ui/audio/channels/SourceInfoDialog';
 import { StreamInfoDialog } from '~/ui/audio/summary/StreamInfoDialog';
+import { once } from '~/ui/common/once';
 import { ToolbarWarningIcon } from '~/ui/common/toolbar';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { audioStore } from '~/ui/state/audio/store';
@@ -60,7 +61,7 @@ export function InterfaceControls({
         size="xs"
         title="Apply/Reapply Audio Interfaces"
         isDisabled={isDisabled || file === ''}
-        onClick={() => void applyAudioInterface(target, file)}
+        onClick={once(() => applyAudioInterface(target, file))}
       >
         Apply file
       </CvnButton2>
@@ -71,7 +72,7 @@ export function InterfaceControls({
         isIconOnly
         title="Audio Interface Save"
         isDisabled={isDisabled}
-        onClick={() => void save()}
+        onClick={once(save)}
       >
         <CvnIcon2 name="save-m" role="img" aria-label="Audio Interface Save" />
       </CvnButton2>

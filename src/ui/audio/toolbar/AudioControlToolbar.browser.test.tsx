@@ -101,7 +101,7 @@ describe('a recording', () => {
     await page.getByRole('textbox').fill('/gone/new.wav');
     await expect.element(button('Record file')).toBeDisabled();
     await page.getByRole('textbox').fill('/music/new.wav');
-    await button('Record file').click();
+    await button('Record file').dblClick();
     await expect.element(page.getByRole('textbox')).toBeDisabled();
     changeFile(BusMonitor, SINK, { path: '/gone/new.wav' });
     await button('End Recording').click();

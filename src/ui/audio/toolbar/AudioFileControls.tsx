@@ -1,5 +1,6 @@
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { commonDialog } from '~/ui/bridge/dialogs';
+import { once } from '~/ui/common/once';
 import { ToolbarTextbox } from '~/ui/common/toolbar';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
@@ -61,7 +62,7 @@ export function AudioFileControls({ id, side }: Properties) {
           kind="tertiary"
           size="xs"
           isDisabled={isRecordDisabled && !isRunning} // what runs can always be stopped
-          onClick={() => requestFile(id, side, !isRunning)}
+          onClick={once(() => requestFile(id, side, !isRunning))}
         >
           {isWarning ? (
             <CvnIcon2 slot="icon-left" name="warning-s" color="var(--theme-system-warning-default)" />

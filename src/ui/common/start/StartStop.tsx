@@ -1,3 +1,4 @@
+import { once } from '~/ui/common/once';
 import { ToolbarButton, ToolbarErrorTag } from '~/ui/common/toolbar';
 import { MultiLineTooltip } from '~/ui/common/tooltips';
 import { CvnIcon2 } from '~/ui/kit/react';
@@ -47,11 +48,4 @@ export function StartStop({
       {reason && !control.isStarted && <MultiLineTooltip triggerId={startId} tooltipString={reason} />}
     </>
   );
-}
-
-/** The second half of a double click meets the other button, and a new start clears what the last one has captured. */
-function once(act: () => void) {
-  return ({ detail: clicks }: { detail: number }) => {
-    if (clicks < 2) act();
-  };
 }
