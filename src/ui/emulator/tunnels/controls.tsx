@@ -51,12 +51,20 @@ export function Choice<Value extends string | number>({
 
 type ToggleProperties = ComponentProps<typeof CvnToggle2> & { isChecked: boolean; onToggle: () => void };
 
-/** Shows what the analyzer does, which changes with its answer, and not what it was just asked to do. */
+/**
+ * Shows what the analyzer does, which changes with its answer, and not what it was just asked to do. So the second half of a
+ * double click would ask for the same once more, and be refused.
+ */
 export function AnalyzerToggle({ isChecked, onToggle, ...properties }: ToggleProperties) {
   return (
     <CvnToggle2
       {...properties}
       isChecked={isChecked}
+      onClickCapture={(click) => {
+        if (click.detail < 2) return;
+        click.preventDefault();
+        click.stopPropagation(); // the label listens for itself
+      }}
       onChanged={({ currentTarget }) => {
         currentTarget.isChecked = isChecked;
         onToggle();

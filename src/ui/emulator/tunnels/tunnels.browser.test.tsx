@@ -116,7 +116,7 @@ describe('an SPI tunnel', () => {
     await expect.element(toggle).toBeDisabled();
     await userEvent.fill(textbox('Receive File'), 'out.dat');
     await expect.element(toggle).toBeEnabled();
-    await toggle.click();
+    await toggle.dblClick();
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START')).toHaveLength(1);
     await expect.element(toggle).not.toBeChecked(); // until the analyzer has answered
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id: Emulator1 });
