@@ -1,6 +1,8 @@
-import { mkdirSync, readFileSync, renameSync } from 'node:fs';
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
+import { makeSilentFolder } from '~/node/silent-folder.fake';
+import { defaultMonitorDevice } from '~/ui/state/project/defaults';
 import { type Application, makeHome, PATIENT, startApplication } from './application';
 
 const USB_ANALYZER = 'Simulated Vexa Analyzer HP (900002)';
@@ -38,6 +40,26 @@ it('lets two running copies work on one project without losing what either has s
   await expect.poll(() => second.page.title(), PATIENT).toBe('Vexa Analyzer Studio - Rear doors - rear-doors.vexaproj');
   expect(readProject(join(home, 'doors.vexaproj'))).toMatchObject({ projectName: 'Front doors' });
   expect(readProject(join(home, 'rear-doors.vexaproj'))).toMatchObject({ projectName: 'Rear doors' });
+});
+
+it('goes on while a folder that its project needs never answers', async (test) => {
+  const home = makeHome(test);
+  const folder = join(home, 'server');
+  const end = makeSilentFolder(folder);
+  test.skip(!end, 'needs the right to mount');
+  test.onTestFinished(end!);
+  const file = join(home, 'doors.vexaproj');
+  const monitorDevice = { ...defaultMonitorDevice, networkCfgFileLocation: join(folder, 'network.json') };
+  const activeFeatures = { monitor: true, emulator1: false, emulator2: false };
+  writeFileSync(file, JSON.stringify({ schema: 17, projectName: 'Doors', activeFeatures, monitorDevice }));
+
+  const application = await startApplication(home, test);
+  await application.chooseMenu('File', 'Open Project...');
+  await application.chooseFile('doors.vexaproj');
+  await application.press('Events');
+  await rename(application, 'Rear doors');
+  await application.chooseMenu('File', 'Save Project');
+  await expect.poll(() => readProject(file), PATIENT).toMatchObject({ projectName: 'Rear doors' });
 });
 
 async function createProject({ page, press, chooseFile }: Application, path: string) {

@@ -1,8 +1,9 @@
-import { execFileSync, spawnSync } from 'node:child_process';
-import { closeSync, constants, existsSync, mkdirSync, mkdtempSync, openSync, readdirSync, rmSync } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import { closeSync, constants, mkdtempSync, openSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { makeSilentFolder } from './silent-folder.fake';
 import { findFile, onceFree, readUserFile, replaceFile } from './user-files';
 
 let folder: string;
@@ -29,7 +30,7 @@ it.skipIf(process.platform === 'win32')('waits for no pipe and for no folder tha
 
 it('goes on with other folders while one never answers, whatever is asked of it', async (test) => {
   const silent = join(folder, 'silent');
-  const answers = mountSilentFolder(silent);
+  const answers = makeSilentFolder(silent);
   test.skip(!answers, 'needs the right to mount');
   const ask = () => Promise.all(['a', 'b', 'c', 'd', 'e', 'f'].map((name) => findFile(join(silent, name), 100)));
   try {
@@ -40,22 +41,6 @@ it('goes on with other folders while one never answers, whatever is asked of it'
     answers!();
   }
 });
-
-/** Mounts a file system that nobody serves. The answer ends it, and with it all that waits there. */
-function mountSilentFolder(path: string) {
-  if (!existsSync('/dev/fuse')) return undefined;
-  mkdirSync(path);
-  const server = openSync('/dev/fuse', 'r+');
-  const options = ['-i', '-t', 'fuse', '-o', 'fd=3,rootmode=40000,user_id=0,group_id=0', 'none', path];
-  const { status } = spawnSync('mount', options, { stdio: ['ignore', 'ignore', 'ignore', server] });
-  const end = () => {
-    closeSync(server);
-    if (status === 0) spawnSync('umount', ['--lazy', path]);
-  };
-  if (status === 0) return end;
-  end();
-  return undefined;
-}
 
 it.each([
   { system: 'win32', code: 'EPERM', isHeld: true },

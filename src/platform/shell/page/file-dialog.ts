@@ -61,7 +61,7 @@ class FileDialog {
     const { defaultPath = '' } = this.options;
     void this.disk.ask('shell:places').then((places) => {
       this.#places = places;
-      this.#draw();
+      if (this.#folder.path) this.#draw(); // not before there is a folder for what is typed
     });
     const wanted = await this.disk.ask('shell:find-path', lastFolder, defaultPath);
     const isFolder = wanted.kind === 'folder';
