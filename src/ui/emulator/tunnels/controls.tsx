@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Input } from '~/ui/common/form';
+import { CvnInput } from '~/ui/common/form';
 import { RadioGroup, type RadioOption } from '~/ui/common/RadioGroup';
 import { CvnButton2, CvnToggle2 } from '~/ui/kit/react';
 import styles from './controls.module.css';
@@ -92,14 +92,17 @@ export function FileLine({
   return (
     <Line label={label}>
       <div className={styles.file}>
-        <Input
+        <CvnInput
           id={`${id}-input`}
           aria-label={label}
+          size="sm"
+          isFullWidth
+          isEndInView
           placeholder="Select file.."
           value={path}
           title={path}
-          disabled={isDisabled}
-          onChange={({ target }) => onChange(target.value)}
+          isDisabled={isDisabled}
+          onCvnInput={({ detail }) => onChange(detail.value)}
         />
         <CvnButton2 id={`${id}-browse-button`} kind="tertiary" size="xs" isDisabled={isDisabled} onClick={onBrowse}>
           Browse...
