@@ -212,12 +212,19 @@ describe('keyboard', () => {
     },
   ];
 
+  /** As in a dialog: what an element of the kit shows in a slot is a part of its own for the Tab key. */
+  function giveSlot(host: HTMLElement | null) {
+    if (host && !host.shadowRoot) host.attachShadow({ mode: 'open' }).innerHTML = '<slot></slot>';
+  }
+
   /** With something before and behind it. */
   async function showBetween(properties: Partial<DataGridTableProps<Row>>) {
     await render(
       <>
-        <button type="button">Before</button>
-        {table({ rowData: manyRows, ...properties })}
+        <div ref={giveSlot}>
+          <button type="button">Before</button>
+          {table({ rowData: manyRows, ...properties })}
+        </div>
         <button type="button">Behind</button>
       </>,
     );

@@ -56,9 +56,14 @@ function moveByTab(press: KeyboardEvent<HTMLElement>) {
     next.focus();
     press.preventDefault();
   } else {
-    // From there the browser finds the way.
+    // From there the browser finds the way. It has to be a stop for the while: from any other element in a dialog's slot the
+    // browser would begin that slot anew.
     const edge = press.shiftKey ? table : table.querySelector<HTMLElement>(':scope > [data-end]')!;
+    edge.tabIndex = 0;
     edge.focus({ preventScroll: true });
+    setTimeout(() => {
+      edge.tabIndex = -1;
+    });
   }
 }
 
