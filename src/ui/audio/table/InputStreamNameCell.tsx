@@ -14,6 +14,7 @@ export function InputStreamNameCell({ stream }: { stream: AudioStream }) {
   const { streamAliasSupported } = useTransceiver(functionId);
   const [isEdited, setIsEdited] = useState(false);
   const place = `${functionId}-${audioFunctionId}-${streamId}`;
+  const fieldId = `stream-name-edit-field-${place}`;
   if (streamId === -1) return name;
   if (!streamAliasSupported) {
     return (
@@ -23,18 +24,24 @@ export function InputStreamNameCell({ stream }: { stream: AudioStream }) {
     );
   }
 
+  function end() {
+    setIsEdited(false);
+    // The keyboard goes on from here.
+    setTimeout(() => document.getElementById(fieldId)?.querySelector('button')?.focus());
+  }
+
   function handleKey({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) {
-    if (key === 'Escape') setIsEdited(false);
+    if (key === 'Escape') end();
     if (key !== 'Enter') return;
     const wanted = currentTarget.value.trim();
     if (isNameFree(stream, wanted)) {
       rename(stream, wanted);
-      setIsEdited(false);
+      end();
     } else notify('error', functionId, 'Invalid stream name.');
   }
 
   return (
-    <div id={`stream-name-edit-field-${place}`} className={styles.editor}>
+    <div id={fieldId} className={styles.editor}>
       {isEdited ? (
         <input
           type="text"
