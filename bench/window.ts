@@ -7,11 +7,13 @@ import type { Page } from 'playwright';
 import { io, type Socket } from 'socket.io-client';
 import type { HubToClientEvents } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
-import { MAX_BUS_EVENTS_IN_MEMORY } from '~/shared/ui-constants';
 import type { Bench } from '../scripts/bench.mjs';
 import { freePort } from '../test/processes';
 import { OpenedWindow } from './opened/window';
 import { median, startApplication } from './start';
+
+/** The newest events stay in the table. */
+const TABLE_ROWS = 10_000;
 
 /** Until the lists of the window hold all that they may, the slowest one for tunnels. */
 const FILL_MS = 50_000;
@@ -62,8 +64,8 @@ const bench: Bench = async ({ seconds = 60 }) => {
       { what: 'frames while scrolling, of those without new events', ratio: scrolled / scrolledIdle, atLeast: 0.8 },
       { what: `memory of the page after ${seconds} s, of that before`, ratio: heapGrowth, atMost: 1.1 },
       {
-        what: `events missing in the table, of the newest ${MAX_BUS_EVENTS_IN_MEMORY}`,
-        ratio: missing(captured.frames.slice(-MAX_BUS_EVENTS_IN_MEMORY), shown),
+        what: `events missing in the table, of the newest ${TABLE_ROWS}`,
+        ratio: missing(captured.frames.slice(-TABLE_ROWS), shown),
         atMost: 0,
       },
       {

@@ -50,13 +50,6 @@ export enum VerticalSelectedRoute {
   FILE = 'file',
 }
 
-/** Rows that a table keeps; the oldest go first. */
-export const MAX_BUS_EVENTS_IN_MEMORY = 10_000;
-export const MAX_SPI_EVENTS_IN_MEMORY = 5_000;
-export const MAX_ENET_EVENTS_IN_MEMORY = 10_000;
-export const MAX_MAILBOX_EVENTS_IN_MEMORY = 10_000;
-export const MAX_EMULATOR_LOG_EVENTS_IN_MEMORY = 10_000;
-
 /** An emulator's role in the SPI data tunnel. */
 export enum DataFunctionType {
   Unknown = 0,

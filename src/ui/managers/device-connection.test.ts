@@ -191,7 +191,6 @@ it.each<{
   end: () => void;
   text?: string;
   isNotice?: boolean;
-  analyzerType?: AnalyzerType;
 }>([
   { how: 'a disconnect', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false) },
   { how: 'an unplugged cable', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, true), text: lost },
@@ -209,7 +208,6 @@ it.each<{
     how: 'a reset',
     end: () => hub.emit('VEXA_ANALYZER_DEVICE_RESETTING', 0),
     text: 'Device reset complete',
-    analyzerType: VexaA_20,
   },
   {
     how: 'a crash of the service',
@@ -217,13 +215,12 @@ it.each<{
     text: 'The connection to the device was lost. Reset the device and connect again.',
     isNotice: true,
   },
-])('$how ends what runs on the analyzer', ({ end, text = 'Device disconnected.', isNotice, ...rest }) => {
+])('$how ends what runs on the analyzer', ({ end, text = 'Device disconnected.', isNotice }) => {
   work();
   disconnectDevice();
   end();
   expect(told()).toEqual(isNotice ? [text, text] : [text]);
-  const { analyzerType = VexaA_UNKNOWN } = rest;
-  expect(device()).toMatchObject({ isConnected: false, isCommunicating: false, analyzerType });
+  expect(device()).toMatchObject({ isConnected: false, isCommunicating: false, analyzerType: VexaA_UNKNOWN });
   expect(device()).toMatchObject({ selectedDevice: { serialNumber: '1' }, audioProps: { sampleRateHz: 96_000 } });
   expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
   expect(isUsed()).toBe(false);

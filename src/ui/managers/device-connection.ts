@@ -89,13 +89,7 @@ function endRequest() {
 
 /** The selections and the last known settings stay. */
 function endConnection() {
-  changeDevice({
-    isConnected: false,
-    isCommunicating: false,
-    analyzerType: VexaA_UNKNOWN,
-    pmType1: unknownModule,
-    pmType2: unknownModule,
-  });
+  changeDevice({ isConnected: false, isCommunicating: false });
 }
 
 // --------------------------------------------------------------------------------------------------------------- search

@@ -6,7 +6,6 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
 import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
 import { listenToHub } from '~/ui/bridge/listen';
-import { endAudio } from '~/ui/state/audio/store';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { isStarting } from '~/ui/state/emulator/connected-status';
@@ -25,7 +24,7 @@ import {
 import { projectStore } from '~/ui/state/project/store';
 import { inTurn } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
-import { endEmulator } from './endings';
+import { endEarlierRun, endEmulator } from './endings';
 import { stopWithProject } from './project-functions';
 
 const { ERROR, WARN, INFO } = LogLevels;
@@ -47,7 +46,7 @@ export function startEmulatorConnection() {
         report(id, INFO, 'enabled');
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         if (!isOutdated) keepInProject(emulator);
-        endAudio(id); // what an earlier run did with streams is over
+        endEarlierRun(id);
         takeRunningEmulator(answer);
         report(id, INFO, ' - Capturing audio and log data');
         if (isOutdated) stopEmulator(id);

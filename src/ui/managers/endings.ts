@@ -1,16 +1,17 @@
-import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { AnalyzerType, AudioFunctionType, FunctionId } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { onAnswersLost } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
+import { forgetAnalyzerVersions } from '~/ui/state/application/store';
 import { changeAudioSide, endAudio, FUNCTIONS_WITH_AUDIO, forgetAudioRequests } from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
 import { connectionStore } from '~/ui/state/device/connection';
-import { deviceStore } from '~/ui/state/device/store';
+import { unknownModule } from '~/ui/state/device/device-status';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { noTunnel } from '~/ui/state/emulator/data-tunnel-status';
-import { endStatus } from '~/ui/state/emulator/emulator-status';
 import { defaultEthernetTunnel } from '~/ui/state/emulator/ethernet-tunnel';
 import { endSequence, forgetResults } from '~/ui/state/emulator/register-status';
-import { defaultEmulatorStatus } from '~/ui/state/emulator/status-record';
+import { defaultEmulatorStatus, endStatus } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorConnectedStatus,
   changeEmulatorDataTunnels,
@@ -56,7 +57,9 @@ export function startEndings() {
 /** The analyzer is gone, or the service that drives it: with it goes all that ran there. */
 function endAnalyzer() {
   endRequests();
-  connectionStore.setState({ shownProperties: undefined }); // they are those of the analyzer that is gone
+  changeDevice({ analyzerType: AnalyzerType.VexaA_UNKNOWN, pmType1: unknownModule, pmType2: unknownModule });
+  connectionStore.setState({ shownProperties: undefined });
+  forgetAnalyzerVersions();
   endMonitor();
   forgetCard();
   for (const id of EMULATORS) {
@@ -69,7 +72,7 @@ function endAnalyzer() {
 
 /** Nobody waits for an answer any more. */
 function endRequests() {
-  deviceStore.getState().setDeviceState((device) => ({ ...device, isCommunicating: false }));
+  changeDevice({ isCommunicating: false });
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
   for (const id of EMULATORS) {
     changeEmulatorConnectedStatus(id, { request: undefined });
@@ -99,6 +102,14 @@ function endProject() {
       changeAudioSide(id, side, { applyStatus: SDKCodes.QEL_SDK_SUCCESS });
     }
   }
+}
+
+/**
+ * A function has started, maybe once more: what an earlier run did with streams is over. Its event tables are emptied by
+ * the messages that empty them in the event database too (`events.ts`).
+ */
+export function endEarlierRun(id: FunctionId) {
+  endAudio(id);
 }
 
 /** The monitor has stopped, or could not be stopped: what it does then is not known, and a start puts it right. */

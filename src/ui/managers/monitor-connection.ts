@@ -3,11 +3,10 @@ import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStartAnswer } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
-import { endAudio } from '~/ui/state/audio/store';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
-import { endMonitor } from './endings';
+import { endEarlierRun, endMonitor } from './endings';
 import { getTransceiverOn, toWholeNumber, updateMonitor } from './monitor-answers';
 import { followProjects, keepInProject } from './monitor-project';
 import { listenToStandalone } from './monitor-standalone';
@@ -35,7 +34,7 @@ export function startMonitorConnection() {
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         report(BusMonitor, INFO, `Started${MODE_TEXTS[monitor.mode] ?? ''}`);
         keepInProject(monitor);
-        endAudio(BusMonitor); // what an earlier run did with streams is over
+        endEarlierRun(BusMonitor);
         takeRunningMonitor(answer);
       },
 

@@ -1,4 +1,4 @@
-import { applicationStore, defaultVersionInfo, defaultVersionWarning } from '~/ui/state/application/store';
+import { applicationStore, defaultVersionInfo, forgetAnalyzerVersions } from '~/ui/state/application/store';
 import {
   appVersionLtFw,
   fwUnsupportedPM,
@@ -31,7 +31,7 @@ async function checkVersions() {
   }
   // The analyzer may have gone while its versions were read.
   if (isConnected()) warn();
-  else forgetAnalyzer();
+  else forgetAnalyzerVersions();
 }
 
 function warn() {
@@ -53,25 +53,4 @@ function warn() {
     fwVersionLessThanMonitor,
     fwVersionLessThanEmulator,
   });
-}
-
-const { vexaaVersion, fwVersion, hwVersion, ...others } = defaultVersionInfo;
-const { pm1Device, pm1PCBVersion, pm1BOMVersion, pm2Device, pm2PCBVersion, pm2BOMVersion } = others;
-const noAnalyzer = {
-  vexaaVersion,
-  fwVersion,
-  hwVersion,
-  pm1Device,
-  pm1PCBVersion,
-  pm1BOMVersion,
-  pm2Device,
-  pm2PCBVersion,
-  pm2BOMVersion,
-};
-
-function forgetAnalyzer() {
-  const { versionInfo, setVersionInfo, setVersionWarning } = applicationStore.getState();
-  if (versionInfo.hwVersion === noAnalyzer.hwVersion) return;
-  setVersionInfo({ ...versionInfo, ...noAnalyzer });
-  setVersionWarning(defaultVersionWarning);
 }

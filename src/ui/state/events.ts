@@ -2,13 +2,6 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { FunctionId } from '~/shared/enums';
 import type { BusEventRow, BusEventStatistics } from '~/shared/events';
-import {
-  MAX_BUS_EVENTS_IN_MEMORY,
-  MAX_EMULATOR_LOG_EVENTS_IN_MEMORY,
-  MAX_ENET_EVENTS_IN_MEMORY,
-  MAX_MAILBOX_EVENTS_IN_MEMORY,
-  MAX_SPI_EVENTS_IN_MEMORY,
-} from '~/shared/ui-constants';
 import { defaultLogEvents, logEventFilters } from '~/ui/state/emulator/log-rows';
 import {
   defaultBusEvents,
@@ -44,7 +37,7 @@ export interface EventTable extends TableFilters {
 export type SidePanel = 'filters' | 'statistics';
 
 interface Definition {
-  /** Rows that it keeps; the event database has them all. */
+  /** Rows that it keeps: the newest. The event database has them all. */
   most: number;
   /** What it shows while there are no events. */
   placeholder: object[];
@@ -53,7 +46,7 @@ interface Definition {
 }
 
 const log: Definition = {
-  most: MAX_EMULATOR_LOG_EVENTS_IN_MEMORY,
+  most: 10_000,
   placeholder: defaultLogEvents,
   filters: logEventFilters,
   counter: 'emu_log',
@@ -61,25 +54,25 @@ const log: Definition = {
 
 export const EVENT_TABLES: Record<EventTableKey, Definition> = {
   busEvents: {
-    most: MAX_BUS_EVENTS_IN_MEMORY,
+    most: 10_000,
     placeholder: defaultBusEvents,
     filters: busEventFilters,
     counter: 'mon_trace',
   },
   spiEvents: {
-    most: MAX_SPI_EVENTS_IN_MEMORY,
+    most: 5_000,
     placeholder: defaultSpiBusEvents,
     filters: spiEventFilters,
     counter: 'mon_spi_event',
   },
   enetEvents: {
-    most: MAX_ENET_EVENTS_IN_MEMORY,
+    most: 10_000,
     placeholder: defaultEnetBusEvents,
     filters: enetEventFilters,
     counter: 'mon_enet_event',
   },
   mailboxEvents: {
-    most: MAX_MAILBOX_EVENTS_IN_MEMORY,
+    most: 10_000,
     placeholder: defaultMailboxBusEvents,
     filters: mailboxEventFilters,
     counter: 'mon_mailbox_event',

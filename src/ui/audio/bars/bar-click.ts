@@ -4,7 +4,7 @@ import { isMonitor } from '~/shared/names';
 import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { getTransceiver } from '~/ui/audio/function';
-import { setStreamRoute } from '~/ui/audio/stream-route';
+import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { getAudioSide, type Route } from '~/ui/state/audio/store';
 import { findUse, getChannelLimit, ROUTE_NAMES } from '~/ui/state/audio/uses';
 import { report } from '~/ui/state/report';

@@ -12,9 +12,9 @@ import {
 import { useStore } from 'zustand';
 import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, RouteTypes, streamTypes } from '~/shared/enums';
-import { setStreamRoute } from '~/ui/audio/stream-route';
 import { keepBeside } from '~/ui/kit/base/floating';
 import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
+import { setStreamRoute } from '~/ui/state/audio/route-request';
 import type { AudioSide, Route } from '~/ui/state/audio/store';
 import { findUse } from '~/ui/state/audio/uses';
 import { createSliceStore } from '~/ui/state/slices';

@@ -1,8 +1,8 @@
 import '~/ui/bridge/bridge.fake';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
-import { setStreamRoute } from '~/ui/audio/stream-route';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
 import { takeStreams } from '~/ui/state/audio/streams';
 import { findUse, getTakenOutputs } from '~/ui/state/audio/uses';

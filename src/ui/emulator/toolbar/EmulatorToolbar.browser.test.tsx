@@ -9,8 +9,8 @@ import { startEmulatorConnection } from '~/ui/managers/emulator-connection';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { defaultDeviceState } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
-import { endStatus } from '~/ui/state/emulator/emulator-status';
 import { getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { endStatus } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorStatus,
   emulatorStore,

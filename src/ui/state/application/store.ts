@@ -108,3 +108,25 @@ async function loadAndRepairPreferences() {
     loaded: true,
   });
 }
+
+const { vexaaVersion, fwVersion, hwVersion, ...others } = defaultVersionInfo;
+const { pm1Device, pm1PCBVersion, pm1BOMVersion, pm2Device, pm2PCBVersion, pm2BOMVersion } = others;
+const noAnalyzer = {
+  vexaaVersion,
+  fwVersion,
+  hwVersion,
+  pm1Device,
+  pm1PCBVersion,
+  pm1BOMVersion,
+  pm2Device,
+  pm2PCBVersion,
+  pm2BOMVersion,
+};
+
+/** Those of the application itself stay. */
+export function forgetAnalyzerVersions() {
+  const { versionInfo, setVersionInfo, setVersionWarning } = applicationStore.getState();
+  if (versionInfo.hwVersion === noAnalyzer.hwVersion) return;
+  setVersionInfo({ ...versionInfo, ...noAnalyzer });
+  setVersionWarning(defaultVersionWarning);
+}

@@ -5,10 +5,30 @@ import { socket } from '~/ui/bridge/bridge';
 import { getEmulatorSettings } from '~/ui/state/emulator/settings';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { awaitAnswer, postpone } from './awaited';
-import { getAudioSide, type StartedRoute } from './store';
+import { getAudioSide, type Route, type StartedRoute, updateAudioSide } from './store';
+import { findFreeChannel, setUse } from './uses';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 const { LINE_IN_OUT, USB } = RouteTypes;
+
+/**
+ * Puts a stream on a route with the next free channel or takes it off, and has the analyzer follow. False, and nothing
+ * changes, when no channel is free.
+ */
+export function setStreamRoute(
+  id: FunctionId,
+  side: AudioFunctionType,
+  route: Route,
+  { streamId, isOn }: { streamId: number; isOn: boolean },
+) {
+  const channel = isOn ? findFreeChannel(id, side, route) : -1;
+  const isFile = route === RouteTypes.FILE;
+  // Too many sources for a file are said beside it, where the user can see which to take off.
+  if (isOn && channel === -1 && !(isFile && side === AudioFunctionType.SourceAudioData)) return false;
+  updateAudioSide(id, side, (audio) => setUse(audio, route, streamId, isOn ? [channel] : undefined));
+  if (!isFile) requestRoute(id, side, route); // a file takes the streams that it finds at its start
+  return true;
+}
 
 /**
  * Has the analyzer carry exactly what `uses` says about a route; without any stream the route stops. Every screen that

@@ -2,7 +2,7 @@ import { DEFAULT_SUBNODES } from '~/shared/constants';
 import { DiscStatusValues, EmulatorType, type FunctionId, NetworkType } from '~/shared/enums';
 import { findFaultText } from '~/shared/interrupts';
 import { getNodeNameWithJson } from '~/shared/names';
-import { getDevicePartNumberFromName, getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import { getDevicePartNumberFromName } from '~/shared/transceivers';
 import { DEFAULT_SUB_NAMES, DEFAULT_SUBNODES_VEXA2 } from '~/shared/ui-constants';
 import { type EmulatorStatusRecord, NO_NODE, StatusErrorCode } from './status-record';
 import { getEmulatorIndex } from './store';
@@ -164,28 +164,4 @@ export function getDiscoveryText(status: EmulatorStatusRecord, id: FunctionId) {
     default:
       return 'Discovery unknown';
   }
-}
-
-// ------------------------------------------------------------------------------------------------------------ run's end
-
-/** Ends a run, in a working copy. What was last known of the network stays, but for the state of its discovery. */
-export function endStatus(draft: EmulatorStatusRecord) {
-  Object.assign(draft, {
-    nodeNum: NO_NODE,
-    active: false,
-    warning: 0,
-    warningMsg: '',
-    transceiver: getTransceiverFromPart(PartNumber.QN110),
-    hasDatInfo: false,
-    useDatNodeNames: false,
-    mainName: '',
-    subNames: [],
-    jsonError: '',
-  } satisfies Partial<EmulatorStatusRecord>);
-  Object.assign(draft.network, {
-    discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_NOT_STARTED,
-    errorCode: StatusErrorCode.NO_ERROR,
-    faultShown: false,
-    toldWarning: '',
-  });
 }

@@ -2,7 +2,7 @@ import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '~/sha
 import { DEFAULT_LINE_FAULT, DEFAULT_POWER, DEFAULT_SAMPLE_RATE, DEFAULT_SUBNODES } from '~/shared/constants';
 import type { DatInfo } from '~/shared/emulator';
 import { DiscStatusValues } from '~/shared/enums';
-import { getTransceiverFromPart, type PartNumber, type TransceiverRecord } from '~/shared/transceivers';
+import { getTransceiverFromPart, PartNumber, type TransceiverRecord } from '~/shared/transceivers';
 
 /** What is wrong with the network of an emulated main node. */
 export enum StatusErrorCode {
@@ -111,4 +111,26 @@ function newStatus(part: PartNumber): EmulatorStatusRecord {
     mainName: '',
     useDatNodeNames: false,
   };
+}
+
+/** Ends a run, in a working copy. What was last known of the network stays, but for the state of its discovery. */
+export function endStatus(draft: EmulatorStatusRecord) {
+  Object.assign(draft, {
+    nodeNum: NO_NODE,
+    active: false,
+    warning: 0,
+    warningMsg: '',
+    transceiver: getTransceiverFromPart(PartNumber.QN110),
+    hasDatInfo: false,
+    useDatNodeNames: false,
+    mainName: '',
+    subNames: [],
+    jsonError: '',
+  } satisfies Partial<EmulatorStatusRecord>);
+  Object.assign(draft.network, {
+    discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_NOT_STARTED,
+    errorCode: StatusErrorCode.NO_ERROR,
+    faultShown: false,
+    toldWarning: '',
+  });
 }
