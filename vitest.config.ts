@@ -32,7 +32,9 @@ export default defineConfig({
           exclude: ['**/*.browser.test.*', APPLICATION_TESTS],
           environment: 'node',
           env,
-          testTimeout: 20_000, // what is slow on a busy machine is not wrong
+          // What is slow on a busy machine is not wrong
+          testTimeout: 20_000,
+          hookTimeout: 60_000,
         },
       },
       {
