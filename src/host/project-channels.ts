@@ -62,6 +62,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     if (known?.path !== path) return path;
     const present = await readUserText(path).catch(() => undefined); // the writing tells what is wrong, if anything is
     if (present === undefined || present === known.text) return path;
+    mainWindow.send('PROJECT_SAVE_ASKS');
     const { response } = await shell.messageBox(window, {
       type: 'warning',
       title: 'Overwrite Project?',

@@ -99,6 +99,8 @@ export interface HostToPage {
   /** What the user should know of things that the page has no part in. */
   HOST_NOTICE: [level: LogLevels, text: string];
 
+  /** The user is asked before a changed file is overwritten; `PROJECT_SAVE` is answered after that. */
+  PROJECT_SAVE_ASKS: [];
   PROJECT_NEW: [];
   /** Empty: ask the user. */
   PROJECT_REQUEST_OPEN: [path: string];

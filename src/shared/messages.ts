@@ -12,6 +12,7 @@ export const hostMessages = {
   HOST_NOTICE: 'host-notice',
   PROJECT_OPEN: 'project-open',
   PROJECT_SAVE: 'project-save',
+  PROJECT_SAVE_ASKS: 'project-save-asks',
   PROJECT_MODIFIED: 'project-modified',
   PROJECT_CLOSED: 'project-closed',
   PROJECT_RECENT_SAVE: 'project-recent-save',

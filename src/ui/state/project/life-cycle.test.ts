@@ -315,6 +315,26 @@ describe('scripts', () => {
     expect(disk.get('/c/script.vexaproj')).toMatchObject({ projectName: 'Script', activePage: Page.Monitor });
   });
 
+  it('need not wait for the user who is asked before a file is overwritten', async () => {
+    await openAmplifierAndChange();
+    let answer = () => {};
+    host.on('PROJECT_SAVE', async (path) => {
+      await Promise.resolve(); // its messages come later
+      host.emit('PROJECT_SAVE_ASKS');
+      await new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+      return path;
+    });
+    hub.emit('API_UI_PROJECT_SAVE');
+    hub.emit('API_UI_AWAIT', 'during the question');
+    await settle();
+    expect(hub.sent('API_UI_READY')).toEqual([['during the question']]);
+    answer();
+    await settle();
+    expect(isModified(state())).toBe(false);
+  });
+
   it('need not wait for the user', async () => {
     await openAmplifierAndChange();
     hub.emit('API_UI_PROJECT', request);

@@ -3,6 +3,7 @@ import { ipcMessage } from '~/shared/messages';
 import type { ProjectFile } from '~/shared/project';
 import { ipc } from '~/ui/bridge/bridge';
 import { messageBox } from '~/ui/bridge/dialogs';
+import { listenToHost } from '~/ui/bridge/listen';
 import { processStatusUpdate } from '~/ui/notices/report';
 import { addProjectPaths } from './loading';
 import { addRecentProject } from './recent';
@@ -43,8 +44,10 @@ export function writeProject({ toNewFile } = { toNewFile: !getState().projectPat
 
 async function writeToFile() {
   const { projectPath, projectState } = getState();
-  const written = await ipc.invoke(ipcMessage.PROJECT_SAVE, projectPath, projectState);
-  // The host asks before it overwrites what somebody else has changed, and the user may choose another file.
+  const saving = ipc.invoke(ipcMessage.PROJECT_SAVE, projectPath, projectState);
+  const stopListening = listenToHost({ PROJECT_SAVE_ASKS: () => askUser(() => saving.catch(() => {})) });
+  const written = await saving.finally(stopListening);
+  // The user may have chosen another file rather than overwrite what somebody else has changed.
   if (written && written !== projectPath) return moveTo(written, projectState);
   if (written) setState({ savedProject: projectState });
   correctTitle();
