@@ -1,11 +1,17 @@
 import type { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
+import { findFreePath } from '~/ui/state/audio/takes';
 import { type DataTunnelsRecord, getOwnerControl, getResponderControl } from './data-tunnel-status';
 import { getMostSubNodes } from './emulator-status';
 import { getEmulatorSettings } from './settings';
 import type { EmulatorStatusRecord } from './status-record';
-import { getEmulatorDataTunnels, getEmulatorStatus, updateEmulatorDataTunnels } from './store';
+import {
+  changeEmulatorDataTunnels,
+  getEmulatorDataTunnels,
+  getEmulatorStatus,
+  updateEmulatorDataTunnels,
+} from './store';
 
 /** What the user can do with an SPI data tunnel. The answers change the record of the emulator. */
 
@@ -42,14 +48,16 @@ export function stopOwnerTransfer(id: FunctionId) {
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP, id, getEmulatorSettings(id));
 }
 
-/** Begins to record what reaches the responder, or ends it. */
+/** Begins to record what reaches the responder, or ends it. Each recording gets a file of its own. */
 export function toggleResponderRecording(id: FunctionId) {
   const tunnel = getEmulatorDataTunnels(id);
   const emulator = getEmulatorSettings(id);
   if (tunnel.working) {
     socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP, id, emulator);
   } else {
-    const control = getResponderControl(tunnel);
+    const outFileName = findFreePath(tunnel.outFileName);
+    changeEmulatorDataTunnels(id, { outFileName });
+    const control = getResponderControl({ ...tunnel, outFileName });
     socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START, id, emulator, control);
   }
 }
