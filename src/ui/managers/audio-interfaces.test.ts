@@ -5,7 +5,8 @@ import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '~/share
 import type { AppliedAudioInterface } from '~/shared/hub-reports';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { ToneTypeValue } from '~/shared/ui-constants';
-import { makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { setStreamRoute } from '~/ui/audio/stream-route';
+import { answerRoute, makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { audioStore, changeAudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
@@ -16,12 +17,14 @@ import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { startAudioInterfaces } from './audio-interfaces';
+import { startAudioRoutes } from './audio-routes';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE, SinkAndSource: BOTH } = AudioFunctionType;
 const { LINE_IN_OUT: LINE, USB, FILE } = RouteTypes;
 
 afterAll(startAudioInterfaces());
+afterAll(startAudioRoutes());
 beforeEach(() => {
   resetAudio();
   startEmulator(Emulator1, []);
@@ -144,6 +147,17 @@ describe('an applied file', () => {
     changeAudioSide(Emulator1, SINK, { volume: 30, isMuted: true });
     apply({ Line: { ...sink.Line, Volume: 0 } });
     expect(read()).toMatchObject({ volume: 30, isMuted: true });
+  });
+
+  it('is set up for good when the user has changed a route in the meantime', () => {
+    startEmulator(Emulator1, streams);
+    setStreamRoute(Emulator1, SINK, USB, { streamId: 0, isOn: true });
+    apply(sink);
+    answerRoute();
+    const [, { routes }] = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL').map((request) => request[4]);
+    expect(routes).toEqual([{ streamId: 102, channelId: 4 }]);
+    answerRoute();
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toHaveLength(2);
   });
 
   it('finds the streams of the monitor by slot and direction', () => {

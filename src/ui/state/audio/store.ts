@@ -93,7 +93,6 @@ function newSetup() {
     tones: [newTone()],
     loopbacks: [{}],
     areLoopbacksRunning: false,
-    awaited: [],
   } satisfies Partial<AudioSide>;
 }
 
@@ -101,6 +100,7 @@ function newSide(): AudioSide {
   return {
     ...newSetup(),
     streams: [],
+    awaited: [],
     file: {
       path: path.join(userDirectory, `${DEFAULT_AUDIO_STREAM_NAME}.wav`),
       isRunning: false,
@@ -140,8 +140,12 @@ export function changeAudioSide(id: FunctionId, side: AudioFunctionType, changes
   setSides((sides) => sides.with(id, sides[id]!.with(side, { ...sides[id]![side]!, ...changes })));
 }
 
-/** Turns off all that is set up. The streams stay, the file keeps its path. */
+/**
+ * Turns off all that is set up. The streams stay, the file keeps its path. Requests that are on their way still set up
+ * something else: after their answers the analyzer is asked for what then stands here.
+ */
 export function resetSide(audio: AudioSide) {
+  for (const request of audio.awaited) request.isOutdated = true;
   Object.assign(audio, newSetup(), { file: { ...audio.file, isRunning: false, isRepeated: false } });
 }
 
@@ -155,6 +159,7 @@ export function endAudio(id: FunctionId) {
       for (const audio of sides[id]!) {
         resetSide(audio);
         audio.streams = [];
+        audio.awaited = [];
         if (!FILE_FAULTS.includes(audio.applyStatus)) audio.applyStatus = SDKCodes.QEL_SDK_SUCCESS;
       }
     }),
