@@ -5,10 +5,10 @@ import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '~/share
 import type { AppliedAudioInterface } from '~/shared/hub-reports';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { ToneTypeValue } from '~/shared/ui-constants';
-import { setStreamRoute } from '~/ui/audio/stream-route';
 import { answerRoute, makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { audioStore, changeAudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
 import { findFeed, getTakenOutputs, getUses } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
