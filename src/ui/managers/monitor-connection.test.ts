@@ -287,8 +287,10 @@ describe('the SD card', () => {
   it('that is refused during a capture leaves it running', () => {
     start();
     const before = getState();
+    told.length = 0;
     hub.emit('VEXA_ANALYZER_BMSA_NOT_ENABLED', { rc: 517, isRest: true });
     expect(getState()).toBe(before);
+    expect(told).toEqual([]); // the script hears of it
   });
 
   it('plays a session with its triggers', () => {

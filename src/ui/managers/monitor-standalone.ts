@@ -58,9 +58,9 @@ export function listenToStandalone() {
       keepModeInProject(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
       takeStandalone({ card, isPlaying: false });
     },
-    VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors }) {
+    VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors, isRest }) {
       const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';
-      report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
+      if (!isRest) report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
       if (isCapturing()) return;
       endMonitor();
       changeStandalone({ ...NO_SESSIONS, ...(bmsaErrors && { errors: bmsaErrors }) });
