@@ -29,7 +29,7 @@ const bench: Bench = async () => {
       {
         what: `start, beyond its fixed waits, of that of a bare browser window (${Math.round(browser)} ms)`,
         ratio: application / browser,
-        atMost: 4,
+        atMost: 3,
       },
     ];
   } finally {

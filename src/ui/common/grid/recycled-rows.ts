@@ -4,7 +4,7 @@ export type Identify<Row> = (params: { data: Row }) => string;
 
 /**
  * The grid knows no rows, only places ("the 17th row"), whose texts change. When rows come and go, as they do all the time
- * in a full table, nothing has to be built. A selection follows its row.
+ * in a full table, nothing has to be built. A selection follows its row, and a sorted table is sorted again.
  */
 export class RecycledRows<Row> {
   /** Of the rows that the grid is just making places for, or whose places it takes away. */

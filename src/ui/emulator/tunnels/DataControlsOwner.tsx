@@ -3,7 +3,6 @@ import { AudioFunctionType, FileType, type FunctionId, InOutType } from '~/share
 import type { FileDialogRequest } from '~/shared/host-channels';
 import { fs } from '~/ui/bridge/bridge';
 import { commonDialog } from '~/ui/bridge/dialogs';
-import { usePaced } from '~/ui/common/events/paced';
 import { Input, Label, TextArea } from '~/ui/common/form';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
 import type { DataTunnelsRecord, OwnerTransfer } from '~/ui/state/emulator/data-tunnel-status';
@@ -18,6 +17,7 @@ import {
 import { notify } from '~/ui/state/report';
 import { Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
+import { usePaced } from './paced';
 import { hasBytesError, isSendDisabled, numWithinLimit } from './spi-rules';
 import { useUsablePath } from './use-usable-path';
 
