@@ -11,7 +11,7 @@ import {
 } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
+import { type AudioSide, getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getTakenOutputs, getUses, setUse } from '~/ui/state/audio/uses';
 import { assignStream } from './bar-click';
 
@@ -130,11 +130,15 @@ describe('says why a stream', () => {
   });
 
   it.each([
-    { use: { Loopback: [3], Tone: [1] }, name: 'Loopback' },
-    { use: { Tone: [1] }, name: 'Test Tone' },
-    { use: { Line: [0], USB: [7] }, name: 'USB' },
-  ])('that takes its audio from $name can not take it from S/PDIF', ({ use, name }) => {
-    startEmulator(Emulator1, [], [makeStream(1, use)]);
+    { name: 'Loopback', feed: (audio: AudioSide) => audio.loopbacks.push({ sinkId: 3, sourceId: 1 }) },
+    { name: 'Test Tone', feed: ({ tones }: AudioSide) => tones[0]!.streams.push({ streamId: 1, streamHandle: 201 }) },
+    { name: 'USB', feed: (audio: AudioSide) => setUse(audio, RouteTypes.USB, 1, [7]) },
+    { name: 'File', feed: (audio: AudioSide) => setUse(audio, RouteTypes.FILE, 1, [0]) },
+  ])('that takes its audio from $name can not take it from S/PDIF', ({ name, feed }) => {
+    startEmulator(Emulator1, [], [makeStream(1)]);
+    updateAudioSide(Emulator1, SOURCE, (audio) => {
+      feed(audio);
+    });
     click(Emulator1, SOURCE, 1, SPDIF);
     expect(errors()).toEqual([
       `Stream "Stream 1" is already assigned to ${name}. A stream can only be assigned to one route at a time.`,

@@ -1,11 +1,11 @@
 import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, LogLevels, RouteTypes, streamTypes } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
-import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { getTransceiver } from '~/ui/audio/function';
+import { isFedByLoopback, isFedByTone } from '~/ui/audio/table/route-boxes';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
-import { getAudioSide, type Route } from '~/ui/state/audio/store';
+import { type AudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
 import { findUse, getChannelLimit, ROUTE_NAMES } from '~/ui/state/audio/uses';
 import { report } from '~/ui/state/report';
 
@@ -28,25 +28,25 @@ export function assignStream(stream: AudioStream, selectedRoute: VerticalSelecte
 }
 
 function findObstacle(stream: AudioStream, route: Route) {
-  const { functionId: id, audioFunctionId: side, type, name, streamUsed } = stream;
+  const { functionId: id, audioFunctionId: side, streamId, type, name } = stream;
+  const audio = getAudioSide(id, side);
   if (isMonitor(id) && type !== streamTypes.AUDIO) return `${type} streams cannot be assigned to any routes.`;
-  if ((route === USB || route === FILE) && getAudioSide(id, side).file.isRunning) {
+  if ((route === USB || route === FILE) && audio.file.isRunning) {
     return `Cannot modify ${ROUTE_NAMES[route]} route while File route is active.`;
   }
   if (side !== SourceAudioData) return undefined;
   if (route === FILE && !getTransceiver(id).fileInSupported) return 'FileIn is not supported by the connected device.';
-  const use = streamUsed && findOtherUse(streamUsed, route);
+  const use = findOtherUse(audio, streamId, route);
   if (!use) return undefined;
   return `Stream "${name}" is already assigned to ${use}. A stream can only be assigned to one route at a time.`;
 }
 
-/** A source takes its audio from one place. */
-function findOtherUse({ Loopback, Tone, Line, SPDIF: spdif, USB: usb, File }: AudioStreamUsedInfo, route: Route) {
-  if (Loopback.TimesUsed > 0) return 'Loopback';
-  if (Tone.TimesUsed > 0) return 'Test Tone';
-  const uses = [Line, spdif, usb, File];
-  const other = uses.findLastIndex(({ TimesUsed }, index) => TimesUsed > 0 && index !== route);
-  return ROUTE_NAMES[other as Route];
+/** A source takes its audio from one place, be it only a file that is to be played later. */
+function findOtherUse(audio: AudioSide, streamId: number, route: Route) {
+  if (isFedByLoopback(audio, streamId)) return 'Loopback';
+  if (isFedByTone(audio, streamId)) return 'Test Tone';
+  const other = audio.uses.findLast((use) => use.streamId === streamId && use.route !== route);
+  return other && ROUTE_NAMES[other.route];
 }
 
 /** Answers why a stream can't be added. */
