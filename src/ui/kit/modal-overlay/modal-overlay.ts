@@ -6,6 +6,9 @@ import { color, layer } from '~/ui/kit/base/tokens';
 export class CvnModalOverlay extends kitElement({
   tag: 'cvn-modal-overlay',
   styles: css`
+    :host {
+      display: contents;
+    }
     .overlay {
       display: flex;
       position: fixed;

@@ -103,6 +103,19 @@ it('holds the page in place until the last modal is gone', async () => {
   expect(window.scrollY).toBe(300);
 });
 
+it('moves nothing that it stands beside, closed or open', async () => {
+  const { modal } = await show(
+    `<div style="display: flex; gap: 10px; width: max-content"><b>Save</b><cvn-modal>${BODY}</cvn-modal></div>`,
+  );
+  const getWidths = () => ['div', 'b'].map((each) => document.querySelector(each)!.getBoundingClientRect().width);
+  for (const isOpen of [false, true]) {
+    modal!.isOpen = isOpen;
+    await settle(modal!);
+    const [bar, button] = getWidths();
+    expect(bar).toBe(button);
+  }
+});
+
 it('keeps the focus inside and gives it back', async () => {
   const { modal } = await show(`<cvn-button>Open</cvn-button><cvn-modal aria-label="Ports">${BODY}</cvn-modal>`);
   const button = document.querySelector<CvnButton>('cvn-button')!;
