@@ -32,12 +32,16 @@ const countEvents = async ({ page }: Application) => Number(await page.locator('
 async function readWhileItRuns(application: Application) {
   const { page, press } = application;
   const firstRow = page.getByRole('row', { name: 'Capture started' });
-  await firstRow.waitFor();
   await press('Event Traffic Summary');
+  await expect.poll(() => countEvents(application), PATIENT).toBeGreaterThan(40);
   await firstRow.waitFor({ state: 'hidden' }); // newer ones have taken its place
 
   await page.getByRole('grid').hover();
-  await page.mouse.wheel(0, -100_000);
+  const scrollUp = async () => {
+    await page.mouse.wheel(0, -100_000); // rows that come at this very moment move the view once more
+    return firstRow.isVisible();
+  };
+  await expect.poll(scrollUp, PATIENT).toBe(true);
   const row = page.getByRole('row', { name: 'VERSION' }).first();
   await row.click();
   const before = await countEvents(application);
