@@ -38,11 +38,17 @@ export async function applyAudioInterface({ id, side }: AudioTarget, file: strin
     report(id, LogLevels.WARN, text, { notice: true });
     return;
   }
+  let applied = interfaceFile; // one of another kind is refused
+  try {
+    if (content) applied = spareTake(interfaceFile, content, side);
+  } catch (error) {
+    report(id, LogLevels.ERROR, `Audio Interfaces not applied - ${(error as Error).message}`);
+    return;
+  }
   awaitStreams(id);
   const results = getResultFilePath(interfaceFile);
   // What is left of an earlier apply must not be taken for the results of this one.
   await new Promise<void>((resolve) => fs.removeFile(results, () => resolve()));
-  const applied = content ? spareTake(interfaceFile, content, side) : interfaceFile; // else it is refused
   socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLY, id, getCurrentPM(id), side, applied, results);
 }
 
