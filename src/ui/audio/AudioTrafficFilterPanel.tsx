@@ -6,8 +6,8 @@ import { AudioTableType } from '~/shared/ui-constants';
 import { renderAction } from '~/ui/common/EventPanelLayout';
 import { PanelTitle } from '~/ui/common/layout';
 import { Panel } from '~/ui/common/panel';
+import { useStreamFilters } from '~/ui/state/audio/filters';
 import { getSides } from '~/ui/state/audio/streams';
-import { useMonitorAudioTraffic } from '~/ui/state/monitor/store';
 import { AudioTrafficChips, useAudioTableType } from './AudioTrafficChips';
 import styles from './AudioTrafficFilterPanel.module.css';
 import { AudioTrafficBars } from './bars/AudioTrafficBars';
@@ -29,14 +29,14 @@ export function AudioTrafficFilterPanel({ id, name, side }: { id: FunctionId; na
   const isCombined = audioTableType === AudioTableType.VERTICAL && isEmulator(id);
   const target = { id, side: isCombined ? SinkAndSource : side };
   const isDisabled = useIsFilterDisabled(target);
-  const { audioTrafficState, setAudioTrafficState } = useMonitorAudioTraffic();
-  const { audioFilterOpen, filters } = audioTrafficState[id].audioFilters[side];
+  const { streamFilters, setStreamFilters } = useStreamFilters();
+  const { isOpen, filters } = streamFilters[id][side];
   const { networkType } = useTransceiver(id);
 
   function toggleFilter() {
-    setAudioTrafficState(
+    setStreamFilters(
       produce((state) => {
-        state[id].audioFilters[side].audioFilterOpen = !audioFilterOpen;
+        state[id][side].isOpen = !isOpen;
       }),
     );
   }
@@ -55,19 +55,19 @@ export function AudioTrafficFilterPanel({ id, name, side }: { id: FunctionId; na
             title: 'Filter',
             icon: 'filter-m',
             disabled: isDisabled,
-            active: audioFilterOpen,
+            active: isOpen,
             badgeCount: getActiveFilterCategoryCount(filters),
             onToggle: toggleFilter,
           })}
         </div>
       </Panel.Header>
-      <div className={audioFilterOpen ? styles.divided : styles.single}>
+      <div className={isOpen ? styles.divided : styles.single}>
         {audioTableType === AudioTableType.VERTICAL ? (
           <AudioTrafficBars id={id} />
         ) : (
           <AudioTrafficTable id={id} side={side} />
         )}
-        {audioFilterOpen && <AudioFilters id={id} side={side} networkType={networkType} />}
+        {isOpen && <AudioFilters id={id} side={side} networkType={networkType} />}
       </div>
     </Panel>
   );
@@ -75,7 +75,7 @@ export function AudioTrafficFilterPanel({ id, name, side }: { id: FunctionId; na
 
 /** There is nothing to filter or to save yet. Filters that are open can always be closed. */
 function useIsFilterDisabled({ id, side }: AudioTarget) {
-  const { audioFilters } = useMonitorAudioTraffic().audioTrafficState[id];
+  const filters = useStreamFilters().streamFilters[id];
   const streams = [useAudioStreams(id, SinkAudioData), useAudioStreams(id, SourceAudioData)];
-  return getSides(id, side).every((each) => streams[each].length === 0 && !audioFilters[each].audioFilterOpen);
+  return getSides(id, side).every((each) => streams[each].length === 0 && !filters[each].isOpen);
 }

@@ -4,7 +4,8 @@ import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
 import { applyAudioStreamFilters } from '~/ui/audio/filters/filter-streams';
 import { useAudioStreams } from '~/ui/audio/function';
-import { useMonitorAudioTraffic, useMonitorConnectedStatus } from '~/ui/state/monitor/store';
+import { useStreamFilters } from '~/ui/state/audio/filters';
+import { useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import styles from './AudioTrafficBars.module.css';
 import { Html5AudioTable } from './Html5AudioTable';
 import { VerticalPanelToolbar } from './VerticalPanelToolbar';
@@ -30,7 +31,7 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
   const sinks = useAudioStreams(id, SinkAudioData);
   const sources = useAudioStreams(id, SourceAudioData);
   const { numUpStream, numDownStream } = useMonitorConnectedStatus().monitorConnectedStatus;
-  const { audioTrafficState } = useMonitorAudioTraffic();
+  const { streamFilters } = useStreamFilters();
   if (isMonitor(id) && sinks.length === 0) return <NoAudioDataMarker />;
 
   const goingTo = (direction: string) => sinks.filter((stream) => stream.direction === direction);
@@ -54,7 +55,7 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
         },
       ];
   const streams = panels.flatMap((panel) => panel.streams);
-  const { filteredStreamIds } = applyAudioStreamFilters(streams, id, SinkAudioData, audioTrafficState);
+  const { filteredStreamIds } = applyAudioStreamFilters(streams, id, SinkAudioData, streamFilters);
   const rowHeight = HeightPercentages[Math.max(...panels.map((panel) => getRowStarts(panel).length), 1) - 1];
   return (
     <div className={styles.panels}>

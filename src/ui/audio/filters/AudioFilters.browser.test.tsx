@@ -4,7 +4,7 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { AudioFunctionType, FunctionId, NetworkType } from '~/shared/enums';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { streamFilterStore } from '~/ui/state/audio/filters';
 import { resetStore } from '~/ui/state/slices';
 import { AudioFilters } from './AudioFilters';
 
@@ -13,7 +13,7 @@ const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
 let root: Root;
 beforeEach(() => {
-  resetStore(monitorStore);
+  resetStore(streamFilterStore);
   root = createRoot(document.body.appendChild(document.createElement('div')));
 });
 afterEach(() => {

@@ -8,8 +8,7 @@ import {
   isFilterApplicableToNetwork,
 } from '~/shared/event-filters';
 import { createFilterHandlers, FilterControlsPanel } from '~/ui/common/filters';
-import { defaultAudioFilter } from '~/ui/state/monitor/filters';
-import { useMonitorAudioTraffic } from '~/ui/state/monitor/store';
+import { defaultAudioFilter, useStreamFilters } from '~/ui/state/audio/filters';
 
 const { DIRECTION, BUS_SLOT, CHANNEL, TYPE, CONTROLS, NAME } = audioFilterCategories;
 
@@ -30,16 +29,16 @@ interface Properties {
 
 /** The filters for the streams of the monitor or of an emulator, on one side. */
 export function AudioFilters({ id, side, networkType }: Properties) {
-  const { audioTrafficState, setAudioTrafficState } = useMonitorAudioTraffic();
-  const { filters, accordionsOpen } = audioTrafficState[id].audioFilters[side];
+  const { streamFilters, setStreamFilters } = useStreamFilters();
+  const { filters, accordionsOpen } = streamFilters[id][side];
   const handlers = useMemo(
     () =>
       createFilterHandlers(
-        setAudioTrafficState,
-        (state) => state[id].audioFilters[side],
+        setStreamFilters,
+        (state) => state[id][side],
         () => defaultAudioFilter,
       ),
-    [setAudioTrafficState, id, side],
+    [setStreamFilters, id, side],
   );
   const isFilterApplicable = (entry: FilterEntry) =>
     isFilterApplicableToNetwork(networkType, entry.supportedNetworks) &&

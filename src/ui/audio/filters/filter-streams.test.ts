@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { audioFilterCategories } from '~/shared/event-filters';
 import { makeStream } from '~/ui/audio/streams.fake';
-import { defaultAudioTrafficState } from '~/ui/state/monitor/filters';
+import { streamFilterStore } from '~/ui/state/audio/filters';
 import { applyAudioStreamFilters } from './filter-streams';
 
 const { DIRECTION, BUS_SLOT, TYPE, CONTROLS, NAME, CHANNEL } = audioFilterCategories;
@@ -32,8 +32,8 @@ it.each([
   { what: 'test tones among sources', on: { [CONTROLS]: [4] }, direction: SOURCE, passes: [2] },
   { what: 'sinks and sources, by the filters of the sinks', on: { [TYPE]: [1] }, direction: BOTH, passes: [3] },
 ])('filters by $what', ({ on, text, direction = SINK, passes }) => {
-  const state = structuredClone(defaultAudioTrafficState);
-  const { filters } = state[FunctionId.Emulator1]!.audioFilters[direction === BOTH ? SINK : direction]!;
+  const state = structuredClone(streamFilterStore.getInitialState().streamFilters);
+  const { filters } = state[FunctionId.Emulator1]![direction === BOTH ? SINK : direction]!;
   for (const [category, entries] of Object.entries(on)) {
     for (const entry of entries) {
       const filter = filters[Number(category)]![entry]!;

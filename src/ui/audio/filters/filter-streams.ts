@@ -7,7 +7,7 @@ import {
   type FilterArray,
   getCategoryFilters,
 } from '~/shared/event-filters';
-import type { defaultAudioTrafficState } from '~/ui/state/monitor/filters';
+import type { streamFilterStore } from '~/ui/state/audio/filters';
 
 const { DIRECTION, BUS_SLOT, CHANNEL, TYPE, CONTROLS, NAME } = audioFilterCategories;
 const { SinkAudioData, SinkAndSource } = AudioFunctionType;
@@ -23,10 +23,10 @@ export function applyAudioStreamFilters<Stream extends AudioStream>(
   streams: Stream[],
   id: FunctionId,
   side: AudioFunctionType,
-  audioTrafficState: typeof defaultAudioTrafficState,
+  streamFilters: ReturnType<typeof streamFilterStore.getState>['streamFilters'],
 ) {
   const filtered = side === SinkAndSource ? SinkAudioData : side;
-  const { filters } = audioTrafficState[id].audioFilters[filtered];
+  const { filters } = streamFilters[id][filtered];
   const matchedStreams = streams.filter(compileFilters(getColumnFilters(filters, filtered)));
   const matchedIds = new Set(matchedStreams.map(({ streamId }) => streamId));
   const filteredStreamIds = streams.map(({ streamId }) => streamId).filter((streamId) => !matchedIds.has(streamId));

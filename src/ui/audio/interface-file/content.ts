@@ -3,7 +3,7 @@ import { isValidJsonSchema } from '~/shared/file-kinds';
 import { listSides } from '~/shared/names';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { fs, path, userDirectory } from '~/ui/bridge/bridge';
-import { findFreePath } from '~/ui/state/audio/takes';
+import { findFreePath } from '~/ui/state/audio/free-path';
 
 /** What an audio interface file sets up on each side. */
 export interface InterfaceContent {

@@ -7,10 +7,10 @@ import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { applyAudioStreamFilters } from '~/ui/audio/filters/filter-streams';
 import { useIsActive, useStreamRows, useTransceiver } from '~/ui/audio/function';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
+import { useStreamFilters } from '~/ui/state/audio/filters';
 import { audioStore, useAudioSide } from '~/ui/state/audio/store';
 import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
-import { useMonitorAudioTraffic } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { columnsEmulator, columnsMonitor } from './columns';
 import { closeList, closeListAtPress, RoutesContext } from './InputControlCell';
@@ -27,10 +27,10 @@ interface Properties {
 /** The streams of a function on one side that pass its filters, each with its routes, its name and its level. */
 export function AudioTrafficTable({ id, side }: Properties) {
   const streams = useStreamRows(id, side);
-  const { audioTrafficState } = useMonitorAudioTraffic();
+  const { streamFilters } = useStreamFilters();
   const { matchedStreams } = useMemo(
-    () => applyAudioStreamFilters(streams, id, side, audioTrafficState),
-    [streams, id, side, audioTrafficState],
+    () => applyAudioStreamFilters(streams, id, side, streamFilters),
+    [streams, id, side, streamFilters],
   );
   const situation = useSituation({ id, side });
   useEffect(() => {

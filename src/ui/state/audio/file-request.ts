@@ -3,9 +3,9 @@ import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { deviceStore } from '~/ui/state/device/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
+import { findFreePath } from './free-path';
 import { locateAudioFile } from './locate';
 import { getAudioSide, updateAudioSide } from './store';
-import { findFreePath } from './takes';
 import { getUses } from './uses';
 
 /** Starts or stops what a function records into its file, or plays from it. `audio-files.ts` takes the answer. */

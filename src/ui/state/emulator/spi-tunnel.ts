@@ -1,7 +1,7 @@
 import type { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
-import { findFreePath } from '~/ui/state/audio/takes';
+import { findFreePath } from '~/ui/state/audio/free-path';
 import { type DataTunnelsRecord, getOwnerControl, getResponderControl } from './data-tunnel-status';
 import { getMostSubNodes } from './emulator-status';
 import { getEmulatorSettings } from './settings';

@@ -1,9 +1,6 @@
-import { AudioFunctionType, FunctionId, NetworkType } from '~/shared/enums';
-import type { FilterArray } from '~/shared/event-filters';
+import { NetworkType } from '~/shared/enums';
 import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from '~/shared/events';
-import { choices, entry, RANGE, type TableFilter, type TableFilters, tableFilters } from '~/ui/state/table-filters';
-
-// ------------------------------------------------------------------------------------------------------- event tables
+import { choices, entry, RANGE, type TableFilter } from '~/ui/state/table-filters';
 
 const ONLY_VEXA_10 = { supportedNetworks: [NetworkType.Vexa_10] };
 const ONLY_VEXA_20 = { supportedNetworks: [NetworkType.Vexa_20] };
@@ -121,49 +118,4 @@ export const mailboxEventFilters: TableFilter<MailboxEventRow>[] = [
   { label: 'Data Length', column: 'payloadLen', entries: [entry('Data length', '1')] },
   { label: 'Data', column: 'data', entries: [entry('Data', '0x13,0x14')] },
   { label: 'Message', column: 'message', entries: [entry('Message', 'Error')] },
-];
-
-// ------------------------------------------------------------------------------------------------------ stream tables
-
-const OF_MONITOR = { supportedFunctionIds: [FunctionId.BusMonitor, FunctionId.BusMonitor2] };
-const OF_EMULATORS = { supportedFunctionIds: [FunctionId.Emulator1, FunctionId.Emulator2] };
-
-/** By `audioFilterCategories`. */
-export const defaultAudioFilter: FilterArray = [
-  [entry('Up', 'up'), entry('Down', 'down'), entry('Up/Down', 'updown')],
-  [entry('Bus Slots', '0', { ...RANGE, ...OF_MONITOR })],
-  [entry('Channel #', '0', { ...RANGE, ...OF_EMULATORS })],
-  [
-    entry('Audio', 'audio', OF_MONITOR),
-    entry('Data', 'data', OF_MONITOR),
-    entry('Ethernet', 'ethernet', OF_MONITOR),
-    entry('Mailbox', 'mailbox', OF_MONITOR),
-  ],
-  [
-    entry('Line', 'line'),
-    entry('SPDIF', 'spdif'),
-    entry('USB', 'usb'),
-    entry('File', 'file'),
-    entry('Test Tone', 'tone', { supportedAudioFunctionTypes: [AudioFunctionType.SourceAudioData] }),
-    entry('Loopback', 'loopback', OF_EMULATORS),
-    entry('None', 'none'),
-  ],
-  [entry('Stream Name', 'Stream 0')],
-];
-
-export interface AudioTableFilters extends TableFilters {
-  audioFilterOpen: boolean;
-}
-
-const audioTableFilters: AudioTableFilters = { ...tableFilters(defaultAudioFilter), audioFilterOpen: false };
-
-// By direction; the monitor only listens
-export const defaultAudioTrafficFilters = [audioTableFilters];
-export const defaultSinkSourceAudioTrafficFilters = [audioTableFilters, audioTableFilters, audioTableFilters];
-
-/** By function id. */
-export const defaultAudioTrafficState = [
-  { audioFilters: defaultAudioTrafficFilters },
-  { audioFilters: defaultSinkSourceAudioTrafficFilters },
-  { audioFilters: defaultSinkSourceAudioTrafficFilters },
 ];
