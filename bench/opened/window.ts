@@ -52,11 +52,20 @@ async function connectCounters(debuggingPort: number) {
   const socket = new WebSocket(targets.find(({ type }: { type: string }) => type === 'page').webSocketDebuggerUrl);
   await once(socket, 'open');
 
-  async function send(method: string, params: object = {}) {
-    socket.send(JSON.stringify({ id: 1, method, params }));
-    const [answer] = await once(socket, 'message'); // nothing else is sent here
-    return JSON.parse(String(answer)).result;
-  }
+  let lastId = 0;
+  const send = (method: string, params: object = {}) =>
+    // biome-ignore lint/suspicious/noExplicitAny: each method has its own answer
+    new Promise<any>((resolve) => {
+      const id = ++lastId;
+      socket.on('message', function take(message) {
+        const answer = JSON.parse(String(message)); // or an event, which is nobody's answer
+        if (answer.id !== id) return;
+        socket.off('message', take);
+        resolve(answer.result);
+      });
+      socket.send(JSON.stringify({ id, method, params }));
+    });
+
   async function read(wanted: string): Promise<number> {
     const { metrics } = await send('Performance.getMetrics');
     return metrics.find(({ name }: { name: string }) => name === wanted).value;
