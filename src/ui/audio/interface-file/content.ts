@@ -25,6 +25,12 @@ export function hasSettings(content: InterfaceContent, side: AudioFunctionType) 
   return settings.some((setting) => Object.keys(setting).length > 0);
 }
 
+/** For a panel of both sides: a file about one of them leaves the other as it is. */
+export function getAppliedSide(content: InterfaceContent, side: AudioFunctionType) {
+  const sides = listSides(side).filter((each) => PARTS[each as 0 | 1] in content);
+  return sides.length === 1 ? sides[0]! : side;
+}
+
 /**
  * The file to apply. One that was saved during a recording names the file of that take, which would be recorded over:
  * then a copy is applied that names the next free one.

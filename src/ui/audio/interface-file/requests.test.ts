@@ -26,6 +26,11 @@ it('applies a file without recording over an earlier take', async () => {
   expect(applied['Output/Sink'].FileSave.Location).toBe('/takes/doors-2.wav');
 });
 
+it('leaves sources alone that the file says nothing about, also from the panel of both sides', async () => {
+  await applyAudioInterface({ id: FunctionId.Emulator1, side: AudioFunctionType.SinkAndSource }, '/car.json');
+  expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY').map(([, , side]) => side)).toEqual([monitor.side]);
+});
+
 it('says why a file can not be applied, and goes on showing the streams', async () => {
   const write = vi.spyOn(fakeBridge.fs, 'writeFileContent').mockImplementation(() => {
     throw new Error('ENOSPC: no space left on device');
