@@ -110,6 +110,12 @@ it.each([
     stored: { monitorDevice: { ...monitorDevice, networkCfgFileLocation: 5, tableColumnConfig: { busEvents: null } } },
     taken: { monitorDevice: { networkCfgFileLocation: '', tableColumnConfig: { busEvents: { columnWidths: {} } } } },
   },
+  // Neither could be put right on any page, and nothing could be started
+  { stored: { analyzerType: 0 }, taken: { analyzerType: AnalyzerType.VexaA_20 } },
+  {
+    stored: { emulatorDevice: emulatorDevice.map((emulator) => ({ ...emulator, powerMode: 7 })) },
+    taken: { emulatorDevice: [{ powerMode: PowerMode.STANDARD }, { powerMode: PowerMode.HIGH }] },
+  },
   { stored: aliases(null, { ...alias, nameAlias: null }, alias), taken: named(alias) },
   // Parts were numbered otherwise then, and nothing plus seven would be one of them
   {

@@ -1,3 +1,4 @@
+import { Analyzers } from '~/shared/analyzers';
 import {
   DEFAULT_EMULATOR_AUDIO_CHIPS,
   DEFAULT_MONITOR_AUDIO_CHIPS,
@@ -69,9 +70,13 @@ export const migrations: Record<number, (project: StoredProject) => StoredProjec
 
 function eachEmulator(
   { emulatorDevice }: StoredProject,
-  change: (emulator: EmulatorSettings) => Partial<EmulatorSettings>,
+  change: (emulator: EmulatorSettings, index: number) => Partial<EmulatorSettings>,
 ) {
-  return emulatorDevice && { emulatorDevice: emulatorDevice.map((emulator) => ({ ...emulator, ...change(emulator) })) };
+  return (
+    emulatorDevice && {
+      emulatorDevice: emulatorDevice.map((emulator, index) => ({ ...emulator, ...change(emulator, index) })),
+    }
+  );
 }
 
 function monitor({ monitorDevice }: StoredProject, change: (monitor: MonitorSettings) => Partial<MonitorSettings>) {
@@ -107,14 +112,16 @@ export function checkUpgradeProjectSchema(project: StoredProject): StoredProject
   return lifted;
 }
 
-/** Mends the lists of views and tables that the pages show. */
+/** Mends the lists of views and tables that the pages show, and numbers that no page lets the user correct. */
 export function validateCurrentSchemaProject(project: StoredProject): StoredProject {
+  const isKnown = Analyzers.some(({ analyzerType }) => analyzerType === project.analyzerType);
   return {
     ...project,
+    analyzerType: isKnown ? project.analyzerType : undefined,
     ...monitor(project, ({ audioChips, eventsActiveChips }) => ({
       audioChips: validateAudioChipArray(audioChips, DEFAULT_MONITOR_AUDIO_CHIPS),
       eventsActiveChips: validateEventChipArray(eventsActiveChips, DEFAULT_MONITOR_EVENT_CHIPS),
     })),
-    ...eachEmulator(project, validAudioChips),
+    ...eachEmulator(project, (emulator, powerMode) => ({ ...validAudioChips(emulator), powerMode })),
   };
 }
