@@ -217,13 +217,26 @@ describe('interface files', () => {
     expect(answer.rc).toBe(14);
     expect((await slots(SOURCE)).slice(0, 2).map(({ channelLevelDB }) => channelLevelDB)).toEqual([-3, -120]);
     expect((await slots(SOURCE))[2]).toEqual(sources[2]);
+  });
+
+  const schema = { name: 'com.quellon.vexa.analyzer.audioInterface_v2', version: [2] };
+  it.each([
+    { content: {} },
+    { content: { schema, 'Output/Sink': { Line: { Streams: 'all' } } } },
+    { content: { schema, 'Input/Source': { USB: { Streams: [{ StreamInfo: { StreamId: 0 }, ChannelList: 1 }] } } } },
+    { content: { schema, 'Input/Source': { Loopback: [null] } } },
+  ])('leave all that runs alone when they are damaged: $content', async ({ content }) => {
+    const { sources } = await start();
+    await ask('vexaa2_sdk_emulator_tone_start', STANDARD, tone([sources[0]!.id]));
+    const before = await slots(SOURCE);
     const [refused] = await call(
       'vexaa2_sdk_emulator_audio_interfaces_apply',
       STANDARD,
       SinkAndSource,
-      file('other.json', '{}'),
+      file('damaged.json', content),
       path('result.json'),
     );
     expect(refused).toEqual({ rc: 522 });
+    expect(await slots(SOURCE)).toEqual(before);
   });
 });
