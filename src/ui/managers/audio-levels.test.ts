@@ -3,7 +3,15 @@ import type { AudioStream, SinkSourceStreams } from '~/shared/audio';
 import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
 import { makeStream, resetAudio } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
-import { audioStore, endAudio, getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
+import { setStreamRoute } from '~/ui/state/audio/route-request';
+import {
+  audioStore,
+  endAudio,
+  forgetAudioRequests,
+  getAudioSide,
+  type Route,
+  updateAudioSide,
+} from '~/ui/state/audio/store';
 import { getUses, setUse } from '~/ui/state/audio/uses';
 import { startAudioLevels } from './audio-levels';
 
@@ -103,5 +111,20 @@ describe('the streams on routes', () => {
     });
     poll([makeStream(4), makeStream(2, {}, { streamHandle: 900 })]); // the network has been discovered anew
     expect(on(LINE)).toEqual(['2 on 0']);
+  });
+
+  it('are those that another program has put there, unless the user is about to change them', () => {
+    poll([makeStream(1), makeStream(2)]);
+    poll([makeStream(1, { Line: [0, 1] }), makeStream(2)]);
+    expect([on(LINE), getAudioSide(BusMonitor, SINK).running[LINE]]).toEqual([['1 on 0,1'], true]);
+
+    setStreamRoute(BusMonitor, SINK, LINE, { streamId: 1, isOn: false });
+    setStreamRoute(BusMonitor, SINK, LINE, { streamId: 2, isOn: true });
+    poll([makeStream(1), makeStream(2)]); // the route stops before it starts anew
+    expect(on(LINE)).toEqual(['2 on 0']);
+    forgetAudioRequests();
+    poll([makeStream(1), makeStream(2, { Line: [0] })]);
+    poll([makeStream(1), makeStream(2)]);
+    expect([on(LINE), getAudioSide(BusMonitor, SINK).running[LINE]]).toEqual([[], false]);
   });
 });

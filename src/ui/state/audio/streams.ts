@@ -3,26 +3,28 @@ import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { areArraysEqual } from '~/shared/lists';
 import { isEmulator, listSides } from '~/shared/names';
 import type { ProjectFile, StreamAlias } from '~/shared/project';
-import { getAudioSide, type RouteUse, updateAudioSide } from './store';
-import { setUse } from './uses';
+import { type AudioSide, getAudioSide, type Route, type RouteUse, type StartedRoute, updateAudioSide } from './store';
+import { ROUTE_NAMES, setUse } from './uses';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 
 /**
  * Brings the streams that the analyzer reports into the store. They come four times a second and hardly ever change: a
  * list that says nothing new is dropped, so that nothing is drawn again. Streams that are gone leave their routes; new
- * ones are on the routes where the analyzer has them; the others stay as the user has put them.
+ * ones are on the routes where the analyzer has them; the others stay as the user has put them, until the analyzer has
+ * them elsewhere: another program may have put them there.
  */
 export function takeStreams(id: FunctionId, side: AudioFunctionType, reported: AudioStream[]) {
   const { streams } = getAudioSide(id, side);
   if (areArraysEqual(streams, reported)) return;
-  const known = new Set(streams.filter(hasHandle).map(({ streamId }) => streamId));
+  const known = new Map(streams.filter(hasHandle).map((stream) => [stream.streamId, stream]));
   const present = new Set(reported.map(({ streamId }) => streamId));
   const added = reported.filter(({ streamId }) => !known.has(streamId));
   updateAudioSide(id, side, (audio) => {
     audio.streams = reported;
     audio.uses = audio.uses.filter(({ streamId }) => streamId !== undefined && present.has(streamId));
     for (const { route, streamId, channels } of added.flatMap(readUses)) setUse(audio, route, streamId, channels);
+    for (const route of [LINE_IN_OUT, SPDIF, USB] as const) followRoute(audio, route, known);
   });
 }
 
@@ -31,17 +33,32 @@ function hasHandle({ streamHandle }: AudioStream) {
   return streamHandle !== 0;
 }
 
-function readUses({ streamId, streamUsed }: AudioStream): Required<RouteUse>[] {
-  if (!streamUsed) return [];
-  const { Line, SPDIF: spdif, USB: usb, File } = streamUsed;
-  const isRecorded = File.Channel.length > 0; // then USB belongs to the recording
-  const uses: Required<RouteUse>[] = [
-    { route: LINE_IN_OUT, streamId, channels: Line.Channel },
-    { route: SPDIF, streamId, channels: spdif.Channel },
-    { route: USB, streamId, channels: isRecorded ? [] : usb.Channel },
-    { route: FILE, streamId, channels: File.Channel },
-  ];
+/** What the user has asked for meanwhile counts for more: the analyzer is about to follow. */
+function followRoute(audio: AudioSide, route: StartedRoute, known: ReadonlyMap<number, AudioStream>) {
+  if (audio.awaited.some(({ about }) => about === route)) return;
+  const moved = audio.streams.filter((stream) => {
+    const before = known.get(stream.streamId);
+    const isByFile = route === USB && (audio.file.isRunning || getChannels(stream, FILE).length > 0);
+    return before && !isByFile && !areArraysEqual(getChannels(before, route), getChannels(stream, route));
+  });
+  if (moved.length === 0) return;
+  for (const stream of moved) {
+    const channels = getChannels(stream, route);
+    setUse(audio, route, stream.streamId, channels.length > 0 ? channels : undefined);
+  }
+  audio.running[route] = audio.streams.some((stream) => getChannels(stream, route).length > 0);
+}
+
+function readUses(stream: AudioStream): Required<RouteUse>[] {
+  const isRecorded = getChannels(stream, FILE).length > 0; // then USB belongs to the recording
+  const routes = isRecorded ? ([LINE_IN_OUT, SPDIF, FILE] as const) : ([LINE_IN_OUT, SPDIF, USB] as const);
+  const uses = routes.map((route) => ({ route, streamId: stream.streamId, channels: getChannels(stream, route) }));
   return uses.filter(({ channels }) => channels.length > 0);
+}
+
+/** Those that the analyzer reports. */
+function getChannels({ streamUsed }: AudioStream, route: Route) {
+  return streamUsed?.[ROUTE_NAMES[route]].Channel ?? [];
 }
 
 /** The monitor has sinks only, whatever a script may ask for. */

@@ -1,18 +1,19 @@
 import { getRouteMaxChannels } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
 import { deviceStore } from '~/ui/state/device/store';
 import { type AudioSide, FUNCTIONS_WITH_AUDIO, getAudioSide, type Route, type RouteUse } from './store';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
-/** What messages call the routes. */
-export const ROUTE_NAMES: Readonly<Record<Route, string>> = {
+/** What messages call the routes, and what the analyzer calls them in its reports. */
+export const ROUTE_NAMES = {
   [LINE_IN_OUT]: 'Line',
   [SPDIF]: 'SPDIF',
   [USB]: 'USB',
   [FILE]: 'File',
-};
+} as const satisfies Record<Route, keyof AudioStreamUsedInfo>;
 
 /**
  * What is on a route. A running file goes by way of USB: its streams are there too, with the channels that the analyzer
