@@ -132,6 +132,16 @@ it('goes on where a dead one was, and says what that has cost', async () => {
   expect(storedNumbers()).toEqual(numbers(2000));
 });
 
+it('says that an export lacks what a dead hub had not sent on', async () => {
+  broadcast(0, 1000);
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
+  const back = once(hub, 'connection');
+  broadcast(1000, 1);
+  client.conn.close(); // once that is sent
+  [client] = await back;
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
+});
+
 it('outlives a message that makes no sense', async () => {
   hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ, null as never);
   hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, null as never);

@@ -148,19 +148,21 @@ it('says that a service with a dead supervisor has failed', async () => {
   expect(boxes.map(({ title }) => title)).toEqual(['Vexa Analyzer Studio Backend Failed']);
 });
 
-it.for<{ what: string; victims: number[]; signal: NodeJS.Signals }>([
-  { what: 'killed supervisor', victims: [0], signal: 'SIGKILL' },
-  { what: 'killed worker', victims: [1], signal: 'SIGKILL' },
-  { what: 'hung worker', victims: [1], signal: 'SIGSTOP' },
-  { what: 'hung supervisor and worker', victims: [0, 1], signal: 'SIGSTOP' },
-])('brings back a service with a $what', async ({ victims, signal }, test) => {
-  test.skip(signal !== 'SIGKILL' && !hasSignals, 'needs signals');
+it.for<{ what: string; supervisor?: NodeJS.Signals; worker?: NodeJS.Signals }>([
+  { what: 'killed supervisor', supervisor: 'SIGKILL' },
+  { what: 'killed worker', worker: 'SIGKILL' },
+  { what: 'hung worker', worker: 'SIGSTOP' },
+  { what: 'hung supervisor and worker', supervisor: 'SIGSTOP', worker: 'SIGSTOP' },
+  { what: 'killed supervisor and a hung worker', supervisor: 'SIGKILL', worker: 'SIGSTOP' },
+])('brings back a service with a $what', async ({ supervisor, worker }, test) => {
+  test.skip([supervisor, worker].includes('SIGSTOP') && !hasSignals, 'needs signals');
   vi.stubEnv('VEXA_ANALYZER_PORT', '0');
   vi.stubEnv('SERVICE_STAYS_DOWN', 'yes');
   vi.stubEnv('SERVICE_BUSY_NOTICE', 'Busy.');
   await processes.spawnService({ name: 'Analyzer', program, gap: 'Something is missing.' });
   const before = allPids();
-  for (const victim of victims) process.kill(before[victim]!, signal);
+  if (worker) process.kill(before[1]!, worker);
+  if (supervisor) process.kill(before[0]!, supervisor);
   const expected = ['Goes on after: the first', expect.stringContaining('started again. Something is missing.')];
   await vi.waitFor(() => expect(notices).toEqual(expected), SOON);
   expect(before.filter(isAlive)).toEqual([]);

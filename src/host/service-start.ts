@@ -88,7 +88,8 @@ export class ServiceProcesses {
       for (const worker of workerPIDs.get(name) ?? []) if (isAlive(worker)) process.kill(worker, 'SIGKILL');
       supervisor.kill('SIGKILL');
     }, this.longestSilenceS);
-    for (const event of ['error', 'exit']) supervisor.on(event, signs.stop);
+    // Not at its exit: a worker that hangs does not notice that its supervisor has gone.
+    for (const event of ['error', 'close']) supervisor.on(event, signs.stop);
 
     return new Promise<void>((resolve, reject) => {
       const fail = () => {

@@ -10,6 +10,9 @@ const MAX_BUFFER_SIZE = 50_000;
 /** From this share of the limit on, records no longer wait for the next pass. */
 const ADAPTIVE_FLUSH_THRESHOLD = 0.8;
 
+/** A bus that is busy enough for records to queue up brings more of them within this time. */
+const LONGEST_PAUSE_MS = 2_000;
+
 /**
  * Stands between the hub's events and one table of the database. Records are collected in memory, so that receiving
  * them never waits for the disk, and written many at a time. What could not be written stays, up to the limit.
@@ -24,6 +27,7 @@ export class BufferedTable<Item> {
   #failure: unknown;
   /** How often records were lost since the last clear. An export can't be complete then. */
   #losses = 0;
+  #lastArrivalMs = Number.NEGATIVE_INFINITY;
   readonly #bufferWarnings = new OncePerMinute();
   readonly #unavailableErrors = new OncePerMinute();
   readonly #insertErrors = new OncePerMinute();
@@ -49,6 +53,11 @@ export class BufferedTable<Item> {
   /** Records were lost here or before they came here. */
   noteLoss() {
     this.#losses += 1;
+  }
+
+  /** What sent the records has died, and with it those that still waited there. */
+  noteDeadSource() {
+    if (performance.now() - this.#lastArrivalMs < LONGEST_PAUSE_MS) this.noteLoss();
   }
 
   getBufferSize() {
@@ -91,6 +100,7 @@ export class BufferedTable<Item> {
   }
 
   addToBuffer(records: readonly Item[]) {
+    this.#lastArrivalMs = performance.now();
     const size = this.#buffer.length;
     const free = MAX_BUFFER_SIZE - size;
     if (free <= 0) {

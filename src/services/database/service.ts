@@ -98,7 +98,7 @@ const listeners: { [Key in EventToStore]: (...args: HubReports[Key]) => void } =
 };
 
 /** Where the lists of records go. */
-const tablesByEvent: Record<string, Pick<BufferedTable<unknown>, 'noteLoss'>> = {
+const tablesByEvent: Record<string, Pick<BufferedTable<unknown>, 'noteLoss' | 'noteDeadSource'>> = {
   [hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW]: database.eventsTable,
   [hubMessages.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW]: database.spiEventsTable,
   [hubMessages.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW]: database.enetEventsTable,
@@ -110,6 +110,9 @@ const hub = socket as unknown as Socket; // the table above has the types
 hub.auth = { role: 'event-database' } satisfies HubClientInfo;
 for (const key of eventsToStore) take(hubMessages[key], listeners[key] as (...args: unknown[]) => void);
 take(EVENTS_LOST, (event) => tablesByEvent[event as string]?.noteLoss());
+hub.on('disconnect', () => {
+  for (const table of Object.values(tablesByEvent)) table.noteDeadSource();
+});
 
 /** Says when it is done, whatever came of it: the hub would keep the event for ever. */
 function take(event: string, listener: (...args: unknown[]) => void) {
