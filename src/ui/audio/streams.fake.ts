@@ -52,7 +52,7 @@ export function startMonitor(...streams: AudioStream[]) {
 
 /** Sources have handles of their own. */
 export function startEmulator(functionId: FunctionId, sinks: AudioStream[], sources: AudioStream[] = []) {
-  changeEmulatorConnectedStatus(functionId, { isConnected: true, play: false });
+  changeEmulatorConnectedStatus(functionId, { isConnected: true });
   const { SinkAudioData, SourceAudioData } = AudioFunctionType;
   const toSink = (stream: AudioStream) => ({ ...stream, functionId, audioFunctionId: SinkAudioData });
   const toSource = (stream: AudioStream) => {

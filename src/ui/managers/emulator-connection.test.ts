@@ -92,10 +92,7 @@ describe('a start', () => {
     expect(notices()).toEqual([]);
     expect(projectStore.getState().projectState.emulatorDevice[0]).toMatchObject(settings);
     expect(getState()).toMatchObject({
-      emulatorConnectedStatus: [
-        { isConnected: true, play: false },
-        { isConnected: false, play: true },
-      ],
+      emulatorConnectedStatus: [{ isConnected: true }, { isConnected: false }],
       emulatorStatus: [{ nodeNum: -1, hasDatInfo: false, transceiver: { displayName: 'QN201' } }, {}],
       isLogging: [false, true],
     });
@@ -236,10 +233,7 @@ describe('the end of a run', () => {
     changeEmulatorRegister(Emulator1, { isSequenceRunning: true });
     hub.restartService();
     expect(getState()).toMatchObject({
-      emulatorConnectedStatus: [
-        { isConnected: false, play: true },
-        { isConnected: false, play: true },
-      ],
+      emulatorConnectedStatus: [{ isConnected: false }, { isConnected: false }],
       emulatorStatus: [{ nodeNum: 254 }, { nodeNum: 254 }],
       ethernetTunnels: [{ isBridging: false }, { isBridging: false }],
     });

@@ -102,7 +102,7 @@ export function startEmulatorConnection() {
 export function takeRunningEmulator({ rc, id, emulator, logEnabled = true }: Started) {
   applyEmulatorSettings(id, emulator);
   takeStatus(id, emulator, typeof rc === 'number' ? undefined : rc.props);
-  changeEmulatorConnectedStatus(id, { isConnected: true, play: false, request: undefined });
+  changeEmulatorConnectedStatus(id, { isConnected: true, request: undefined });
   setEmulatorLogging(id, logEnabled);
 }
 

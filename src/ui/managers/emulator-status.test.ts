@@ -24,7 +24,7 @@ const stop = startEmulatorStatus();
 afterAll(stop);
 
 const setRunning = (...running: boolean[]) =>
-  getState().setEmulatorConnectedStatus(running.map((isConnected) => ({ isConnected, play: !isConnected })));
+  getState().setEmulatorConnectedStatus(running.map((isConnected) => ({ isConnected })));
 
 /** Emulator 1 runs. */
 beforeEach(() => {

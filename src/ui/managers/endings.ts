@@ -122,7 +122,7 @@ export function endMonitor() {
 
 /** Likewise. The register access sequence is the user's work. */
 export function endEmulator(id: FunctionId) {
-  changeEmulatorConnectedStatus(id, { isConnected: false, play: true, request: undefined });
+  changeEmulatorConnectedStatus(id, { isConnected: false, request: undefined });
   endAudio(id);
   changeEmulatorDataTunnels(id, noTunnel);
   changeEthernetTunnel(id, defaultEthernetTunnel);

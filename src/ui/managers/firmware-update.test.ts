@@ -57,6 +57,6 @@ it('is refused while the monitor or an emulator runs', () => {
   expect(getState().downloadState).toBe(Unavailable);
   setMonitor(false);
   expect(getState().downloadState).toBe(Available);
-  emulatorStore.getState().setEmulatorConnectedStatus((all) => all.with(1, { isConnected: true, play: false }));
+  emulatorStore.getState().setEmulatorConnectedStatus((all) => all.with(1, { isConnected: true }));
   expect(getState().downloadState).toBe(Unavailable);
 });

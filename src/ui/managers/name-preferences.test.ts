@@ -16,7 +16,7 @@ const prefer = (changes: Partial<NamePreferences>) =>
 const runMonitor = (isConnected: boolean) =>
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected }));
 const runEmulator = (isConnected: boolean) =>
-  emulatorStore.getState().setEmulatorConnectedStatus((latest) => latest.with(1, { isConnected, play: !isConnected }));
+  emulatorStore.getState().setEmulatorConnectedStatus((latest) => latest.with(1, { isConnected }));
 
 /** What was sent since the last look, as the two preferences that tests change. */
 function taken() {

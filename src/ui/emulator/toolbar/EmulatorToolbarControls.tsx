@@ -81,7 +81,7 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
       <StartStop
         name="emulator"
         hints={{ start: describeStart(settings), stop: `Disconnects ${getEmulatorFullName(id)}.` }}
-        isStarted={connection.isConnected && !connection.play}
+        isStarted={connection.isConnected}
         isStartDisabled={start.isDisabled}
         reason={start.reason}
         onStart={() => startEmulator(id)}

@@ -29,7 +29,7 @@ beforeEach(async () => {
     }),
   );
   stops.push(startDataTunnel(), startEthernetTunnel());
-  emulatorStore.setState({ emulatorConnectedStatus: [1, 2].map(() => ({ isConnected: true, play: false })) });
+  emulatorStore.setState({ emulatorConnectedStatus: [1, 2].map(() => ({ isConnected: true })) });
   for (const id of [Emulator1, Emulator2])
     updateEmulatorStatus(id, ({ network }) => {
       network.discoveryStatus = DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS;

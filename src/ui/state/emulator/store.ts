@@ -35,7 +35,7 @@ export function getEmulatorIndex(id: FunctionId) {
  * Reads the plain record of one emulator, changes it, and follows it on screen:
  *
  *     getEmulatorConnectedStatus(id).isConnected;
- *     changeEmulatorConnectedStatus(id, { play: true }); // fields
+ *     changeEmulatorConnectedStatus(id, { isConnected: true }); // fields
  *     updateEmulatorStatus(id, (draft) => {
  *       draft.network.faultShown = true; // what lies deeper, in a working copy
  *     });
