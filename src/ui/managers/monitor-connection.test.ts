@@ -87,14 +87,14 @@ describe('a start', () => {
   });
 
   it.each([
-    { mode: QEL_ANALYZER_NORMAL, text: 'Started', hotattach: false },
-    { mode: QEL_ANALYZER_POST_DISCOVERY, text: 'Started mode Post-Discovery', hotattach: true },
-    { mode: QEL_ANALYZER_STANDALONE, text: 'Started mode Standalone', hotattach: false },
-  ])('tells "$text"', ({ mode, text, hotattach }) => {
+    { mode: QEL_ANALYZER_NORMAL, text: 'Started' },
+    { mode: QEL_ANALYZER_POST_DISCOVERY, text: 'Started mode Post-Discovery' },
+    { mode: QEL_ANALYZER_STANDALONE, text: 'Started mode Standalone' },
+  ])('tells "$text"', ({ mode, text }) => {
     start({ mode });
     expect(told).toEqual([text]);
     expect(notices()).toEqual([]);
-    expect(getState().monitorConnectedStatus).toMatchObject({ ...RUNNING, hotattach, numUpStream: 0 });
+    expect(getState().monitorConnectedStatus).toMatchObject({ ...RUNNING, numUpStream: 0 });
   });
 
   it('by a script puts its settings into the project, and shows the module that it runs on', () => {
@@ -104,8 +104,6 @@ describe('a start', () => {
     expect(projectStore.getState().projectState.monitorDevice).toMatchObject(monitorDevice);
     expect(getState().monitorConnectedStatus).toMatchObject({
       pm: PM1,
-      nextNodeId: 0,
-      cfgFile: 'net.json',
       transceiver: { partNumber: PartNumber.QN132 },
     });
   });
@@ -226,7 +224,6 @@ it.each<{
   },
 ])('tells $texts', ({ send, texts, notice, monitor, left }) => {
   getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING, isStandalone: true }));
-  getState().setStandalone((card) => ({ ...card, enabled: true }));
   send();
 
   expect(told).toEqual(texts);
@@ -260,7 +257,6 @@ describe('the SD card', () => {
     });
     expect(told).toEqual(['Standalone enabled']);
     expect(projectStore.getState().projectState.monitorDevice.mode).toBe(QEL_ANALYZER_STANDALONE);
-    expect(getState().standalone.enabled).toBe(true);
     expect(notices()).toEqual([
       'warning: Card Full. No more data can be recorded\nMaximum number of sessions reached in SD card',
     ]);
@@ -360,12 +356,9 @@ describe('another project', () => {
     { standalone: false, answer: () => start({ pm: PM1 }) },
     { standalone: true, answer: () => hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, 0) },
   ])('ends what was asked for before, once it has begun (standalone: $standalone)', async ({ standalone, answer }) => {
-    const choose = (enabled: boolean) => getState().setStandalone((card) => ({ ...card, enabled }));
     deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
     getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
-    choose(standalone);
     open();
-    choose(!standalone); // as the new project has it
     expect(asked()).toEqual([]);
 
     const { projectState } = projectStore.getState();

@@ -7,7 +7,7 @@ import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
 import { endEarlierRun, endMonitor } from './endings';
-import { getTransceiverOn, toWholeNumber, updateMonitor } from './monitor-answers';
+import { getTransceiverOn, updateMonitor } from './monitor-answers';
 import { followProjects, keepInProject } from './monitor-project';
 import { listenToStandalone } from './monitor-standalone';
 
@@ -69,10 +69,7 @@ export function takeRunningMonitor({ rc, monitor }: HubReports['VEXA_ANALYZER_MO
     isConnected: true,
     isStandalone: false,
     play: false,
-    hotattach: monitor.mode === QEL_ANALYZER_POST_DISCOVERY,
     pm: monitor.pm,
-    nextNodeId: toWholeNumber(monitor.nextNodeId, 0),
-    cfgFile: monitor.networkCfgFileLocation,
     transceiver: getTransceiverOn(monitor.pm),
     ...(hasProps && { numDownStream: props?.nJsonDnStream ?? 0, numUpStream: props?.nJsonUpStream ?? 0 }),
   });

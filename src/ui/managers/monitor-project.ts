@@ -1,14 +1,13 @@
 import { produce } from 'immer';
-import { FunctionId, MonitorOperationModes } from '~/shared/enums';
+import { FunctionId, type MonitorOperationModes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { socket } from '~/ui/bridge/bridge';
+import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { toWholeNumber } from './monitor-answers';
 import { stopWithProject } from './project-functions';
-
-const { QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
 
 /** The monitor runs for one project, in the mode that it names, and ends with it. */
 
@@ -23,7 +22,7 @@ export function followProjects() {
       // The answer is still being handled.
       (isCommunicating) => !isCommunicating && queueMicrotask(stopOutdated),
     ),
-    projectStore.subscribe(({ projectState }) => projectState.monitorDevice.mode, takeMode, { fireImmediately: true }),
+    projectStore.subscribe(({ projectState }) => isStandaloneMode(projectState), takeStandaloneMode),
   ];
   return () => {
     for (const stop of stops) stop();
@@ -53,17 +52,9 @@ export function keepModeInProject(mode: MonitorOperationModes) {
   );
 }
 
-/** The project has the say: it may have been opened, or changed by a script. */
-function takeMode(mode: MonitorOperationModes, previous = mode) {
-  const { setMonitorConnectedStatus, setStandalone } = monitorStore.getState();
-  // A session that was still played back ends with standalone mode.
-  const hasLeft = previous === QEL_ANALYZER_STANDALONE && mode !== QEL_ANALYZER_STANDALONE;
-  setMonitorConnectedStatus((status) => ({
-    ...status,
-    hotattach: mode === QEL_ANALYZER_POST_DISCOVERY,
-    play: status.play || hasLeft,
-  }));
-  setStandalone((standalone) => ({ ...standalone, enabled: mode === QEL_ANALYZER_STANDALONE }));
+/** A session that was still played back ends with standalone mode. */
+function takeStandaloneMode(isStandalone: boolean) {
+  if (!isStandalone) monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, play: true }));
 }
 
 function stopForProject() {

@@ -4,7 +4,7 @@ import { isMonitor } from '~/shared/names';
 import { useAudioStreams } from '~/ui/audio/function';
 import { CvnCheckbox2 } from '~/ui/kit/react';
 import type { StartedRoute } from '~/ui/state/audio/store';
-import { isSaved } from '~/ui/state/monitor/standalone';
+import { isSaved, useStandaloneMode } from '~/ui/state/monitor/standalone';
 import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
@@ -152,8 +152,8 @@ function SinkChannels({
 /** The monitor can record standalone while it does not yet do so. */
 function useRoutes(id: FunctionId) {
   const { standaloneEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
-  const { enabled } = useStandalone().standalone;
-  const hasStandalone = isMonitor(id) && standaloneEn && !enabled;
+  const isStandalone = useStandaloneMode();
+  const hasStandalone = isMonitor(id) && standaloneEn && !isStandalone;
   return hasStandalone ? ROUTES : ROUTES.filter(({ route }) => route !== BMSA);
 }
 

@@ -4,9 +4,10 @@ import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { AudioFunctionType, FunctionId, MonitorOperationModes, PersonalityModule, RouteTypes } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { keepModeInProject } from '~/ui/managers/monitor-project';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { changeAudioSide, getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
 import { getUses, setUse } from '~/ui/state/audio/uses';
@@ -220,10 +221,10 @@ describe('standalone recording', () => {
   });
 
   it.each([
-    { state: 'is running', id: BusMonitor, enabled: true },
-    { state: 'belongs to another function', id: Emulator1, enabled: false },
-  ])('is not offered while it $state', async ({ id, enabled }) => {
-    monitorStore.getState().setStandalone((latest) => ({ ...latest, enabled }));
+    { state: 'is running', id: BusMonitor, mode: MonitorOperationModes.QEL_ANALYZER_STANDALONE },
+    { state: 'belongs to another function', id: Emulator1, mode: MonitorOperationModes.QEL_ANALYZER_NORMAL },
+  ])('is not offered while it $state', async ({ id, mode }) => {
+    keepModeInProject(mode);
     showSinks(id, BMSA as Preselected);
     await expect.element(segment('File')).toBeVisible();
     await expect.element(segment('BMSA')).not.toBeInTheDocument();

@@ -5,7 +5,7 @@ import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import { AudioFunctionType, FunctionId, MonitorOperationModes } from '~/shared/enums';
 import { ToneTypeValue, VerticalSelectedRoute } from '~/shared/ui-constants';
 import { AudioTrafficFilterPanel } from '~/ui/audio/AudioTrafficFilterPanel';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
@@ -15,6 +15,7 @@ import { changeEmulatorStatus } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 
+const { QEL_ANALYZER_NORMAL, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
 const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 
@@ -91,11 +92,11 @@ it('tells what the streams of all functions are used for, while it changes', asy
 it.each([
   { what: 'will be saved', told: ['Yes', 'No', 'Unknown'], title: 'Will be saved' },
   { what: 'the user has chosen', streams: [3], told: ['No', 'No', 'Yes'], title: 'Will be saved' },
-  { what: 'were saved', enabled: true, told: ['Yes', '', ''], title: 'Was saved' },
+  { what: 'were saved', mode: QEL_ANALYZER_STANDALONE, told: ['Yes', '', ''], title: 'Was saved' },
   { what: 'cannot be saved', standaloneEn: false, told: ['N/A', 'N/A', 'N/A'], title: 'Will be saved' },
 ])(
   'tells which streams $what in standalone sessions',
-  async ({ standaloneEn = true, enabled = false, streams, told, title }) => {
+  async ({ standaloneEn = true, mode = QEL_ANALYZER_NORMAL, streams, told, title }) => {
     startMonitor(
       makeStream(1, {}, { bmsaSaved: true }),
       makeStream(2, {}, { bmsaSaved: false }),
@@ -106,7 +107,10 @@ it.each([
       ...latest,
       transceiver: { ...transceiver, standaloneEn },
     }));
-    setStandalone((latest) => ({ ...latest, enabled, streams }));
+    setStandalone((latest) => ({ ...latest, streams }));
+    setProject(({ monitorDevice }) => {
+      monitorDevice.mode = mode;
+    });
     await choose(BusMonitor, SINK, 'Channel Summary');
     await expect.poll(rows).toEqual(told.map((text, index) => `Stream ${index + 1}|||||${text}`));
     await expect.element(page.getByTitle(title)).toBeVisible();

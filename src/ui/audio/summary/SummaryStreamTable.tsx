@@ -5,6 +5,7 @@ import { useAudioStreams, useStreamRows } from '~/ui/audio/function';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { useAudioSide } from '~/ui/state/audio/store';
+import { useStandaloneMode } from '~/ui/state/monitor/standalone';
 import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { describeUse, type StreamUse } from './stream-use';
 
@@ -18,18 +19,20 @@ export function SummaryStreamTable({ id, side }: { id: FunctionId; side: AudioFu
   const partners = useAudioStreams(id, side === SinkAudioData ? SourceAudioData : SinkAudioData);
   const audio = useAudioSide(id, side);
   const { standaloneEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
-  const { standalone } = useStandalone();
+  const { standalone: record } = useStandalone();
+  const isStandaloneMode = useStandaloneMode();
   const rows = useMemo(() => {
     const names = new Map(partners.map(({ streamId, name }) => [streamId, name]));
-    const surroundings = { side, audio, partners: names, standalone: standaloneEn ? standalone : undefined };
+    const standalone = standaloneEn ? record : undefined;
+    const surroundings = { side, audio, partners: names, standalone, isStandaloneMode };
     return streams.map((stream) => describeUse(stream, surroundings));
-  }, [streams, partners, side, audio, standaloneEn, standalone]);
+  }, [streams, partners, side, audio, standaloneEn, record, isStandaloneMode]);
   return (
     <DataGridTable<StreamUse>
       id={`stream-info-table-${id}-${side}`}
       rowData={rows}
       columnDefs={
-        isMonitor(id) ? streamMonitorColumns[standalone.enabled ? 'recording' : 'ready'] : streamEmulatorColumns
+        isMonitor(id) ? streamMonitorColumns[isStandaloneMode ? 'recording' : 'ready'] : streamEmulatorColumns
       }
       rowHeight={ROW_HEIGHT}
       getRowId={({ data }) => String(data.streamId)}

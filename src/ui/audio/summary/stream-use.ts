@@ -31,9 +31,11 @@ export interface Surroundings {
   partners: ReadonlyMap<number, string>;
   /** Missing where the monitor's part can't record standalone. */
   standalone?: StandaloneRecord;
+  isStandaloneMode: boolean;
 }
 
-export function describeUse(stream: AudioStream, { side, audio, partners, standalone }: Surroundings): StreamUse {
+export function describeUse(stream: AudioStream, surroundings: Surroundings): StreamUse {
+  const { side, audio, partners } = surroundings;
   const { streamId, name, streamUsed: used } = stream;
   const isSource = side === AudioFunctionType.SourceAudioData;
   const hasNumbers = isSource || (used?.USB.Channel.length ?? 0) > 0; // sinks reach a file by way of USB
@@ -45,7 +47,7 @@ export function describeUse(stream: AudioStream, { side, audio, partners, standa
     spdif: nameSides(used?.SPDIF.Channel),
     usb: listNumbers(used?.USB.Channel),
     file: hasNumbers && isInFile ? listNumbers(used?.File.Channel) : '',
-    standalone: streamId === -1 ? '' : describeStandalone(stream, standalone),
+    standalone: streamId === -1 ? '' : describeStandalone(stream, surroundings),
     testTones: isSource ? nameTones(audio, used?.Tone.ToneId) : 'N/A',
     ...describeLoopback(partners, isSource, used?.Loopback),
   };
@@ -59,9 +61,9 @@ function listNumbers(channels: readonly number[] = []) {
   return channels.toSorted((a, b) => a - b).join(', ');
 }
 
-function describeStandalone(stream: AudioStream, standalone?: StandaloneRecord) {
+function describeStandalone(stream: AudioStream, { standalone, isStandaloneMode }: Surroundings) {
   if (!standalone) return 'N/A';
-  if (standalone.enabled) return stream.bmsaSaved ? 'Yes' : '';
+  if (isStandaloneMode) return stream.bmsaSaved ? 'Yes' : '';
   if (isSaved(standalone, stream)) return 'Yes';
   return standalone.streams || stream.bmsaSaved !== undefined ? 'No' : 'Unknown';
 }

@@ -13,7 +13,8 @@ import { isStarting } from '~/ui/state/emulator/connected-status';
 import { getEmulatorFullName, useEmulatorSettings, usesNetworkFile } from '~/ui/state/emulator/settings';
 import { startEmulator, stopEmulator } from '~/ui/state/emulator/start';
 import { useEmulatorConnectedStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
-import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
+import { isStandaloneMode } from '~/ui/state/monitor/standalone';
+import { useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { useProject } from '~/ui/state/project/store';
 import styles from './EmulatorToolbar.module.css';
@@ -39,7 +40,6 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
   const networkFile = useNetworkFile(id, settings, device.isConnected, isRunning);
   const registerFile = useRegisterFile(id, settings, isRunning);
   const monitor = useMonitorConnectedStatus().monitorConnectedStatus;
-  const { standalone } = useStandalone();
   const start = checkStart({
     id,
     project,
@@ -49,7 +49,7 @@ export function EmulatorToolbarControls({ id }: { id: FunctionId }) {
     registerFile,
     versionWarning: useAppState().versionWarning,
     isRunning,
-    isStandalone: monitor.isConnected && standalone.enabled,
+    isStandalone: monitor.isConnected && isStandaloneMode(project),
   });
 
   const { vexaTransceiver, emulatorNodeNumber } = settings;

@@ -5,6 +5,7 @@ import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
 import { tip, withUnknowns } from '~/ui/common/events/columns';
+import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
@@ -63,16 +64,16 @@ export const traceEvents: MonitorEventKind = {
 };
 
 function requestExport(preferences: Preferences, id: FunctionId) {
-  const { projectName, analyzerType, monitorDevice } = projectStore.getState().projectState;
-  const { monitorConnectedStatus, standalone } = monitorStore.getState();
+  const { projectState } = projectStore.getState();
+  const { projectName, analyzerType, monitorDevice } = projectState;
   socket.emit(
     ipcMessage.VEXA_ANALYZER_DBASE_EVENT_EXPORT,
     preferences,
     projectName,
     id,
-    monitorConnectedStatus.transceiver.networkType,
+    monitorStore.getState().monitorConnectedStatus.transceiver.networkType,
     analyzerType,
     monitorDevice.pm,
-    !standalone.enabled, // recordings keep the milliseconds that they counted
+    !isStandaloneMode(projectState), // recordings keep the milliseconds that they counted
   );
 }

@@ -3,13 +3,14 @@ import { ConfirmationDialog } from '~/ui/common/ConfirmationDialog';
 import { ToolbarButton } from '~/ui/common/toolbar';
 import { CvnIcon2 } from '~/ui/kit/react';
 import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
+import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { clearSDCard } from './playback';
 import styles from './standalone.module.css';
 
 const TITLE = 'Delete SD card content including all stored standalone sessions.';
 
 /** In every mode: the card can hold recordings of another project. */
-export function EraseCard({ state: { device, connection, standalone } }: { state: ToolbarState }) {
+export function EraseCard({ state: { project, device, connection } }: { state: ToolbarState }) {
   const [isAsking, setIsAsking] = useState(false);
   return (
     <>
@@ -19,7 +20,7 @@ export function EraseCard({ state: { device, connection, standalone } }: { state
         kind="ghost"
         isIconOnly
         title={TITLE}
-        isDisabled={!device.isConnected || (connection.isConnected && standalone.enabled)}
+        isDisabled={!device.isConnected || (connection.isConnected && isStandaloneMode(project))}
         onClick={() => setIsAsking(true)}
       >
         <CvnIcon2 name="delete-s" role="img" aria-label={TITLE} />

@@ -10,6 +10,7 @@ import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { Tab, TabGroup, TabPane } from '~/ui/common/tabs';
 import { CvnButton2 } from '~/ui/kit/react';
+import { useStandaloneMode } from '~/ui/state/monitor/standalone';
 import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { getErrorStr, getSessionErrorStr, mSToDaysHoursMin } from './card-texts';
 import styles from './standalone.module.css';
@@ -24,12 +25,12 @@ const TABS = [
 /** What the SD card holds, and the session that is connected. */
 export function StandaloneCard({ open, onClose }: { open: boolean; onClose: () => void }) {
   const [shownTab, setShownTab] = useState('sd-card-info');
-  const { enabled } = useStandalone().standalone;
+  const isStandalone = useStandaloneMode();
   return (
     <VexaModal isOpen={open} density="medium" onModalCloseRequest={onClose}>
-      <VexaModalHeader slot="modal-header" heading={enabled ? 'SD Card Information' : UNAVAILABLE} />
-      {open && !enabled && <DialogWideBoldLabelContainer>{UNAVAILABLE}</DialogWideBoldLabelContainer>}
-      {open && enabled && (
+      <VexaModalHeader slot="modal-header" heading={isStandalone ? 'SD Card Information' : UNAVAILABLE} />
+      {open && !isStandalone && <DialogWideBoldLabelContainer>{UNAVAILABLE}</DialogWideBoldLabelContainer>}
+      {open && isStandalone && (
         <TabGroup className={styles.card} onTabSelected={({ detail }) => setShownTab(String(detail))}>
           {TABS.map(({ panel, title }) => (
             <Tab key={panel} size="md" panel={panel} selected={panel === shownTab}>
@@ -46,7 +47,7 @@ export function StandaloneCard({ open, onClose }: { open: boolean; onClose: () =
         </TabGroup>
       )}
       <VexaModalFooter slot="modal-footer">
-        <CvnButton2 onClick={onClose}>{enabled ? 'OK' : 'Close'}</CvnButton2>
+        <CvnButton2 onClick={onClose}>{isStandalone ? 'OK' : 'Close'}</CvnButton2>
       </VexaModalFooter>
     </VexaModal>
   );

@@ -7,7 +7,7 @@ import { awaitAnswer, resetValidCheck } from '~/ui/monitor/toolbar/capture';
 import { getMonitorModule } from '~/ui/monitor/toolbar/monitor-part';
 import { endAudio } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
-import { changeSession } from '~/ui/state/monitor/standalone';
+import { changeSession, isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
@@ -87,9 +87,9 @@ export function goToTrigger(isForward: boolean) {
 }
 
 export function clearSDCard() {
-  const { monitorConnectedStatus, standalone } = monitorStore.getState();
-  const isStandalone = monitorConnectedStatus.isConnected && standalone.enabled;
-  socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SD_CARD_CLEAR, getProject().monitorDevice.pm, isStandalone);
+  const project = getProject();
+  const isStandalone = monitorStore.getState().monitorConnectedStatus.isConnected && isStandaloneMode(project);
+  socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_SD_CARD_CLEAR, project.monitorDevice.pm, isStandalone);
   report(BusMonitor, INFO, 'Clear SD Card for Standalone Mode');
 }
 

@@ -3,10 +3,11 @@ import { isUnsupportedMode } from '~/ui/monitor/toolbar/mode';
 import { getMonPartNumber, isTransceiverError } from '~/ui/monitor/toolbar/monitor-part';
 import { cannotMonitor, firmwareTooOld, moduleTooOld, notConnected } from '~/ui/monitor/toolbar/start-check';
 import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
+import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 
 /** What the user may do with the recordings on the analyzer's SD card. */
 
-type Recording = Pick<ToolbarState, 'connection' | 'standalone'>;
+type Recording = Pick<ToolbarState, 'project' | 'connection' | 'standalone'>;
 
 /**
  * Whether standalone recording can be switched on or off. Adds what is in its way to the reason why the monitor can't
@@ -34,12 +35,12 @@ function addLine(text: string, line: string) {
   return text ? `${text}\n${line}` : line;
 }
 
-export function areSessionsDisabled({ connection, standalone }: Recording) {
-  return !standalone.enabled || !connection.isConnected || connection.isCommunicating || !connection.play;
+export function areSessionsDisabled({ project, connection }: Omit<Recording, 'standalone'>) {
+  return !isStandaloneMode(project) || !connection.isConnected || connection.isCommunicating || !connection.play;
 }
 
 /** Starting the playback, and choosing where it starts. */
-export function isPlayButtonDisabled({ connection, standalone }: Recording) {
-  const { sessionNum, timeError } = standalone.currSession;
-  return areSessionsDisabled({ connection, standalone }) || sessionNum === -1 || timeError;
+export function isPlayButtonDisabled(state: Recording) {
+  const { sessionNum, timeError } = state.standalone.currSession;
+  return areSessionsDisabled(state) || sessionNum === -1 || timeError;
 }

@@ -197,13 +197,12 @@ describe('a live capture', () => {
   });
 
   it('attaches to a running network where the analyzer can', async () => {
-    show(firstGeneration);
+    show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
     await choose('Mode', 'Post-Discovery');
     await start.click();
     expect(hub.sent('VEXA_ANALYZER_MONITOR_FULL_START')).toMatchObject([
       [BusMonitor, { mode: MonitorOperationModes.QEL_ANALYZER_POST_DISCOVERY, pm: PM1 }, NetworkType.Vexa_10, false],
     ]);
-    expect(connection().hotattach).toBe(true);
   });
 });
 
@@ -217,7 +216,7 @@ describe('the SD card', () => {
   const standalone = page.getByRole('switch', { name: 'Enable' });
 
   async function enable() {
-    show(firstGeneration);
+    show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
     await choose('Mode', 'Standalone');
     await standalone.click();
     hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, { ...card, error });
@@ -229,7 +228,7 @@ describe('the SD card', () => {
   }
 
   it('plays a session back, from the time that the user wants', async () => {
-    show(firstGeneration);
+    show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
     await choose('Mode', 'Standalone');
     await expectReason('Monitor is disabled. Toggle enable to start monitoring');
     await standalone.click();

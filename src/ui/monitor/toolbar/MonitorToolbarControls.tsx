@@ -9,6 +9,7 @@ import { checkEnableSwitch, isPlayButtonDisabled } from '~/ui/monitor/standalone
 import { StandaloneCard } from '~/ui/monitor/standalone/StandaloneCard';
 import { StandaloneControls } from '~/ui/monitor/standalone/StandaloneControls';
 import { TriggerButtons } from '~/ui/monitor/standalone/TriggerButtons';
+import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from './capture';
 import { ModeList } from './ModeList';
 import { getMonPartNumber, getMonToolbarName } from './monitor-part';
@@ -33,7 +34,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
 
   const part = getTransceiverFromPart(getMonPartNumber(state));
   const usesNetworkFile = part.monitorCfgNeeded || part.supportsJsonNames;
-  const isStandalone = state.standalone.enabled;
+  const isStandalone = isStandaloneMode(state.project);
   const name = getMonToolbarName(id, state);
   const start = checkStart(state);
   const enableSwitch = checkEnableSwitch(state, start.reason);
@@ -78,7 +79,9 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
 }
 
 /** Captures, or plays back a session of the card; and no request is on its way. */
-function isStarted({ connection, standalone }: ToolbarState) {
+function isStarted({ project, connection, standalone }: ToolbarState) {
   const { isConnected, isCommunicating, play } = connection;
-  return isConnected && !isCommunicating && !play && !(standalone.enabled && standalone.currSession.sessionNum === -1);
+  return (
+    isConnected && !isCommunicating && !play && !(isStandaloneMode(project) && standalone.currSession.sessionNum === -1)
+  );
 }

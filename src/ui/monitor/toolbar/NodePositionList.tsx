@@ -1,7 +1,6 @@
 import { produce } from 'immer';
 import { StyledDropdown } from '~/ui/common/toolbar';
 import { CvnDropdownOption2 } from '~/ui/kit/react';
-import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import styles from './MonitorToolbar.module.css';
 import type { ToolbarState } from './toolbar-state';
@@ -44,5 +43,4 @@ function setNodePosition(option: unknown) {
       monitorDevice.nextNodeId = nextNodeId;
     }),
   );
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, nextNodeId }));
 }

@@ -26,9 +26,7 @@ export function startVexaA2EventDataTraffic(id: FunctionId) {
 
   monitorStore.getState().setMonitorConnectedStatus((status) => ({
     ...status,
-    cfgFile: networkCfgFileLocation,
     pm,
-    hotattach: mode === MonitorOperationModes.QEL_ANALYZER_POST_DISCOVERY,
     transceiver: getTransceiverFromPart(part),
     isCommunicating: true,
   }));

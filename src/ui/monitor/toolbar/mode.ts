@@ -60,7 +60,8 @@ export function isUnsupportedMode(state: ToolbarState) {
   const part = getConnectedPart(state);
   if (!state.device.isConnected || part === PartNumber.UNKNOWN) return true;
   const { standaloneEn, hotAttachEn } = getTransceiverFromPart(part);
-  return (state.standalone.enabled && !standaloneEn) || (state.connection.hotattach && !hotAttachEn);
+  const { mode } = state.project.monitorDevice;
+  return (mode === QEL_ANALYZER_STANDALONE && !standaloneEn) || (mode === QEL_ANALYZER_POST_DISCOVERY && !hotAttachEn);
 }
 
 export function isModeDropDownDisabled(state: ToolbarState) {

@@ -94,7 +94,7 @@ export function isNetworkConfigFilePathInvalid({
 
 /** As many sub nodes as any network may have. */
 function forgetNodes() {
-  updateConnection({ numSubNodes: DEFAULT_SUBNODES, subNames: [], nextNodeId: 0 });
+  updateConnection({ numSubNodes: DEFAULT_SUBNODES, subNames: [] });
 }
 
 function updateConnection(changes: Partial<MonitorConnectedRecord>) {

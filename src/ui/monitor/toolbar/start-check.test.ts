@@ -1,6 +1,6 @@
 import '~/ui/bridge/bridge.fake';
 import { describe, expect, it } from 'vitest';
-import { AnalyzerType, PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, MonitorOperationModes, PersonalityModule } from '~/shared/enums';
 import { PartNumber } from '~/shared/transceivers';
 import { checkStart } from './start-check';
 import { type Change, change, firstGeneration, secondGeneration } from './toolbar-state.fake';
@@ -33,7 +33,10 @@ const live: [reason: string, breaks: Change][] = [
     'Unsupported Personality Module Version',
     ({ versionWarning }) => assign(versionWarning, { unsupportedPM: [PersonalityModule.PM2] }),
   ],
-  ['Selected mode is not supported', ({ connection }) => assign(connection, { hotattach: true })],
+  [
+    'Selected mode is not supported',
+    ({ project }) => assign(project.monitorDevice, { mode: MonitorOperationModes.QEL_ANALYZER_POST_DISCOVERY }),
+  ],
   [
     'Unsupported network configuration json file detected. \n' +
       'Expected JSON format id com.quellon.vexa.analyzer.networkDefinition minimum version 0,4. ',

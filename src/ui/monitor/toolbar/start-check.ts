@@ -2,6 +2,7 @@ import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/trans
 import { MIN_MONITOR_FW } from '~/shared/ui-constants';
 import { analyzerObstacles, checkObstacles, describeExpectedFile, type Obstacle } from '~/ui/common/start/start-check';
 import { getConnectedModule } from '~/ui/state/device/device-status';
+import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { isUnsupportedMode } from './mode';
 import { getConnectedPart, getMonitorModule } from './monitor-part';
 import { isNetworkConfigFilePathInvalid } from './network-file';
@@ -25,7 +26,7 @@ const OBSTACLES: Obstacle<ToolbarState>[] = [
   otherAnalyzer,
   firmwareTooOld,
   {
-    stands: ({ connection, standalone }) => connection.isCommunicating || (!standalone.enabled && !connection.play),
+    stands: ({ project, connection }) => connection.isCommunicating || (!isStandaloneMode(project) && !connection.play),
     reason: '',
   },
   cannotMonitor,
@@ -40,15 +41,15 @@ const OBSTACLES: Obstacle<ToolbarState>[] = [
   },
 
   {
-    stands: ({ standalone, connection }) => standalone.enabled && !connection.isConnected,
+    stands: ({ project, connection }) => isStandaloneMode(project) && !connection.isConnected,
     reason: 'Monitor is disabled. Toggle enable to start monitoring',
   },
   {
-    stands: ({ standalone }) => standalone.enabled && standalone.currSession.sessionNum === -1,
+    stands: ({ project, standalone }) => isStandaloneMode(project) && standalone.currSession.sessionNum === -1,
     reason: 'Standalone session not selected',
   },
   {
-    stands: ({ standalone }) => standalone.enabled && standalone.currSession.timeError,
+    stands: ({ project, standalone }) => isStandaloneMode(project) && standalone.currSession.timeError,
     reason: 'Invalid standalone time',
   },
 

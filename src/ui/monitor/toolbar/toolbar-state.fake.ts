@@ -1,5 +1,5 @@
 import { produce } from 'immer';
-import { AnalyzerType, PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, MonitorOperationModes, PersonalityModule } from '~/shared/enums';
 import { PartNumber } from '~/shared/transceivers';
 import { defaultVersionWarning } from '~/ui/state/application/store';
 import { defaultDeviceState } from '~/ui/state/device/device-status';
@@ -45,7 +45,13 @@ export const secondGeneration: ToolbarState = {
 /** In standalone mode, with a session of the card. */
 export const firstGeneration: ToolbarState = {
   ...secondGeneration,
-  project: defaultProjectStateVexaA1,
+  project: {
+    ...defaultProjectStateVexaA1,
+    monitorDevice: {
+      ...defaultProjectStateVexaA1.monitorDevice,
+      mode: MonitorOperationModes.QEL_ANALYZER_STANDALONE,
+    },
+  },
   device: {
     ...defaultDeviceState,
     isConnected: true,
@@ -55,7 +61,6 @@ export const firstGeneration: ToolbarState = {
   connection: { ...defaultMonitorConnectedStatus, isConnected: true, pm: PersonalityModule.PM1 },
   standalone: {
     ...defaultStandalone,
-    enabled: true,
     currSession: { ...defaultStandalone.currSession, sessionNum: 0, enabled: true },
   },
   networkFile: { ...secondGeneration.networkFile, path: '', exists: false },

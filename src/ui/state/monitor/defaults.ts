@@ -24,13 +24,7 @@ export interface MonitorConnectedRecord {
   isCommunicating: boolean;
   /** The monitor may be started. */
   play: boolean;
-  /** Attaches to a network that runs already. */
-  hotattach: boolean;
   transceiver: TransceiverRecord;
-  /** The monitor sits in front of this sub node. */
-  nextNodeId: number;
-  /** Network configuration file of the running capture. */
-  cfgFile: string;
   pm: PersonalityModule;
   // From the network configuration
   numSubNodes: number;
@@ -46,8 +40,6 @@ type Condition = boolean | number;
 
 /** Standalone recording on the analyzer's SD card. Times are in ms. */
 export interface StandaloneRecord {
-  /** The user has chosen standalone mode. */
-  enabled: boolean;
   errors: CardErrors;
   /** -1 until the card is reported. */
   schema: number;
@@ -97,10 +89,7 @@ export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   isStandalone: false,
   isCommunicating: false,
   play: true,
-  hotattach: false,
   transceiver: getTransceiverFromPart(defaultMonitorPartVexaA2),
-  nextNodeId: 0,
-  cfgFile: '',
   pm: PersonalityModule.PM2,
   numSubNodes: DEFAULT_SUBNODES,
   subNames: [],
@@ -235,7 +224,6 @@ export const defaultSession: StandaloneSessionRecord = {
 };
 
 export const defaultStandalone: StandaloneRecord = {
-  enabled: false,
   errors: defaultCardErrors,
   schema: -1,
   numSessions: 0,
