@@ -3,8 +3,7 @@ import { type HubMessageKey, hubMessages } from '~/shared/messages';
 import { registerHub } from './hub';
 import type { Hub } from './requests';
 
-/** `all but page`: every client except the application's page. */
-type Receivers = 'all' | 'all but page' | 'sender';
+type Receivers = 'all' | 'sender';
 type Message = {
   [Key in keyof HubReports]: [to: Receivers, key: Key, ...args: HubReports[Key]];
 }[keyof HubReports];
@@ -33,7 +32,6 @@ export class FakeHub {
     const hub = {
       emit: collect('all'),
       on: (_connection: string, connect: Listener) => connect(client),
-      except: (room: string) => ({ emit: collect(`all but ${room}` as Receivers) }),
     };
     registerHub(hub as unknown as Hub);
   }

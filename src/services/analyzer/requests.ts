@@ -6,12 +6,6 @@ import { endOf } from './job';
 export type Hub = Server<ClientToHubEvents, HubToClientEvents>;
 export type Client = Socket<ClientToHubEvents, HubToClientEvents>;
 
-/**
- * The room of the application's page. Raw events keep away from it: it shows the decoded rows, and at the full rate the
- * others would take a good part of its time.
- */
-export const PAGE = 'page';
-
 /** Where answers go: `hub.emit` reaches every client, the sender included, `sender.emit` only the one that asked. */
 export interface Request {
   hub: Hub;

@@ -5,7 +5,7 @@ import { createHttpApplication, listen } from '~/node/http-service';
 import { isMeantForThisMachine, isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '~/node/origin';
 import { feedDatabase } from './database-feed';
 import { registerHub } from './hub';
-import { type Hub, PAGE } from './requests';
+import type { Hub } from './requests';
 import { keepUnreadEvents } from './unread-events';
 import { limitWaiting } from './waiting-limit';
 
@@ -36,10 +36,7 @@ const hub: Hub = new Server(server, {
 hub.engine.use(({ headers }: IncomingMessage, _response: unknown, next: (error?: Error) => void) =>
   next(isSenderAllowed(headers) && isMeantForThisMachine(headers) ? undefined : new Error('Foreign origin')),
 );
-hub.on('connection', (client) => {
-  if (client.handshake.headers.origin) void client.join(PAGE); // programs send none
-  limitWaiting(client, MOST_WAITING_BYTES);
-});
+hub.on('connection', (client) => limitWaiting(client, MOST_WAITING_BYTES));
 feedDatabase(hub);
 keepUnreadEvents(hub);
 registerHub(hub);

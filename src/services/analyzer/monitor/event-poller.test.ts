@@ -63,12 +63,12 @@ const block = (sessionID: number, events: object[] | undefined, more: Partial<Ev
   ...more,
 });
 
-/** Session and messages of the rows, and the raw events that went out right after them, past the page. */
+/** Session and messages of the rows, and the raw events that went out right after them. */
 function busEvents() {
   const sent = hub.sent.filter(([, key]) => key.startsWith('VEXA_ANALYZER_MONITOR_EVENT_DATA'));
   hub.sent.length = 0;
   return sent.map(([to, key, ...args]) => {
-    expect(to).toBe(key === 'VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW' ? 'all but page' : 'all');
+    expect(to).toBe('all');
     return key === 'VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED'
       ? [args[0], (args[1] as { message: string }[]).map(({ message }) => message)]
       : args[0];

@@ -2,7 +2,7 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { toMonitorPayload } from '~/services/analyzer/audio/levels';
 import { endedRecording, RecordingWatch } from '~/services/analyzer/audio/recording-watch';
 import { fetchNothingDuring, Job, type Run } from '~/services/analyzer/job';
-import { type Hub, PAGE } from '~/services/analyzer/requests';
+import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '~/shared/constants';
 import { ControlConstants, eventType, FunctionId, type PersonalityModule } from '~/shared/enums';
@@ -156,7 +156,7 @@ class EventPoller {
       if (events.length > 0) {
         const rows = mapEventToTableFormat(events, eventType.MONITOR_EVENT, !this.isBMSARunning);
         this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
-        this.hub.except(PAGE).emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
       }
       return true;
     } catch (error) {

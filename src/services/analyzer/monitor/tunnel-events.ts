@@ -1,6 +1,6 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import type { Run } from '~/services/analyzer/job';
-import { type Hub, PAGE } from '~/services/analyzer/requests';
+import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, failureOf, type SdkFailure } from '~/services/analyzer/sdk-call';
 import { eventType, type PersonalityModule } from '~/shared/enums';
 import { mapEventToTableFormat } from '~/shared/event-decoding';
@@ -37,7 +37,7 @@ const SPI: Kind<RawSpiEvent> = {
   report(hub, sessionId, events) {
     const rows = mapEventToTableFormat(events, eventType.SPI);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RETRIEVED, sessionId, rows);
-    hub.except(PAGE).emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, events);
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, events);
   },
   reportFailure(hub, { code, isRefused }) {
     const reported = isRefused ? code : SDKCodes.QEL_SDK_FAILED;
@@ -55,7 +55,7 @@ const ENET: Kind<RawEnetEvent> = {
   report(hub, sessionId, events) {
     const rows = mapEventToTableFormat(events, eventType.ENET);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RETRIEVED, sessionId, rows);
-    hub.except(PAGE).emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW, events);
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW, events);
   },
   reportFailure: (hub, { code }) => hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_NOT_RETRIEVED, code),
 };
@@ -70,7 +70,7 @@ const MAILBOX: Kind<RawMailboxEvent> = {
   report(hub, sessionId, events) {
     const rows = mapEventToTableFormat(events, eventType.MAILBOX);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RETRIEVED, sessionId, rows);
-    hub.except(PAGE).emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW, events);
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW, events);
   },
   reportFailure: (hub, { code }) => hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_NOT_RETRIEVED, code),
 };
