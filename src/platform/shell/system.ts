@@ -15,7 +15,8 @@ export async function openExternal(address: string) {
 async function openWithSystem(target: string) {
   const [program, ...args] = opener(target);
   await new Promise<void>((resolve, reject) => {
-    const child = spawn(program, args, { stdio: 'ignore', detached: true, windowsHide: true });
+    // Not with `windowsHide`: what the opener starts would begin hidden too, such as the browser with the User Guide.
+    const child = spawn(program, args, { stdio: 'ignore', detached: true });
     child.once('error', (error: NodeJS.ErrnoException) =>
       reject(
         new Error(error.code === 'ENOENT' ? `The system has no "${program}" to open ${target} with.` : error.message),
