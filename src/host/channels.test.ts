@@ -15,6 +15,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '~/platform/shell/shell.fake';
+import { LogLevels } from '~/shared/enums';
 import type { Preferences } from '~/shared/preferences';
 import type { ProjectFile, RecentProject } from '~/shared/project';
 import { QUIT_WORK_DONE } from '~/shared/quit-work';
@@ -32,6 +33,7 @@ import { systemChannels } from './system-channels';
 let folder: string;
 let host: FakeShell;
 let menu: ApplicationMenu;
+let documents: Documents;
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -41,7 +43,7 @@ beforeEach(async () => {
   const { shell } = host;
   const mainWindow = new MainWindow(shell);
   const quitWork = new PageQuitWork(shell, mainWindow);
-  const documents = new Documents(shell);
+  documents = new Documents(shell, mainWindow);
   menu = new ApplicationMenu({ shell, mainWindow, documents, quitWork, checkForUpdates: async () => {} });
   registerChannels(shell, {
     ...documents.handlers,
@@ -298,9 +300,14 @@ it('opens shipped documents, and nothing outside their folder', async () => {
   expect(console.error).toHaveBeenLastCalledWith(
     'HTML file not found: Vexa_Analyzer_Studio_Release_Notes.html in docs',
   );
-  await new Documents(host.shell).openDocument('', '../extras-of-others', 'pdf');
+  await documents.openDocument('', '../extras-of-others', 'pdf');
   expect(console.error).toHaveBeenLastCalledWith('Invalid path: Attempt to access directory outside extras');
   expect(host.opened).toHaveLength(3);
+
+  host.shell.openPath = async (path) => `The system has no program that opens ${path}.`;
+  await host.request('PREFERENCES_LOAD'); // the page listens
+  await host.request('HELP_OPEN_USER_GUIDE');
+  expect(host.sent.at(-1)).toEqual(['host-notice', LogLevels.ERROR, expect.stringMatching(/opens .*User_Guide.html/)]);
 });
 
 it('exports the SDK with the licence texts, or says why not', async () => {

@@ -4,13 +4,18 @@ import { getErrorMessage } from '~/node/error-message';
 import { findFile } from '~/node/user-files';
 import type { Page, Shell } from '~/platform/shell/interface';
 import { webPages } from '~/shared/addresses';
+import { LogLevels } from '~/shared/enums';
 import { type Handlers, sendTo } from './channels';
+import type { MainWindow } from './main-window';
 
 const NAMES_IGNORE_CASE = process.platform === 'win32';
 
 /** Help pages on the web, documents shipped with the application, and the SDK that users may build on. */
 export class Documents {
-  constructor(private readonly shell: Pick<Shell, 'info' | 'openExternal' | 'openPath'>) {}
+  constructor(
+    private readonly shell: Pick<Shell, 'info' | 'openExternal' | 'openPath'>,
+    private readonly mainWindow: Pick<MainWindow, 'notify'>,
+  ) {}
 
   /** Holds the shipped `extras` folder. */
   get installationFolder() {
@@ -27,6 +32,7 @@ export class Documents {
       await this.shell.openExternal(webPages[page]);
     } catch (error) {
       console.error(`Error opening ${webPages[page]}:`, error);
+      this.mainWindow.notify(LogLevels.ERROR, getErrorMessage(error));
     }
   }
 
@@ -92,6 +98,7 @@ export class Documents {
       }
     } catch (error) {
       console.error('Error opening document:', error);
+      this.mainWindow.notify(LogLevels.ERROR, getErrorMessage(error));
     }
   }
 

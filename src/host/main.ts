@@ -64,7 +64,7 @@ process.env[DATABASE_FOLDER_VARIABLE] = await findDatabaseFolder(settings);
 const mainWindow = new MainWindow(shell);
 const processes = new ServiceProcesses(shell, log, (level, text) => mainWindow.notify(level, text));
 const quitWork = new PageQuitWork(shell, mainWindow);
-const documents = new Documents(shell);
+const documents = new Documents(shell, mainWindow);
 const updater = new Updater({ shell, mainWindow, log, folder: usersDataStore });
 const menu = new ApplicationMenu({
   shell,
