@@ -7,9 +7,13 @@ import { AnalyzerType, EmulatorType, FunctionId, NetworkType, PowerMode } from '
 import type { TransceiverRecord } from '~/shared/transceivers';
 import { checkPath, EMULATOR, isInteger, PART, selectEmulator, selectPart, selectRole } from './fields';
 
-const BUS_CONFIG: Fields = {
-  busConfigPath: { type: 'string', format: 'path', description: 'Network configuration, required for a main node.' },
-};
+const describeBusConfig = (extension: string): Fields => ({
+  busConfigPath: {
+    type: 'string',
+    format: 'path',
+    description: `Network configuration, an existing ${extension} file. Required for a main node.`,
+  },
+});
 const REGISTER_FILE: Fields = {
   regsFileLocation: {
     type: 'string',
@@ -20,7 +24,8 @@ const REGISTER_FILE: Fields = {
 const CONNECT2: Fields = {
   pm: { type: 'integer', enum: [1] },
   ...PART,
-  ...BUS_CONFIG,
+  partNum: { ...PART.partNum, example: '0x92' },
+  ...describeBusConfig('.json'),
   emulatedSubNode: {
     type: 'integer',
     minimum: 0,
@@ -37,7 +42,7 @@ export const emulatorConnectionRoutes: Route[] = [
     path: '/emulator/connect',
     operationId: 'startBusAnalyzerEmulator',
     summary: 'Start an emulator of a Vexa Bus Analyzer',
-    fields: { ...EMULATOR, ...PART, ...BUS_CONFIG, ...REGISTER_FILE },
+    fields: { ...EMULATOR, ...PART, ...describeBusConfig('.dat'), ...REGISTER_FILE },
     required: ['partNum', 'nodeType'],
     testLog: true,
     plan(body) {

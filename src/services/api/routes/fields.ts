@@ -3,6 +3,10 @@ import { type Existence, validateFilePath } from '~/services/api/file-paths';
 import { parseNodeType, parsePowerOrPm, parseTransceiver } from '~/services/api/parsers';
 import { check, refuse } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
+import { hex } from '~/shared/hex';
+import { Transceivers } from '~/shared/transceivers';
+
+const PARTS = Transceivers.map(({ deviceNum, displayName }) => `${hex(deviceNum)} (${displayName})`).join(', ');
 
 export const EMULATOR: Fields = {
   power: {
@@ -37,7 +41,7 @@ export function checkNode(nodeId: unknown): asserts nodeId is number {
 export const PART = {
   partNum: {
     type: 'string',
-    description: 'Device number of the transceiver, in decimal or hexadecimal digits.',
+    description: `Device number of the transceiver, in decimal or hexadecimal digits: ${PARTS}.`,
     example: '0x74',
   },
   nodeType: { type: 'string', enum: ['main', 'sub'] },

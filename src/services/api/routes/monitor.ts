@@ -32,7 +32,7 @@ const NETWORK: Fields = {
     description:
       'Module of the monitor: 1 on a Vexa Bus Analyzer. When absent it is module 2, and nothing else is read.',
   },
-  partNum: { ...PART.partNum, description: "Device number of the main node's transceiver. Required with `pm`." },
+  partNum: { ...PART.partNum, description: `${PART.partNum.description} That of the main node; required with \`pm\`.` },
   cfgFile: {
     type: 'string',
     format: 'path',
@@ -122,7 +122,8 @@ export const monitorRoutes: Route[] = [
       ...NETWORK,
       position: {
         type: 'integer',
-        description: "The monitor's location number. Required for Vexa 2 networks, refused for others.",
+        description:
+          'The monitor sits before the sub node of this number. Required for Vexa 2 networks, refused for others.',
       },
       mode: {
         type: 'string',
