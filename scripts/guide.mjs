@@ -1,5 +1,4 @@
 /** Takes the pictures of the User Guide anew, from the running application. */
-import { join } from 'node:path';
 import { startVitest } from 'vitest/node';
 import { root } from './root.mjs';
 import { setUp } from './setup.mjs';
@@ -9,7 +8,7 @@ const vitest = await startVitest('test', [], {
   root,
   config: false,
   watch: false,
-  include: [join(root, 'test/guide.ts')],
+  include: ['test/guide.ts'],
   testTimeout: 240_000,
 });
 await vitest.close();

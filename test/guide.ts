@@ -45,7 +45,7 @@ async function showEvents(application: Application) {
   await press('Type');
   await page.getByText('I2C OD').click();
   await page.getByRole('row', { name: 'I2C' }).nth(9).waitFor();
-  await page.getByRole('row', { name: 'I2C' }).nth(5).click();
+  await page.getByRole('row', { name: 'I2C' }).nth(5).getByRole('gridcell').first().click();
   await takePicture(application, 'events');
 }
 
