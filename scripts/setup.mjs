@@ -5,7 +5,7 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { delimiter, dirname, join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { findBrowser } from './browser.mjs';
 import { root } from './root.mjs';
 
@@ -46,10 +46,10 @@ function installPackages() {
     env: { ...process.env, ...ownHeaders() },
   });
   if (result.status !== 0) {
-    const hint = hasCompiler()
-      ? 'Check the connection to the npm registry, then try again.'
-      : 'The event database is compiled where no ready build can be downloaded. Install Python 3, make and a C++ compiler, then try again.';
-    fail(`The packages could not be installed. ${hint}`);
+    fail(
+      'The packages could not be installed. Check the connection to the npm registry, then try again. The event database ' +
+        'also needs github.com, where its ready build lies, or else Python 3, make and a C++ compiler.',
+    );
   }
   writeFileSync(stamp, lock);
 }
@@ -58,13 +58,6 @@ function installPackages() {
 function ownHeaders() {
   const folder = dirname(dirname(process.execPath));
   return existsSync(join(folder, 'include/node/node.h')) && { npm_package_config_node_gyp_nodedir: folder };
-}
-
-function hasCompiler() {
-  if (process.platform === 'win32') return true; // found through the registry, not on PATH
-  const folders = (process.env.PATH ?? '').split(delimiter);
-  const onPath = (name) => folders.some((folder) => existsSync(join(folder, name)));
-  return onPath('python3') && onPath('make') && (onPath('g++') || onPath('clang++'));
 }
 
 function installBrowser() {
