@@ -190,9 +190,11 @@ export interface HubReports {
   VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE: [
     id: FunctionId,
     isRest: boolean,
-    answer: { rc: RegisterSequenceResult; id: FunctionId; now: string; firstGlbIdx: number },
+    answer: OfRun & { rc: RegisterSequenceResult; id: FunctionId; now: string; firstGlbIdx: number },
   ];
-  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE: [answer: { rc: number | RegisterSequenceResult; id: FunctionId }];
+  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE: [
+    answer: OfRun & { rc: number | RegisterSequenceResult; id: FunctionId },
+  ];
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ: [answer: RegisterAnswer & { emulator: EmulatorRequest }];
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_WRITE: [answer: RegisterAnswer & { emulator: EmulatorRequest }];
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS: [
@@ -200,8 +202,8 @@ export interface HubReports {
   ];
   VEXA_ANALYZER_EMULATOR_PERI_TRANSACTION_DONE: [answer: { rc: { rtn: number; outTransaction: unknown } }];
   VEXA_ANALYZER_EMULATOR_PERI_TRANSACTION_NOT_DONE: [answer: { rc: number }];
-  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE: [answer: { rc: number; id: FunctionId; input: PeripheralFiles }];
-  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE: [answer: Outcome];
+  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE: [answer: OfRun & Outcome & { input: PeripheralFiles }];
+  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE: [answer: OfRun & Outcome];
 
   // SPI tunnel
   VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED: [answer: { data: SpiTunnelInfo; id: FunctionId }];
@@ -366,6 +368,12 @@ export interface AnalyzerSession {
 interface Outcome {
   rc: number;
   id: FunctionId;
+}
+
+/** The answer to something that an emulator does for a while. */
+interface OfRun {
+  /** The emulator has ended since, and may have been started again: this is no answer to what it was asked then. */
+  isOutdated?: true;
 }
 
 interface RestOutcome {

@@ -99,12 +99,14 @@ describe('a start', () => {
     expect(getRegisters(getEmulatorRegister(Emulator1).model)[0]).toMatchObject({ width: 16, functionId: Emulator1 });
   });
 
-  it('ends the audio routes of the run before it, as the analyzer does', () => {
+  it('ends the audio routes and the sequence of the run before it, as the analyzer does', () => {
     start();
+    changeEmulatorRegister(Emulator1, { isSequenceRunning: true });
     takeLevels(Emulator1, { streams: [{ stream: [makeStream(1, { USB: [3] })] }, { stream: [] }], dbs: [] });
     expect(getTakenOutputs(RouteTypes.USB)).toEqual([3]);
     start();
     expect(getTakenOutputs(RouteTypes.USB)).toEqual([]);
+    expect(getEmulatorRegister(Emulator1).isSequenceRunning).toBe(false);
   });
 
   it('can be prepared by a script, whatever page is shown', () => {

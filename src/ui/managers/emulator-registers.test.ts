@@ -6,13 +6,11 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { changeDevice } from '~/ui/state/device/store';
 import { readSelectedRegisters, writeSelectedRegisters } from '~/ui/state/emulator/register-access';
 import { copyStep, getRegisters, moveStep, typeStepValue, typeValue } from '~/ui/state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { applyEmulatorSettings, getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
-import { stopEmulator } from '~/ui/state/emulator/start';
 import {
   changeEmulatorConnectedStatus,
   changeEmulatorPeriProgram,
@@ -379,23 +377,11 @@ describe('a run of the sequence', () => {
     expect(eventStore.getState().emulator1Log.rows).toHaveLength(2);
   });
 
-  it.each([
-    { by: 'its emulator', end: () => stopEmulator(Emulator1) },
-    { by: 'the connection to the analyzer', end: () => changeDevice({ isConnected: false }) },
-  ])('that ended with $by says nothing in the middle of the next one', ({ end }) => {
-    const stopEndings = startEndings();
-    changeDevice({ isConnected: true });
+  it('that ended with its emulator says nothing in the middle of the next one', () => {
     load(SEQUENCE);
-    const refuse = () => hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc: 3, id: Emulator1 });
     applyRegisterAccessSequence(Emulator1, false);
-    end();
-    play(-1);
-    applyRegisterAccessSequence(Emulator1, false);
-    refuse();
+    hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc: 3, id: Emulator1, isOutdated: true });
     expect([notices(), registers().isSequenceRunning]).toEqual([[], true]);
-    refuse();
-    expect([notices(), registers().isSequenceRunning]).toEqual([['error: Register access failed : 3'], false]);
-    stopEndings();
   });
 
   it('leaves its steps to the next project, without the results', () => {
@@ -475,13 +461,16 @@ describe('the registers of the emulated node', () => {
   });
 });
 
-it('leaves the paths of peripheral commands that the user has typed since', () => {
+it('ends peripheral commands with their own answer, and leaves the paths that the user has typed since', () => {
   const input = { fileType: PeriFileType.JSON, inFile: '/files/in.json', outFile: '/files/out.json' };
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1 });
   expect(getState().periProgramStatus[0]).toMatchObject({ running: false, error: true });
   expect(notices()).toEqual(['error: Peripheral Commands from file failed. Invalid file type : 14']);
 
   changeEmulatorPeriProgram(Emulator1, { running: true, inFileName: '/files/next.xml' });
+  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1, isOutdated: true });
+  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, input, isOutdated: true });
+  expect([notices(), getState().periProgramStatus[0]]).toMatchObject([[], { running: true }]);
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, input });
   expect(getState().periProgramStatus[0]).toMatchObject({
     running: false,

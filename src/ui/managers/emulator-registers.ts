@@ -1,4 +1,4 @@
-import { type FunctionId, LogLevels } from '~/shared/enums';
+import { LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { socket } from '~/ui/bridge/bridge';
@@ -7,7 +7,7 @@ import { takeRead, takeWritten } from '~/ui/state/emulator/register-access';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
-import { changeEmulatorPeriProgram, changeEmulatorRegister, getEmulatorRegister } from '~/ui/state/emulator/store';
+import { changeEmulatorPeriProgram, changeEmulatorRegister } from '~/ui/state/emulator/store';
 import { inTurn } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
 
@@ -37,20 +37,22 @@ export function startEmulatorRegisters() {
     VEXA_ANALYZER_REGS_FILE_SAVE: (id, outPath) => inTurn(() => saveRegOutputFile(id, outPath)),
 
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, isRest, answer) {
-      if (!isOutdated(id)) accessAllRegs(id, answer);
+      if (!answer.isOutdated) accessAllRegs(id, answer);
       if (isRest) socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_APPLIED, SDKCodes.QEL_SDK_SUCCESS);
     },
-    VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE({ rc, id }) {
-      if (isOutdated(id)) return;
+    VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE({ rc, id, isOutdated }) {
+      if (isOutdated) return;
       changeEmulatorRegister(id, { isSequenceRunning: false });
       report(id, ERROR, `Register access failed : ${typeof rc === 'number' ? rc : rc.rtn}`);
     },
 
-    VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE({ id }) {
+    VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE({ id, isOutdated }) {
+      if (isOutdated) return;
       report(id, INFO, 'Peripheral Commands from file success');
       changeEmulatorPeriProgram(id, { running: false, error: false });
     },
-    VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE({ rc, id }) {
+    VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE({ rc, id, isOutdated }) {
+      if (isOutdated) return;
       report(id, ERROR, `Peripheral Commands from file failed. ${getSdkErrStr(rc)} : ${rc}`);
       changeEmulatorPeriProgram(id, { running: false, error: true });
     },
@@ -59,11 +61,4 @@ export function startEmulatorRegisters() {
     stopListeningToHost();
     stopListening();
   };
-}
-
-/** Whether an answer belongs to a run that ended with its emulator. They come in the order of the runs. */
-function isOutdated(id: FunctionId) {
-  const { outdatedRuns } = getEmulatorRegister(id);
-  if (outdatedRuns > 0) changeEmulatorRegister(id, { outdatedRuns: outdatedRuns - 1 });
-  return outdatedRuns > 0;
 }

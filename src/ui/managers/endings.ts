@@ -10,7 +10,7 @@ import { unknownModule } from '~/ui/state/device/device-status';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { noTunnel } from '~/ui/state/emulator/data-tunnel-status';
 import { defaultEthernetTunnel } from '~/ui/state/emulator/ethernet-tunnel';
-import { endSequence, forgetResults } from '~/ui/state/emulator/register-status';
+import { forgetResults } from '~/ui/state/emulator/register-status';
 import { defaultEmulatorStatus, endStatus } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorConnectedStatus,
@@ -46,7 +46,7 @@ export function startEndings() {
       },
     ),
     onServiceLost(endAnalyzer),
-    onAnswersLost(loseAnswers),
+    onAnswersLost(endRequests),
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, endProject),
   ];
   return () => {
@@ -70,25 +70,24 @@ function endAnalyzer() {
   }
 }
 
-/** Nobody waits for an answer any more. */
+/** Nobody waits for an answer any more, as after a break of the connection to the hub. */
 function endRequests() {
   changeDevice({ isCommunicating: false });
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
   for (const id of EMULATORS) {
     changeEmulatorConnectedStatus(id, { request: undefined });
-    changeEmulatorPeriProgram(id, { running: false });
+    endAccesses(id);
     updateEmulatorDataTunnels(id, ({ transfer }) => {
       transfer.isStopping = false;
     });
-    updateEmulatorRegister(id, endSequence);
   }
   forgetAudioRequests();
 }
 
-/** The connection to the hub has broken. */
-function loseAnswers() {
-  endRequests();
-  for (const id of EMULATORS) changeEmulatorRegister(id, { outdatedRuns: 0 });
+/** Of an emulator to registers and peripherals. The register access sequence itself is the user's work. */
+function endAccesses(id: FunctionId) {
+  changeEmulatorRegister(id, { isSequenceRunning: false });
+  changeEmulatorPeriProgram(id, { running: false });
 }
 
 /**
@@ -105,11 +104,12 @@ function endProject() {
 }
 
 /**
- * A function has started, maybe once more: what an earlier run did with streams is over. Its event tables are emptied by
+ * A function has started, maybe once more: what an earlier run did is over. Its event tables are emptied by
  * the messages that empty them in the event database too (`events.ts`).
  */
 export function endEarlierRun(id: FunctionId) {
   endAudio(id);
+  if (EMULATORS.includes(id)) endAccesses(id);
 }
 
 /** The monitor has stopped, or could not be stopped: what it does then is not known, and a start puts it right. */
@@ -120,13 +120,12 @@ export function endMonitor() {
   endAudio(BusMonitor);
 }
 
-/** Likewise. The register access sequence is the user's work. */
+/** Likewise. */
 export function endEmulator(id: FunctionId) {
   changeEmulatorConnectedStatus(id, { isConnected: false, request: undefined });
   endAudio(id);
   changeEmulatorDataTunnels(id, noTunnel);
   changeEthernetTunnel(id, defaultEthernetTunnel);
-  changeEmulatorPeriProgram(id, { running: false });
-  updateEmulatorRegister(id, endSequence);
+  endAccesses(id);
   updateEmulatorStatus(id, endStatus);
 }

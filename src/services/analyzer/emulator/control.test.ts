@@ -10,6 +10,7 @@ import {
   FileType,
   FunctionId,
   InOutType,
+  PeriFileType,
   PersonalityModule,
 } from '~/shared/enums';
 import type { SpiResponderControl } from '~/shared/sdk-records';
@@ -102,6 +103,32 @@ it('tells everybody what a second start has ended', async () => {
   await pass(500);
   const later = hub.sent.slice(6).map(([, key]) => key);
   expect(later.filter((key) => /SPI_OWNER|SPI_RESPONDER|DATA_CONTROL|PERCENTAGE/.test(key))).toEqual([]);
+});
+
+it.each([
+  { ended: 'a stop', end: () => disconnect() },
+  { ended: 'a second start', end: () => connect() },
+])('marks the answers to what was asked before $ended', async ({ end }) => {
+  answerAll({ vexaa2_sdk_register_access: [], vexaa2_sdk_peri_file: undefined });
+  const waiting = [controls.hold('vexaa2_sdk_register_access'), controls.hold('vexaa2_sdk_peri_file')];
+  const ask = async () => {
+    const pause = { power: 0, nodeNum: -1, accessType: 'delay', regAddr: 0, width: 0, value: 9 };
+    await send('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS', id, mainNode, [pause], 0, false);
+    await send('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START', id, PeriFileType.XML, 0, '/in.xml', '/out.xml');
+  };
+  async function answer(place: number) {
+    hub.sent.length = 0;
+    for (const { release } of waiting) release(place);
+    await pass(0);
+    const answers = hub.sent.filter(([, key]) => /ACCESS_REGISTERS|PERIPHERAL_FILE/.test(key));
+    return answers.map((sent) => (sent.at(-1) as { isOutdated?: true }).isOutdated);
+  }
+  await connect();
+  await ask();
+  await end();
+  await ask();
+  expect(await answer(1)).toEqual([undefined, undefined]);
+  expect(await answer(0)).toEqual([true, true]);
 });
 
 it('stops the log before the emulator, and all polling even when the emulator goes on', async () => {

@@ -22,6 +22,12 @@ const JOBS = [emulatorState, emulatorEvents, emulatorSpiResponder, emulatorSpiOw
 /** Those that run, with what everybody was told when they were started. */
 export const startedEmulators = new Map<FunctionId, HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0]>();
 
+/** Begins with something that takes an emulator a while. The returned function marks the answer if the emulator has ended. */
+export function followRun(id: FunctionId): () => { isOutdated?: true } {
+  const run = startedEmulators.get(id);
+  return () => (startedEmulators.get(id) === run ? {} : { isOutdated: true });
+}
+
 /** Starts and stops emulators, and with them what reports about them. */
 export const emulatorControlHandlers = {
   async VEXA_ANALYZER_EMULATOR_CONNECT({ hub }, analyzerType, id, emulator, logEnabled, isRest) {

@@ -3,6 +3,7 @@ import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, failureOf } from '~/services/analyzer/sdk-call';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
+import { followRun } from './control';
 import { moduleOf } from './module-of';
 
 /** The I2C devices behind the nodes of an emulated network. */
@@ -21,13 +22,14 @@ export const peripheralHandlers = {
   /** The analyzer reads the commands from one file and writes the results into the other. */
   async VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START({ hub }, id, fileType, node, inFile, outFile) {
     const pm = moduleOf(id);
+    const markOf = followRun(id);
     try {
       await callSdk(sdk.vexaa2_sdk_peri_file, pm, fileType, node, inFile, outFile);
-      const answer = { rc: SDKCodes.QEL_SDK_SUCCESS, id, input: { fileType, inFile, outFile } };
+      const answer = { rc: SDKCodes.QEL_SDK_SUCCESS, id, input: { fileType, inFile, outFile }, ...markOf() };
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE, answer);
     } catch (error) {
       const rc = reported('I2C Peripheral Transaction from File', error);
-      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE, { rc, id });
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE, { rc, id, ...markOf() });
     }
   },
 } satisfies Partial<RequestHandlers>;

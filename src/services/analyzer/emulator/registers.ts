@@ -13,6 +13,7 @@ import { EmulatorType, PowerMode } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { RegisterAccess } from '~/shared/sdk-records';
+import { followRun } from './control';
 
 const rtn = SDKCodes.QEL_SDK_SUCCESS;
 
@@ -47,19 +48,20 @@ export const registerHandlers = {
 
   async VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS({ hub }, id, emulator, regs, firstGlbIdx, isRest = false) {
     const now = new Date().toISOString();
+    const markOf = followRun(id);
     const rc = await vexaAnalyzerEmulatorRegisterAccess(regs);
     const log = () => {
       if (!isLoggedHere(emulator)) return;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS, { rc, id, now, emulator });
     };
     if (typeof rc === 'object' && rc.rtn === SDKCodes.QEL_SDK_SUCCESS) {
-      const answer = { rc, id, now, firstGlbIdx };
+      const answer = { rc, id, now, firstGlbIdx, ...markOf() };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE, id, isRest, answer);
       log();
       return;
     }
     log();
-    hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE, { rc, id });
+    hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE, { rc, id, ...markOf() });
     if (isRest === true) {
       hub.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_NOT_APPLIED, rc, id, 'Failure applying sequence');
     }

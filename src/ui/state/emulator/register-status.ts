@@ -33,8 +33,6 @@ export interface EmulatorRegStatusRecord {
   /** Place of the selected step; -1 for none. */
   selectedStep: number;
   isSequenceRunning: boolean;
-  /** The answers still to come for runs that ended with their emulator. */
-  outdatedRuns: number;
 
   /** Whose registers are offered for the sequence; -1 for the main node. */
   listNode: number;
@@ -68,7 +66,6 @@ function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStat
     steps: [],
     selectedStep: -1,
     isSequenceRunning: false,
-    outdatedRuns: 0,
     listNode: -1,
     listModel: getRegisterModel(functionId, part, false),
     listGroup: 0,
@@ -223,10 +220,4 @@ export function forgetResults({ steps }: EmulatorRegStatusRecord) {
     Object.assign(step, { state: getStateBeforeRun(step.accessType), accessResult: -1 });
     if (step.accessType === READ) step.value = Number.parseInt(step.reset, 16);
   }
-}
-
-/** The emulator ends, and the run with it. Its answer still comes, perhaps in the middle of the next run. */
-export function endSequence(draft: EmulatorRegStatusRecord) {
-  if (draft.isSequenceRunning) draft.outdatedRuns += 1;
-  draft.isSequenceRunning = false;
 }

@@ -2,14 +2,8 @@ import type { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { projectStore } from '~/ui/state/project/store';
-import { endSequence } from './register-status';
 import { getEmulatorSettings, usesNetworkFile } from './settings';
-import {
-  changeEmulatorConnectedStatus,
-  getEmulatorConnectedStatus,
-  isEmulatorLogging,
-  updateEmulatorRegister,
-} from './store';
+import { changeEmulatorConnectedStatus, getEmulatorConnectedStatus, isEmulatorLogging } from './store';
 
 /**
  * Asks for an emulator as the project has it. Its part and registers come with the answer, as they do when a script has
@@ -30,11 +24,10 @@ export function startEmulator(id: FunctionId) {
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECT, analyzerType, id, emulator, isLogging, false);
 }
 
-/** Asks once: the answer to a second request could end the next run. A register access sequence ends with the emulator. */
+/** Asks once: the answer to a second request could end the next run. */
 export function stopEmulator(id: FunctionId) {
   if (getEmulatorConnectedStatus(id).request === 'stop') return;
 
   changeEmulatorConnectedStatus(id, { request: 'stop' });
-  updateEmulatorRegister(id, endSequence);
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECT, id, getEmulatorSettings(id), false);
 }
