@@ -9,7 +9,7 @@ import {
 import type { BusEventRow, EmulatorLogRow, EnetEventRow, MailboxEventRow, SpiEventRow } from './events';
 import { hex } from './hex';
 import { getLocalDate, getLocalTimestamp, timeOfDay } from './local-time';
-import { getShortNodeName } from './names';
+import { getNodeNumber, getShortNodeName, NO_NODE } from './names';
 import { RegisterStateStrings } from './registers/model';
 import type {
   EmulatorLog,
@@ -29,7 +29,6 @@ import type {
 export const DIRECTION = ['DOWN', 'UP', 'UPDOWN'] as const;
 
 const { NEW_CAPTURE_MARKER, TRIGGER_MARKER } = MonitorEventMarker;
-const MAIN_NODE = 255;
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 interface Kinds {
@@ -69,7 +68,7 @@ function decodeBusEvent(event: RawMonitorEvent, convertTime: boolean): BusEventR
     frame: event.frameNum,
     direction: event.direction,
     access: event.access,
-    nodePosition: getNodeNumber(event.nodeId),
+    nodePosition: String(getNodeNumber(event.nodeId)),
     nodeId: getNodeName(event.nodeName, event.nodeId),
     type: event.eventType,
     address: event.address,
@@ -88,7 +87,7 @@ function decodeSpiEvent(event: RawSpiEvent): SpiEventRow {
     tunnelLength: event.tunnelLength,
     source: event.tunnelType,
     command: event.commandType,
-    nodeNumber: getNodeNumber(event.nodeNum),
+    nodeNumber: String(getNodeNumber(event.nodeNum)),
     nodeName: getNodeName(event.nodeName, event.nodeNum),
     targetSelect: event.targetSelect,
     dataLength: event.payloadLen,
@@ -106,7 +105,7 @@ function decodeEnetEvent(event: RawEnetEvent): EnetEventRow {
     tunnelLength: event.tunnelLength,
     tunnelMode: event.tunnelMode,
     commandStr: event.commandStr,
-    nodeNumber: getNodeNumber(event.nodeNum),
+    nodeNumber: String(getNodeNumber(event.nodeNum)),
     nodeName: getNodeName(event.nodeName, event.nodeNum),
     payloadLen: event.payloadLen,
     data: getPayload(event),
@@ -122,7 +121,7 @@ function decodeMailboxEvent(event: RawMailboxEvent): MailboxEventRow {
     tunnelName: event.tunnelName,
     commandType: event.commandType,
     header: event.header,
-    nodeNumber: getNodeNumber(event.nodeNum),
+    nodeNumber: String(getNodeNumber(event.nodeNum)),
     nodeName: getNodeName(event.nodeName, event.nodeNum),
     payloadLen: event.payloadLen,
     data: getPayload(event),
@@ -144,7 +143,7 @@ export function mapLogEventsToTableFormat(log: EmulatorLog, functionId: Function
       protocol: transaction.protocol,
       access: transaction.access,
       node: transaction.nodeName ?? getLogNode(transaction.nodeNum),
-      nodePosition: transaction.nodeNum === undefined ? '--' : getNodeNumber(transaction.nodeNum),
+      nodePosition: transaction.nodeNum === undefined ? '--' : String(getNodeNumber(transaction.nodeNum)),
       type: transaction.destination,
       address,
       periAddress,
@@ -166,7 +165,7 @@ function getLogAddresses({ destination, data, regName, regAddr, peripheralAddr }
 /** Unlike the event tables, the log calls the nodes 254 and 128 by their meaning alone. */
 function getLogNode(nodeNum: number | undefined) {
   if (nodeNum === undefined) return '--';
-  if (nodeNum === 254) return 'Unknown';
+  if (nodeNum === NO_NODE) return 'Unknown';
   if (nodeNum === 128) return 'Broadcast';
   return getShortNodeName(nodeNum);
 }
@@ -200,10 +199,6 @@ function getPayload({ payload, payloadLen }: { payload?: number[] | string; payl
   if (typeof payloadLen !== 'number' || !(payloadLen > 0)) return '--';
   if (typeof payload === 'string') return payload;
   return Array.isArray(payload) ? payload.map((byte) => hex(byte)).join(',') : '--';
-}
-
-function getNodeNumber(nodeNum: number) {
-  return nodeNum === MAIN_NODE ? '-1' : String(nodeNum);
 }
 
 function getNodeName(name: string | undefined, nodeNum: number) {

@@ -1,5 +1,6 @@
 import { MonitorEventMarker } from './enums';
 import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from './events';
+import { NO_NODE } from './names';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from './sdk-records';
 
 /** Markers open a capture or tell of a trigger. Tables know their rows by these messages. */
@@ -25,7 +26,7 @@ export const newCaptureEvent: Readonly<RawMonitorEvent> = {
   access: '',
   nodeName: '',
   eventType: '',
-  nodeId: 254,
+  nodeId: NO_NODE,
   message: NEW_EVENT_SESSION,
 };
 

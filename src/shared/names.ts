@@ -145,17 +145,19 @@ export function getPmString(module: number, versions: VersionInfo): string {
 
 // --------------------------------------------------------------------------------------------------------------- nodes
 
-const MAIN_NODE = -1;
+export const MAIN_NODE = -1;
+/** For no node at all, and for one that nobody knows. */
+export const NO_NODE = 254;
 const BROADCAST = 128;
 const LAST_SUB_NODE = 16;
 
 /** Some answers of the analyzer call the main node 255. */
-function nodeNumber(node: number): number {
+export function getNodeNumber(node: number): number {
   return node === 255 ? MAIN_NODE : node;
 }
 
 export function getShortNodeName(node: number): string {
-  if (nodeNumber(node) === MAIN_NODE) return '-1: Main';
+  if (getNodeNumber(node) === MAIN_NODE) return '-1: Main';
   return node === BROADCAST ? '128: Broadcast' : `${node}: Sub${node}`;
 }
 
@@ -167,7 +169,7 @@ export function getNodeNameWithJson(
   subNames: readonly string[],
   role?: EmulatorType,
 ): string {
-  const number = nodeNumber(node);
+  const number = getNodeNumber(node);
   if (number === BROADCAST) return 'Broadcast';
   if (number === MAIN_NODE) return (useNames && mainName) || getShortNodeName(number);
   if (number > LAST_SUB_NODE || (useNames && number < 0)) return `${number}: Unknown`;
@@ -182,7 +184,7 @@ export function getNodeNameWithJson(
 export function getNodeListStr(nodes: unknown): string {
   if (!Array.isArray(nodes) || !nodes.every(Number.isFinite)) return 'Unknown';
   if (nodes.length === 0) return 'None';
-  const numbers = nodes.map(nodeNumber);
+  const numbers = nodes.map(getNodeNumber);
   const subNodes = numbers.filter((node) => node >= 0 && node <= LAST_SUB_NODE);
   const parts = [];
   if (numbers.includes(MAIN_NODE)) parts.push('Main');

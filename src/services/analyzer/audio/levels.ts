@@ -2,13 +2,11 @@ import type { AudioLevelEntry, AudioStream, MonitorLevelsPayload, SinkSourceStre
 import { getUsedInString } from '~/shared/audio-streams';
 import { AudioDirection, AudioFunctionType, FunctionId, streamTypes } from '~/shared/enums';
 import { DIRECTION } from '~/shared/event-decoding';
+import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorAudioLevels, EmulatorSlot, MonitorAudioLevels, MonitorSlot } from '~/shared/sdk-records';
 
 /** Turns the analyzer's level answers into stream rows and levels. */
-
-/** Node number of a stream whose source is not known. */
-const UNKNOWN_NODE = 254;
 
 /** What an emulator answers for one direction. */
 export interface EmulatorLevelAnswer {
@@ -79,7 +77,7 @@ function monitorRow(slot: MonitorSlot, direction: string, streamId: number): Aud
     numParticipants: slot.numParticipants,
     participantNodes: slot.participantNodes,
     sampleRateKHz: slot.sampleRate ?? 0,
-    sourceNode: slot.sourceNode ?? UNKNOWN_NODE,
+    sourceNode: slot.sourceNode ?? NO_NODE,
     destinationNodes: slot.destinationNodes ?? [],
     muted: false,
     audioFunctionId: AudioFunctionType.SinkAudioData,

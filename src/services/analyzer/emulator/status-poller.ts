@@ -6,6 +6,7 @@ import { WAIT_BRIDGE_STATS, WAIT_STATUS } from '~/shared/constants';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { DiscStatusValues, EmulatorType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
+import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus } from '~/shared/sdk-records';
 import { getTransceiverFromPart } from '~/shared/transceivers';
@@ -22,9 +23,6 @@ import { vexaAnalyzerEmulatorSpiInfo } from './spi-info';
 /** After so many failures in a row the poller gives up: more than eleven days. */
 const MAX_STATUS_ERRORS = 1_000_000;
 const PRINT_EVERY_ERRORS_NUM = 10;
-
-/** Node number in the status of an emulator that plays no node. */
-const NO_NODE = 254;
 
 export const emulatorState = new JobsByFunction<StatusPoller>();
 

@@ -2,6 +2,7 @@ import { failure, ofEmulator, type Plan, type Reply, sdkFailure, success } from 
 import { check, logLine, type Route } from '~/services/api/route';
 import type { Fields } from '~/services/api/schema';
 import type { FunctionId } from '~/shared/enums';
+import { NO_NODE } from '~/shared/names';
 import type { EmulatorStatus } from '~/shared/sdk-records';
 import { checkNode, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
 
@@ -9,7 +10,6 @@ import { checkNode, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
 const LONGEST_SILENCE_MS = 10_000;
 
 const UNKNOWN = 255;
-const NO_NODE = 254;
 
 const INTEGER = { type: 'integer' } as const;
 const FAULT: Fields = {

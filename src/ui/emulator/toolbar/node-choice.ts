@@ -2,6 +2,7 @@ import { produce } from 'immer';
 import { getAnalyzerByType } from '~/shared/analyzers';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { AnalyzerType, EmulatorType, type FunctionId, NetworkType } from '~/shared/enums';
+import { MAIN_NODE } from '~/shared/names';
 import {
   getNetworkType,
   getTransceiverFromPart,
@@ -19,7 +20,6 @@ import { projectStore } from '~/ui/state/project/store';
 /** Which node of a network the emulator plays: the part, and its place. */
 
 const { MAIN, SUB } = EmulatorType;
-const MAIN_NODE = -1;
 
 export function getTransceiverOptions(id: FunctionId, { powerMode }: EmulatorRequest, device: DeviceRecord) {
   return Transceivers.map((part) => ({

@@ -1,18 +1,16 @@
 import { DEFAULT_SUBNODES } from '~/shared/constants';
 import { DiscStatusValues, EmulatorType, type FunctionId, NetworkType } from '~/shared/enums';
 import { findFaultText } from '~/shared/interrupts';
-import { getNodeNameWithJson } from '~/shared/names';
+import { getNodeNameWithJson, getNodeNumber, MAIN_NODE, NO_NODE } from '~/shared/names';
 import { getDevicePartNumberFromName } from '~/shared/transceivers';
 import { DEFAULT_SUB_NAMES, DEFAULT_SUBNODES_VEXA2 } from '~/shared/ui-constants';
-import { type EmulatorStatusRecord, NO_NODE, StatusErrorCode } from './status-record';
+import { type EmulatorStatusRecord, StatusErrorCode } from './status-record';
 import { getEmulatorIndex } from './store';
 
 /** What the status of an emulator means, in words. */
 
 /** The warning text of an emulator that has nothing to warn of. */
 export const NO_WARNING = 'No warning';
-
-const MAIN_NODE = -1;
 
 // --------------------------------------------------------------------------------------------------------------- nodes
 
@@ -48,7 +46,7 @@ export function getNodeType({ hasDatInfo, datInfo, transceiver }: EmulatorStatus
 }
 
 function isMain({ nodeNum }: EmulatorStatusRecord) {
-  return nodeNum === MAIN_NODE || nodeNum === 255;
+  return getNodeNumber(nodeNum) === MAIN_NODE;
 }
 
 function getKnownSubNames({ hasDatInfo, datInfo, subNames }: EmulatorStatusRecord) {

@@ -1,5 +1,6 @@
 import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '~/shared/analyzers';
 import { EmulatorType, FunctionId } from '~/shared/enums';
+import { NO_NODE } from '~/shared/names';
 import {
   AdvancedRegisterAccessTypes,
   ALL,
@@ -12,7 +13,6 @@ import {
   SELECTED,
 } from '~/shared/registers/model';
 import type { PartNumber } from '~/shared/transceivers';
-import { NO_NODE } from './status-record';
 
 /** What the register pages of an emulator show and edit. */
 export interface EmulatorRegStatusRecord {

@@ -2,6 +2,7 @@ import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '~/sha
 import { DEFAULT_LINE_FAULT, DEFAULT_POWER, DEFAULT_SAMPLE_RATE, DEFAULT_SUBNODES } from '~/shared/constants';
 import type { DatInfo } from '~/shared/emulator';
 import { DiscStatusValues } from '~/shared/enums';
+import { NO_NODE } from '~/shared/names';
 import { getTransceiverFromPart, PartNumber, type TransceiverRecord } from '~/shared/transceivers';
 
 /** What is wrong with the network of an emulated main node. */
@@ -19,9 +20,6 @@ export enum StatusErrorCode {
   PART_MISMATCH = 10,
   PWR_MISMATCH = 11,
 }
-
-/** Node number of an emulator that holds no node, and of reports that belong to none. */
-export const NO_NODE = 254;
 
 /** The node that an emulator plays, and the network as the analyzer reports it. */
 export interface EmulatorStatusRecord {
