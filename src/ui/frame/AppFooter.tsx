@@ -1,6 +1,6 @@
 import { CvnIcon2 } from '~/ui/kit/react';
 import { StandaloneTime } from '~/ui/monitor/standalone/StandaloneTime';
-import { useDeviceState } from '~/ui/state/device/store';
+import { useStatusText } from '~/ui/state/device/store';
 import styles from './AppFooter.module.css';
 
 export function AppFooter() {
@@ -14,7 +14,7 @@ export function AppFooter() {
 
 /** What was reported last. */
 function StatusBarControls() {
-  const { statusText } = useDeviceState();
+  const { statusText } = useStatusText();
   return (
     <div className={styles.status}>
       <CvnIcon2 name="info-m" />

@@ -7,13 +7,12 @@ import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
 import { connectionStore } from '~/ui/state/device/connection';
 import type { DeviceRecord } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
 
 const { AllFunction } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
-const { setDeviceState } = deviceStore.getState();
 
 /** Follows the analyzer's audio and network settings, and compares them with what the project wants. */
 export function startDeviceProperties() {
@@ -38,7 +37,7 @@ export function startDeviceProperties() {
           const text = 'Dynamic IP assignment timed out. Reverting to previously saved static IP address.';
           report(AllFunction, INFO, text, { notice: true });
         }
-        setDeviceState((device) => ({ ...device, networkConfig: reported }));
+        changeDevice({ networkConfig: reported });
       },
     }),
     deviceStore.subscribe(
@@ -57,7 +56,7 @@ export function startDeviceProperties() {
 /** With a reset the new settings hold, and the connection has ended. */
 function takeSetProperties(kind: 'audio' | 'network', resetAfterSet: ResetAction, changes: Partial<DeviceRecord>) {
   if (resetAfterSet === ResetAction.RESET_DEVICE) {
-    setDeviceState((device) => ({ ...device, isCommunicating: false, isConnected: false, ...changes }));
+    changeDevice({ isCommunicating: false, isConnected: false, ...changes });
     report(AllFunction, INFO, `Device ${kind} properties with reset requested.`);
   } else {
     report(AllFunction, INFO, `Device ${kind} properties saved. They apply after the next reset.`);
@@ -65,7 +64,7 @@ function takeSetProperties(kind: 'audio' | 'network', resetAfterSet: ResetAction
 }
 
 function reportFailure(text: string) {
-  setDeviceState((device) => ({ ...device, isCommunicating: false }));
+  changeDevice({ isCommunicating: false });
   report(AllFunction, ERROR, text);
 }
 

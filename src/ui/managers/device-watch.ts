@@ -2,24 +2,23 @@ import { FunctionId, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
 
 const { AllFunction } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
-const { setDeviceState } = deviceStore.getState();
 
 /** Follows resets, and notices when the analyzer is gone. */
 export function startDeviceWatch() {
   return listenToHub({
     VEXA_ANALYZER_DEVICE_RESETTING() {
       report(AllFunction, INFO, 'Device reset complete');
-      setDeviceState((device) => ({ ...device, isCommunicating: false, isConnected: false }));
+      changeDevice({ isCommunicating: false, isConnected: false });
     },
 
     VEXA_ANALYZER_DEVICE_NOT_RESET() {
       report(AllFunction, ERROR, 'Could not reset device!');
-      setDeviceState((device) => ({ ...device, isCommunicating: false }));
+      changeDevice({ isCommunicating: false });
     },
 
     // The service reads the CPU usage once a second, which fails when the analyzer is gone.

@@ -6,7 +6,7 @@ import type { ResetAction } from '~/shared/enums';
 import { RadioGroup } from '~/ui/common/RadioGroup';
 import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
 import { setAudioProps } from '~/ui/state/device/requests';
-import { useDeviceState } from '~/ui/state/device/store';
+import { useDevice } from '~/ui/state/device/store';
 import { defaultDeviceProjectInfo } from '~/ui/state/project/defaults';
 import { useProject } from '~/ui/state/project/store';
 import { Line, Lines, PropertiesDialog } from './properties';
@@ -26,7 +26,7 @@ const CONNECTED = 'Connected Device Settings';
 /** The audio properties that the analyzer has, and those that the project wants it to have. */
 export function DeviceAudioProperties({ onClose }: { onClose: () => void }) {
   const { projectState, setProjectState } = useProject();
-  const { audioProps } = useDeviceState().deviceState;
+  const { audioProps } = useDevice().deviceState;
   const wanted = projectState.deviceProjectInfo;
   const isPending = checkAnyPendingChanges(wanted, audioProps);
 

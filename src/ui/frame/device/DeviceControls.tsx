@@ -16,7 +16,7 @@ import { useDeviceConnection } from '~/ui/state/device/connection';
 import { getTcpAddress, isDeviceSelected, NO_DEVICES, toTcpDevice } from '~/ui/state/device/device-status';
 import { useWritingFirmware } from '~/ui/state/device/firmware-update';
 import { connectDevice, disconnectDevice, findDevices } from '~/ui/state/device/requests';
-import { changeDevice, deviceStore, useDeviceState } from '~/ui/state/device/store';
+import { changeDevice, deviceStore, useDevice } from '~/ui/state/device/store';
 import styles from './device.module.css';
 import { EthernetAddDeviceDialog, ModalType } from './EthernetAddDeviceDialog';
 import { ForceConnectDialog } from './ForceConnectDialog';
@@ -26,7 +26,7 @@ const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
 
 /** Where the analyzer is chosen and the connection to it begins and ends. */
 export function DeviceControls() {
-  const { deviceState } = useDeviceState();
+  const { deviceState } = useDevice();
   const { request } = useDeviceConnection();
   const { isConnected, isCommunicating, selectedEndpointType } = deviceState;
   const isLocked = isConnected || isCommunicating;
@@ -80,7 +80,7 @@ export function DeviceControls() {
 }
 
 function UsbList({ isDisabled }: { isDisabled: boolean }) {
-  const { selectedDevice, isCommunicating } = useDeviceState().deviceState;
+  const { selectedDevice, isCommunicating } = useDevice().deviceState;
   const { foundDevices, request } = useDeviceConnection();
 
   function choose(product: string) {
@@ -128,7 +128,7 @@ function UsbList({ isDisabled }: { isDisabled: boolean }) {
 /** Analyzers on the network can't be searched for: the user names them. */
 function TcpList({ isDisabled }: { isDisabled: boolean }) {
   const { ipAddress } = useAppState().preferences;
-  const { deviceState } = useDeviceState();
+  const { deviceState } = useDevice();
   const [dialog, setDialog] = useState({ mode: ModalType.ADD_DEVICE, isOpen: false });
 
   function choose(value: string) {

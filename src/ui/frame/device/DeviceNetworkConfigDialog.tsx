@@ -9,7 +9,7 @@ import { CvnButton2, CvnIcon2, CvnInputField2, CvnSpinner2 } from '~/ui/kit/reac
 import { type DeviceRecord, defaultNetworkConfig } from '~/ui/state/device/device-status';
 import { differsFrom } from '~/ui/state/device/network-config';
 import { setAllProps } from '~/ui/state/device/requests';
-import { useDeviceState } from '~/ui/state/device/store';
+import { changeDevice, useDevice } from '~/ui/state/device/store';
 import { Line, Lines, PropertiesDialog } from './properties';
 import styles from './properties.module.css';
 
@@ -49,7 +49,7 @@ type Problems = Partial<Record<Field, string>>;
 
 /** The analyzer's network settings: those that it reports, and those that were saved for it and wait for a reset. */
 export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) {
-  const { deviceState, setDeviceState } = useDeviceState();
+  const { deviceState } = useDevice();
   const { networkConfig: reported, pendingNetworkConfig: saved } = deviceState;
   const isPending = differsFrom(saved, reported);
   const [initial] = useState(() => getInitialValues(deviceState));
@@ -82,7 +82,7 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
     const { ipMode, gateway } = edited;
     const address = isStatic ? { ipAddress, subnetMask } : { ipAddress: NONE, subnetMask: NONE };
     const pendingNetworkConfig = { ...saved, ...edited, ...address, port: chosen.port };
-    setDeviceState((device) => ({ ...device, pendingNetworkConfig }));
+    changeDevice({ pendingNetworkConfig });
     const networkConfig = {
       IPMode: ipMode,
       IPAddress: ipAddress,

@@ -2,14 +2,14 @@ import { getAnalyzerByType } from '~/shared/analyzers';
 import { CvnDropdownMenu2, CvnDropdownMenuButton2, CvnDropdownOption2 } from '~/ui/kit/react';
 import { useShownProperties } from '~/ui/state/device/connection';
 import { useWritingFirmware } from '~/ui/state/device/firmware-update';
-import { useDeviceState } from '~/ui/state/device/store';
+import { useDevice } from '~/ui/state/device/store';
 import { useProject } from '~/ui/state/project/store';
 import { DeviceAudioProperties } from './DeviceAudioProperties';
 import { DeviceNetworkConfigDialog } from './DeviceNetworkConfigDialog';
 
 /** Opens the settings of the analyzer. */
 export function DeviceProperties() {
-  const { isConnected, analyzerType } = useDeviceState().deviceState;
+  const { isConnected, analyzerType } = useDevice().deviceState;
   const { projectState } = useProject();
   const { shownProperties, setShownProperties } = useShownProperties();
   const { deviceProps } = getAnalyzerByType(isConnected ? analyzerType : projectState.analyzerType);

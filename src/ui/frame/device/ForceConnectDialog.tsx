@@ -3,13 +3,13 @@ import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { useDeviceConnection } from '~/ui/state/device/connection';
 import { resetDevice } from '~/ui/state/device/requests';
-import { useDeviceState } from '~/ui/state/device/store';
+import { useDevice } from '~/ui/state/device/store';
 import styles from './device.module.css';
 
 /** Offers to end the other instance's hold on an analyzer, after a connect has failed for it. */
 export function ForceConnectDialog() {
   const { isInUse, setIsInUse } = useDeviceConnection();
-  const { selectedEndpointType, selectedTcpDevice, selectedDevice } = useDeviceState().deviceState;
+  const { selectedEndpointType, selectedTcpDevice, selectedDevice } = useDevice().deviceState;
   const isTcp = selectedEndpointType === EndpointType.ENDPOINT_TYPE_TCP;
   const name = (isTcp ? selectedTcpDevice.endpoint.hostname : selectedDevice.product) || 'The selected device';
   const close = () => setIsInUse(false);

@@ -5,10 +5,10 @@ import { useDeviceConnection } from '~/ui/state/device/connection';
 import { isDeviceSelected } from '~/ui/state/device/device-status';
 import { useWritingFirmware } from '~/ui/state/device/firmware-update';
 import { resetDevice } from '~/ui/state/device/requests';
-import { useDeviceState } from '~/ui/state/device/store';
+import { useDevice } from '~/ui/state/device/store';
 
 export function ResetControls({ endPointSelectedValue }: { endPointSelectedValue: EndpointType }) {
-  const { deviceState } = useDeviceState();
+  const { deviceState } = useDevice();
   const { request } = useDeviceConnection();
   const { isCommunicating } = deviceState;
   const isWriting = useWritingFirmware();

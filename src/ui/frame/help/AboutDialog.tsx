@@ -7,7 +7,7 @@ import { StyledLink } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter } from '~/ui/common/modal';
 import { CvnButton2, CvnTab2, CvnTabGroup2, CvnTabPanel2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
-import { useDeviceState, useMenuDialogs } from '~/ui/state/device/store';
+import { useDevice, useMenuDialogs } from '~/ui/state/device/store';
 import icon from '../../../../assets/icons/icon.svg';
 import styles from './help.module.css';
 
@@ -52,7 +52,7 @@ export function AboutDialog() {
 
 function Versions() {
   const { versionInfo, setSupportOpen } = useAppState();
-  const { analyzerType } = useDeviceState().deviceState;
+  const { analyzerType } = useDevice().deviceState;
   const { appSemanticVersion, appVersion, appBuildId, sdkVersion, fwVersion, vexaaVersion, hwVersion } = versionInfo;
   const hasModules = analyzerType === AnalyzerType.VexaA_20;
   return (

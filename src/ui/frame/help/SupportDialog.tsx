@@ -6,7 +6,7 @@ import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { CvnButton2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
 import { getChosenDevice } from '~/ui/state/device/requests';
-import { useDeviceState } from '~/ui/state/device/store';
+import { useDevice } from '~/ui/state/device/store';
 import { notify } from '~/ui/state/report';
 import styles from './help.module.css';
 import { getMailLink, getMailText } from './support-mail';
@@ -16,7 +16,7 @@ const { AllFunction } = FunctionId;
 /** Writes a mail to the support that already says what the user's setup is. */
 export function SupportDialog() {
   const { appPath, versionInfo: versions, supportOpen, setSupportOpen } = useAppState();
-  const { deviceState } = useDeviceState();
+  const { deviceState } = useDevice();
   const [isOpening, setIsOpening] = useState(false);
   const { analyzerType } = deviceState;
   const setup = { appPath, versions, analyzerType, serialNumber: getChosenDevice(deviceState).serialNumber };

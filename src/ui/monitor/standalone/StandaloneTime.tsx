@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
 import { Input } from '~/ui/common/form';
-import { useDeviceState } from '~/ui/state/device/store';
+import { useDevice } from '~/ui/state/device/store';
 import { changeSession } from '~/ui/state/monitor/standalone';
 import { monitorStore, useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
@@ -12,7 +12,7 @@ import styles from './standalone.module.css';
 export function StandaloneTime() {
   const { sessions, currSession } = useStandalone().standalone;
   const { play } = useMonitorConnectedStatus().monitorConnectedStatus;
-  const { isConnected } = useDeviceState().deviceState;
+  const { isConnected } = useDevice().deviceState;
   const [typed, setTyped] = useState(String(currSession.time));
   useEffect(() => listenToHub({ VEXA_ANALYZER_BMSA_TIME_FOUND: followPlayback }), []);
 

@@ -4,20 +4,18 @@ import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { connectionStore } from './connection';
 import type { DeviceRecord } from './device-status';
-import { deviceStore } from './store';
+import { changeDevice, deviceStore } from './store';
 
 /**
  * What the window asks the analyzer for. `isCommunicating` of the device store is set until the answer comes, and controls
  * that could ask for more are disabled meanwhile.
  */
 
-const { setDeviceState } = deviceStore.getState();
-
 type Request = ReturnType<typeof connectionStore.getState>['request'];
 
 function beginRequest(request: Request) {
   connectionStore.setState({ request });
-  setDeviceState((device) => ({ ...device, isCommunicating: true }));
+  changeDevice({ isCommunicating: true });
 }
 
 /** The selected analyzer of the endpoint that the controls show. */

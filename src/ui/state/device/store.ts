@@ -17,7 +17,6 @@ export function changeDevice(changes: Partial<DeviceRecord>) {
   deviceStore.getState().setDeviceState((device) => ({ ...device, ...changes }));
 }
 
-export const useDeviceState = sliceHook(deviceStore, 'deviceState', 'statusText');
-/** Without the text of the status bar, which changes often. */
 export const useDevice = sliceHook(deviceStore, 'deviceState');
+export const useStatusText = sliceHook(deviceStore, 'statusText');
 export const useMenuDialogs = sliceHook(deviceStore, 'aboutOpen', 'exportSdk', 'processInfo');
