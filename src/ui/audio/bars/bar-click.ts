@@ -3,10 +3,9 @@ import { AudioFunctionType, LogLevels, RouteTypes, streamTypes } from '~/shared/
 import { isMonitor } from '~/shared/names';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { getTransceiver } from '~/ui/audio/function';
-import { isFedByLoopback, isFedByTone } from '~/ui/audio/table/route-boxes';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { type AudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
-import { findUse, getChannelLimit, ROUTE_NAMES } from '~/ui/state/audio/uses';
+import { findUse, getChannelLimit, isFedByLoopback, isFedByTone, ROUTE_NAMES } from '~/ui/state/audio/uses';
 import { report } from '~/ui/state/report';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;

@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { getAnalyzerByType } from '~/shared/analyzers';
 import type { AudioStream } from '~/shared/audio';
+import { WAV_SAMPLE_RATE_96KHZ } from '~/shared/constants';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { applyAudioStreamFilters } from '~/ui/audio/filters/filter-streams';
 import { useIsActive, useStreamRows, useTransceiver } from '~/ui/audio/function';
@@ -17,7 +18,6 @@ import { closeList, closeListAtPress, RoutesContext } from './InputControlCell';
 import { ROUTES } from './route-boxes';
 
 const ROW_HEIGHT = 40;
-const WAV_SAMPLE_RATE_96KHZ = 96_000;
 
 interface Properties {
   id: FunctionId;

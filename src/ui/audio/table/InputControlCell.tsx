@@ -16,10 +16,10 @@ import { keepBeside } from '~/ui/kit/base/floating';
 import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import type { AudioSide, Route } from '~/ui/state/audio/store';
-import { findUse } from '~/ui/state/audio/uses';
+import { findUse, isFedByLoopback, isFedByTone } from '~/ui/state/audio/uses';
 import { createSliceStore } from '~/ui/state/slices';
 import styles from './InputControlCell.module.css';
-import { isDisabled, isFedByLoopback, isFedByTone, ROUTES, type Situation } from './route-boxes';
+import { isDisabled, ROUTES, type Situation } from './route-boxes';
 
 const { USB, FILE } = RouteTypes;
 

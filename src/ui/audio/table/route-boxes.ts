@@ -1,7 +1,7 @@
 import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, RouteTypes } from '~/shared/enums';
 import type { AudioSide, Route } from '~/ui/state/audio/store';
-import { findUse, getChannelLimit, getUses } from '~/ui/state/audio/uses';
+import { findUse, getChannelLimit, getUses, isFedByLoopback, isFedByTone } from '~/ui/state/audio/uses';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 
@@ -47,13 +47,4 @@ function isSourceDisabled({ audio }: Situation, { streamId }: AudioStream, route
   if (isFedByTone(audio, streamId) || isFedByLoopback(audio, streamId)) return true;
   if (audio.uses.some((use) => use.streamId === streamId)) return !findUse(audio, route, streamId);
   return (route === USB || route === FILE) && getUses(audio, route).length >= getChannelLimit(route);
-}
-
-export function isFedByTone({ tones }: AudioSide, streamId: number) {
-  return tones.some(({ streams }) => streams.some((each) => each.streamId === streamId));
-}
-
-/** One that has no sink yet feeds nothing. */
-export function isFedByLoopback({ loopbacks }: AudioSide, streamId: number) {
-  return loopbacks.some(({ sourceId, sinkId }) => sourceId === streamId && sinkId !== undefined);
 }

@@ -2,6 +2,7 @@ import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import type { FilterArray } from '~/shared/event-filters';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { entry, RANGE, type TableFilters, tableFilters } from '~/ui/state/table-filters';
+import { FUNCTIONS_WITH_AUDIO } from './store';
 
 /** The filters of the stream tables. */
 
@@ -40,7 +41,7 @@ const ofOneSide: StreamFilters = { ...tableFilters(defaultAudioFilter), isOpen: 
 
 export const streamFilterStore = createSliceStore({
   /** By function, then sinks and sources. */
-  streamFilters: [FunctionId.BusMonitor, FunctionId.Emulator1, FunctionId.Emulator2].map(() => [ofOneSide, ofOneSide]),
+  streamFilters: FUNCTIONS_WITH_AUDIO.map(() => [ofOneSide, ofOneSide]),
 });
 
 export const useStreamFilters = sliceHook(streamFilterStore, 'streamFilters');
