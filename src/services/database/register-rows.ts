@@ -4,7 +4,7 @@ import { hex } from '~/shared/hex';
 import type { HubReports } from '~/shared/hub-events';
 import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
 import { getShortNodeName } from '~/shared/names';
-import { getRegisterDetail, RegisterStateStrings } from '~/shared/registers/model';
+import { getRegisterDetail, NO_VALUE, RegisterStateStrings } from '~/shared/registers/model';
 import type { RegisterAccess } from '~/shared/sdk-records';
 import { PartNumber } from '~/shared/transceivers';
 import type { StoredLogRow } from './tables';
@@ -52,7 +52,7 @@ function toRow(
     address: `${name} (${hex(address, 4)})`,
     periAddress: '--',
     bytes: width,
-    data: hex(value ?? 255, 2),
+    data: hex(value ?? NO_VALUE, 2),
     status: status === undefined ? 'UNKNOWN' : RegisterStateStrings[status],
   };
 }

@@ -44,6 +44,9 @@ export const RegisterStateStrings: Readonly<Record<number, string>> = {
   [RegisterStates.MODIFIED]: 'MODIFIED',
 };
 
+/** What the analyzer gives as value when it reads nothing. */
+export const NO_VALUE = 255;
+
 /** Kinds of step in a register access sequence. */
 export enum AdvancedRegisterAccessTypes {
   READ = 0,

@@ -2,7 +2,7 @@ import { EmulatorType, type FunctionId } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { getShortNodeName } from '~/shared/names';
-import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import { NO_VALUE, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import { socket } from '~/ui/bridge/bridge';
 import { addEvents, getLogTable } from '~/ui/state/events';
 import { notify, shorten } from '~/ui/state/report';
@@ -19,9 +19,6 @@ const { ACCESS_SUCCESS, ACCESS_ERROR, ACCESS_INVALID_ADDRESS, UNINITIALIZED, PEN
 
 /** Never read, or not the last time: there is nothing to write. */
 const WITHOUT_VALUE = [UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS];
-
-/** What the analyzer gives when it reads nothing. */
-const NO_VALUE = 255;
 
 export function readSelectedRegisters(id: FunctionId) {
   const selected = getTicked(id);

@@ -1,6 +1,6 @@
 import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from '~/shared/constants';
 import type { FunctionId } from '~/shared/enums';
-import { jsonSchemaNames } from '~/shared/file-kinds';
+import { isRecord, jsonSchemaNames } from '~/shared/file-kinds';
 import { ipcMessage } from '~/shared/messages';
 import { AdvancedRegisterAccessTypes, defaultDelay } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -128,10 +128,6 @@ function readAccess(entry: Fields, schema: number) {
 
 function readHex(text: string) {
   return /^\s*(0x)?[\da-f]+\s*$/i.test(text) ? Number.parseInt(text, 16) : Number.NaN;
-}
-
-function isRecord(value: unknown): value is Fields {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
 // ------------------------------------------------------------------------------------------------------------- writing

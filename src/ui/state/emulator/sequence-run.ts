@@ -1,7 +1,13 @@
 import { EmulatorType, type FunctionId, LogLevels } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
-import { AdvancedRegisterAccessTypes, DELAY, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import {
+  AdvancedRegisterAccessTypes,
+  DELAY,
+  NO_VALUE,
+  type RegisterEntry,
+  RegisterStates,
+} from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { RegisterAccess } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
@@ -31,9 +37,6 @@ const ACCESS_TEXTS = {
   [AdvancedRegisterAccessTypes.WRITE]: 'write',
   [AdvancedRegisterAccessTypes.DELAY]: DELAY,
 };
-
-/** What the analyzer gives when it reads nothing. */
-const NO_VALUE = 255;
 
 /** The steps of the last run of each emulator, in their order then: the user may have moved them since. */
 const lastRuns = new Map<FunctionId, number[]>();
