@@ -29,9 +29,19 @@ const FIXED: IGlobalAttributes = {
 
 export type PanelArrangement = IJsonRowNode;
 
+/** Panels side by side. A row inside a row stacks them. */
+export function row(...children: NonNullable<PanelArrangement['children']>): PanelArrangement {
+  return { type: 'row', children };
+}
+
+/** Neighbours share the space by their weights. Name and component stand in the arrangements that projects save. */
+export function panel(name: string, component: string, weight = 100) {
+  return { type: 'tabset', weight, children: [{ type: 'tab', name, component }] };
+}
+
 /**
  * The panels of a page, side by side and above each other. How the user arranges them belongs to the project, under `name`;
- * `config` is what a project starts with. A row inside a row stacks its children.
+ * `config` is what a project starts with.
  *
  *     factory={(tab) => tab.getComponent() === 'Log' && <Log maximized={isMaximized(tab)} toggleMaximize={() => toggleMaximize(tab)} />}
  */

@@ -3,35 +3,23 @@ import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { AudioTableType } from '~/shared/ui-constants';
 import { useAudioTableType } from '~/ui/audio/AudioTrafficChips';
 import { AudioTrafficFilterPanel } from '~/ui/audio/AudioTrafficFilterPanel';
-import { PanelLayout } from '~/ui/common/PanelLayout';
+import { PanelLayout, panel, row } from '~/ui/common/PanelLayout';
 
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
-
-const tabset = (name: string, component: string, weight = 100) => ({
-  type: 'tabset',
-  weight,
-  selected: 0,
-  enableMaximize: true,
-  children: [{ type: 'tab', name, component }],
-});
-const row = (...children: object[]) => ({ type: 'row', weight: 100, children });
 
 const sinkPanel = ['Sink Audio Traffic Filter Panel', 'SinkAudioTrafficFilterPanel'] as const;
 const sourcePanel = ['Source Audio Traffic Filter Panel', 'SourceAudioTrafficFilterPanel'] as const;
 
 /** The sinks above the sources. */
-const horizontalLayout = row(row(row(tabset(...sinkPanel)), row(tabset(...sourcePanel))));
+const horizontalLayout = row(row(panel(...sinkPanel), panel(...sourcePanel)));
 /** Both in one panel. */
-const verticalLayout = row(tabset('Emulator Audio - Sink and Source', 'VerticalAudioTrafficFilterPanel'));
+const verticalLayout = row(panel('Emulator Audio - Sink and Source', 'VerticalAudioTrafficFilterPanel'));
 
 // Earlier versions had controls beside each panel. Projects from then keep their arrangement.
-const subAudioSinkLayout = row(
-  tabset(...sinkPanel, 72),
-  tabset('Sink Audio Controls', 'EmulatorSinkAudioControls', 28),
-);
+const subAudioSinkLayout = row(panel(...sinkPanel, 72), panel('Sink Audio Controls', 'EmulatorSinkAudioControls', 28));
 const subAudioSourceLayout = row(
-  tabset(...sourcePanel, 72),
-  tabset('Source Audio Controls', 'EmulatorSourceAudioControls', 28),
+  panel(...sourcePanel, 72),
+  panel('Source Audio Controls', 'EmulatorSourceAudioControls', 28),
 );
 const ALTERNATIVES = {
   subAudioSinkLayout: 'SinkAudioTrafficFilterPanel',

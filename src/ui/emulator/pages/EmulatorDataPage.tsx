@@ -1,6 +1,6 @@
 import type { FunctionId } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
-import { isMaximized, PanelLayout, toggleMaximize } from '~/ui/common/PanelLayout';
+import { isMaximized, PanelLayout, panel, row, toggleMaximize } from '~/ui/common/PanelLayout';
 import { DataControlsPanel } from '~/ui/emulator/tunnels/DataControlsPanel';
 import { DataTrafficFilterPanel } from '~/ui/emulator/tunnels/DataTrafficFilterPanel';
 import { EthernetTunnelPanel } from '~/ui/emulator/tunnels/EthernetTunnelPanel';
@@ -8,65 +8,12 @@ import { getEmulatorIndex } from '~/ui/state/emulator/store';
 import { useProject } from '~/ui/state/project/store';
 
 /** The data that passes through the SPI tunnel, beside what sends it. */
-const SPI_LAYOUT = {
-  type: 'row',
-  weight: 100,
-  children: [
-    {
-      type: 'row',
-      weight: 100,
-      children: [
-        {
-          type: 'row',
-          weight: 100,
-          children: [
-            {
-              type: 'tabset',
-              weight: 70,
-              selected: 0,
-              enableMaximize: true,
-              children: [{ type: 'tab', name: 'Data Traffic Filter Panel', component: 'DataTrafficFilterPanel' }],
-            },
-            {
-              type: 'tabset',
-              weight: 30,
-              selected: 0,
-              enableMaximize: true,
-              children: [{ type: 'tab', name: 'Data Controls', component: 'DataControlsPanel' }],
-            },
-          ],
-        },
-      ],
-    },
-  ],
-};
+const SPI_LAYOUT = row(
+  panel('Data Traffic Filter Panel', 'DataTrafficFilterPanel', 70),
+  panel('Data Controls', 'DataControlsPanel', 30),
+);
 
-const ETHERNET_LAYOUT = {
-  type: 'row',
-  weight: 100,
-  children: [
-    {
-      type: 'row',
-      weight: 100,
-      children: [
-        {
-          type: 'row',
-          weight: 100,
-          enableResize: false,
-          children: [
-            {
-              type: 'tabset',
-              weight: 100,
-              selected: 0,
-              enableMaximize: false,
-              children: [{ type: 'tab', name: 'Ethernet Tunnel Panel', component: 'EthernetTunnelPanel' }],
-            },
-          ],
-        },
-      ],
-    },
-  ],
-};
+const ETHERNET_LAYOUT = row(panel('Ethernet Tunnel Panel', 'EthernetTunnelPanel'));
 
 /** The tunnel of the emulated part, of which there are two kinds. */
 export function EmulatorDataPage({ id }: { id: FunctionId }) {

@@ -1,4 +1,4 @@
-import { type PanelArrangement, PanelLayout } from '~/ui/common/PanelLayout';
+import { PanelLayout, panel, row } from '~/ui/common/PanelLayout';
 import styles from './home.module.css';
 import { LatestUpdatesPanel } from './LatestUpdatesPanel';
 import { RecentProjectsPanel } from './RecentProjectsPanel';
@@ -6,21 +6,11 @@ import { WelcomePanel } from './WelcomePanel';
 
 const PANELS = { RecentProjectsPanel, LatestUpdatesPanel, WelcomePanel };
 
-const column = (name: string, component: keyof typeof PANELS) => ({
-  type: 'tabset',
-  weight: 100,
-  children: [{ type: 'tab', name, component }],
-});
-
-const config: PanelArrangement = {
-  type: 'row',
-  weight: 100,
-  children: [
-    column('Recent Projects', 'RecentProjectsPanel'),
-    column('Latest Updates', 'LatestUpdatesPanel'),
-    column('Welcome', 'WelcomePanel'),
-  ],
-};
+const LAYOUT = row(
+  panel('Recent Projects', 'RecentProjectsPanel'),
+  panel('Latest Updates', 'LatestUpdatesPanel'),
+  panel('Welcome', 'WelcomePanel'),
+);
 
 /** Where the application starts, and where it is while no project is open. */
 export function Home() {
@@ -29,7 +19,7 @@ export function Home() {
       name="home"
       heading="Welcome to the QEL Vexa Analyzer Studio"
       overflow="auto"
-      config={config}
+      config={LAYOUT}
       factory={(tab) => {
         const Panel = PANELS[tab.getComponent() as keyof typeof PANELS];
         return (

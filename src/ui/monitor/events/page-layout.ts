@@ -2,13 +2,11 @@ import { getAnalyzerByType } from '~/shared/analyzers';
 import type { AnalyzerType } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
 import { MAX_MONITOR_EVENT_CHIPS, MonitorEventChipType } from '~/shared/ui-constants';
+import { panel, row } from '~/ui/common/PanelLayout';
 
 const { TRACE, SPI_TUNNEL, ENET_TUNNEL, MAILBOX } = MonitorEventChipType;
 
-/**
- * The event tables in their order on the page, in whatever order the user chose them. Names and components stand in the
- * layouts that projects save.
- */
+/** The event tables in their order on the page, in whatever order the user chose them. */
 export const eventTables = [
   { type: TRACE, label: 'Trace', name: 'Monitor Event Traffic', component: 'EventTrafficPanel' },
   { type: SPI_TUNNEL, label: 'SPI Tunnel', name: 'Monitor SPI Event Traffic', component: 'SpiEventTrafficPanel' },
@@ -33,12 +31,6 @@ export function hasEventChoice(analyzerType: AnalyzerType) {
 /** The chosen tables below each other, at equal heights. */
 export function buildMonitorEventLayout(types: readonly string[]) {
   const chosen = eventTables.filter(({ type }) => types.includes(type)).slice(0, MAX_MONITOR_EVENT_CHIPS);
-  const tabs = chosen.length > 0 ? chosen : [placeholder];
-  const tabsets = tabs.map(({ name, component }) => ({
-    type: 'tabset',
-    weight: 100,
-    children: [{ type: 'tab', name, component }],
-  }));
-  // A row inside a row runs from top to bottom.
-  return { type: 'row', children: [{ type: 'row', children: tabsets }] };
+  const tables = chosen.length > 0 ? chosen : [placeholder];
+  return row(row(...tables.map(({ name, component }) => panel(name, component))));
 }
