@@ -20,9 +20,18 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-function start(spawnService: (service: Service) => Promise<void> = async () => {}, dataFolder = tmpdir()) {
+function start(
+  spawnService: (service: Service) => Promise<void> = async () => {},
+  dataFolder = tmpdir(),
+  load = async () => {},
+) {
   const { shell, window } = host;
-  Object.assign(window, { load: async () => steps.push('load') });
+  Object.assign(window, {
+    load() {
+      steps.push('load');
+      return load();
+    },
+  });
   Object.assign(shell, {
     createWindow: async ({ partition }: { partition: string }) => {
       steps.push(partition);
@@ -57,7 +66,7 @@ function start(spawnService: (service: Service) => Promise<void> = async () => {
       database: { name: 'Database', program: '' },
     },
   };
-  return startApplication(application as unknown as Application, 1);
+  return startApplication(application as unknown as Application, 1, 50);
 }
 
 it('starts the services in order, and ends them after the page has finished its work', async () => {
@@ -88,6 +97,11 @@ it.each([
   expect(steps[tries]).toMatch(/^Error Starting Application/);
   expect(steps[tries]).toMatch(text);
   expect(steps[tries + 1]).toBe('quit');
+});
+
+it('says so when the window hangs while it opens', async () => {
+  await start(undefined, undefined, () => new Promise(() => {}));
+  expect(steps.slice(-3)).toEqual(['load', expect.stringMatching(/browser .* does not react/), 'quit']);
 });
 
 it('tells what went otherwise once the window is up', async () => {

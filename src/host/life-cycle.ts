@@ -25,8 +25,15 @@ export interface Application {
 /** Lets a service settle before others connect to it. */
 const SETTLING_MS = 500;
 
+/** A browser that is new to a slow disk takes many seconds; one that hangs shows neither a window nor a word. */
+const LONGEST_OPENING_MS = 60_000;
+
 /** Services first, then the window: it is only of use, and its bridge only right, once all three listen. */
-export async function startApplication(application: Application, settlingMs = SETTLING_MS) {
+export async function startApplication(
+  application: Application,
+  settlingMs = SETTLING_MS,
+  longestOpeningMs = LONGEST_OPENING_MS,
+) {
   const { shell, log, mainWindow, menu, quitWork, processes, services } = application;
   /** Shown in the window: boxes that came before it would lie behind it. */
   const boxes = checkDataFolder(application.dataFolder);
@@ -59,7 +66,7 @@ export async function startApplication(application: Application, settlingMs = SE
     await step(Promise.all([sleep(settlingMs), tools.spawnService(services.database)]));
     const window = await step(opening);
     menu.createMenu();
-    await window.load();
+    await inTime(window.load());
     isPageUp = true;
     void requestMicPermissions(shell); // a page that is being left would lose the answer
     for (const box of boxes) void shell.messageBox(window, box);
@@ -75,7 +82,7 @@ export async function startApplication(application: Application, settlingMs = SE
     try {
       await cleanUpBehindPage({ mainWindow, menu });
       const window = await createWindow();
-      await window.load();
+      await inTime(window.load());
       isPageUp = true;
     } catch (error) {
       await shell.errorBox('The window could not be opened again', getErrorMessage(error));
@@ -89,8 +96,20 @@ export async function startApplication(application: Application, settlingMs = SE
     return isQuitting ? new Promise<never>(() => {}) : result;
   }
 
+  async function inTime<Result>(opening: Promise<Result>) {
+    const isUp = new AbortController();
+    const late = sleep(longestOpeningMs, undefined, { signal: isUp.signal }).then(() => {
+      throw new Error('The browser that draws the window does not react.');
+    });
+    try {
+      return await Promise.race([opening, late]);
+    } finally {
+      isUp.abort();
+    }
+  }
+
   async function createWindow() {
-    const { window, partition } = await mainWindow.create();
+    const { window, partition } = await inTime(mainWindow.create());
     log.info(`Created window with session partition: ${partition} (port ${process.env.VEXA_API_PORT})`);
     window.on('close', () => void shell.quit()); // stays open until the quit has come to it
     rescueWindow(window, { shell, mainWindow, menu, quitWork });

@@ -83,12 +83,15 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
     // It ends with the host all the same, since the pipe closes.
     detached: process.platform !== 'win32',
   });
+  const kill = () => void child.kill('SIGKILL');
+  process.once('exit', kill); // one that hangs does not notice the pipe
   const lastWords = keepLastWords(child);
   let isClosing = false;
   const ended = new Promise<void>((resolve) => {
     child.once('close', () => resolve());
     child.once('error', () => resolve());
   }).then(async () => {
+    process.off('exit', kill);
     if (!options.profile) await removeTemporaryFolder(profile);
     return !isClosing && child.exitCode !== 0;
   });
@@ -107,7 +110,7 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
       isClosing = true;
       return close(child, connection, ended);
     },
-    kill: () => void child.kill('SIGKILL'),
+    kill,
   };
 }
 
