@@ -200,14 +200,18 @@ it('clears what is stored and what waits', () => {
   expect(notes.clear()).toBe(false);
 });
 
-it('keeps everything when it can not be cleared', () => {
+it('mixes nothing new with what could not be cleared yet', () => {
+  notes.startBulkInsert();
   notes.addToBuffer([0]);
   notes.flushImmediate();
   notes.addToBuffer([1]);
   const end = TROUBLES['database is locked']();
-  expect(notes.clear()).toBe(false);
+  notes.clear();
   expect(log).toEqual(['Error deleting Notes: database is locked']);
+  notes.addToBuffer([2]);
+  vi.advanceTimersByTime(INTERVAL_MS);
+  expect([notes.hasDeletedRecords, stored()]).toEqual([true, [0]]);
   end();
-  notes.flushRemainingItems();
-  expect(stored()).toEqual([0, 1]);
+  vi.advanceTimersByTime(INTERVAL_MS);
+  expect([notes.hasDeletedRecords, stored()]).toEqual([false, [2]]);
 });

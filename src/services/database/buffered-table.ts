@@ -20,6 +20,8 @@ const LONGEST_PAUSE_MS = 2_000;
 export class BufferedTable<Item> {
   /** Oldest first. */
   #buffer: Item[] = [];
+  /** Still to be carried out. */
+  readonly #deletions: { sql: string; parameters: unknown[] }[] = [];
   #isStarted = false;
   /** The next pass. */
   #timer: NodeJS.Timeout | undefined;
@@ -60,6 +62,11 @@ export class BufferedTable<Item> {
     if (performance.now() - this.#lastArrivalMs < LONGEST_PAUSE_MS) this.noteLoss();
   }
 
+  /** The file still holds records that count as deleted. */
+  get hasDeletedRecords() {
+    return this.#deletions.length > 0;
+  }
+
   getBufferSize() {
     return this.#buffer.length;
   }
@@ -95,7 +102,7 @@ export class BufferedTable<Item> {
   }
 
   #planPass(pauseMs = this.bufferIntervalMs) {
-    if (!this.#isStarted || this.#timer || this.#buffer.length === 0) return;
+    if (!this.#isStarted || this.#timer || (this.#buffer.length === 0 && !this.hasDeletedRecords)) return;
     this.#timer = setTimeout(() => this.#runPass(), pauseMs);
   }
 
@@ -154,22 +161,41 @@ export class BufferedTable<Item> {
     }
   }
 
-  /** Deletes every record, stored or not. The answer tells whether there was one. */
+  /** Deletes every record, stored or not. The answer tells whether any are gone now. */
   clear() {
-    const database = this.getDatabase();
-    let count = this.#buffer.length;
+    const waiting = this.#buffer.length;
+    this.#buffer = [];
+    this.#losses = 0;
+    const stored = this.delete(`DELETE FROM ${this.#name}`);
+    if (!this.hasDeletedRecords) console.log(`Deleted ${this.#name} contents.`);
+    return waiting + stored > 0;
+  }
+
+  /**
+   * Deletes stored records and answers their number. What can't be deleted now, such as from a locked file, goes before
+   * anything else is stored: a new capture must not be mixed with the last one.
+   */
+  delete(sql: string, ...parameters: unknown[]) {
+    this.#deletions.push({ sql, parameters });
     try {
-      if (database) {
-        count += deleteRows(database, `DELETE FROM ${this.#name}`);
-        console.log(`Deleted ${this.#name} contents.`);
-      }
-      this.#buffer = [];
-      this.#losses = 0;
-      return count > 0;
+      return this.#carryOutDeletions();
     } catch (error) {
       console.error(`Error deleting ${this.#name}:`, getErrorMessage(error));
-      return false;
+      this.#failure = error;
+      this.#planPass();
+      return 0;
     }
+  }
+
+  #carryOutDeletions() {
+    const database = this.getDatabase();
+    let count = 0;
+    while (database && this.#deletions.length > 0) {
+      const { sql, parameters } = this.#deletions[0]!;
+      count += deleteRows(database, sql, ...parameters);
+      this.#deletions.shift();
+    }
+    return count;
   }
 
   #isAvailable() {
@@ -199,10 +225,11 @@ export class BufferedTable<Item> {
    */
   #write(count: number, leaveOutRejected = this.#failure !== undefined) {
     const database = this.getDatabase();
-    if (!database || this.#buffer.length === 0) return;
+    if (!database || (this.#buffer.length === 0 && !this.hasDeletedRecords)) return;
     const records = this.#buffer.slice(0, count);
     const rejections: { record: Item; reason: string }[] = [];
     try {
+      this.#carryOutDeletions();
       const insert = database.prepare(this.table.insertSql);
       database.transaction(() => {
         for (const record of records) {

@@ -6,15 +6,7 @@ import type { FunctionId } from '~/shared/enums';
 import type { EmulatorLogRow } from '~/shared/events';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
 import { BufferedTable } from './buffered-table';
-import {
-  copyDatabase,
-  deleteDatabaseFile,
-  deleteRows,
-  FileWatch,
-  isDamage,
-  openDatabaseFile,
-  setAside,
-} from './database-file';
+import { copyDatabase, deleteDatabaseFile, FileWatch, isDamage, openDatabaseFile, setAside } from './database-file';
 import { type AccessLog, type RegisterLog, toAccessRows, toRegisterRows } from './register-rows';
 import * as tables from './tables';
 
@@ -299,15 +291,10 @@ export class DatabaseManager {
   }
 
   deleteLogContents(id: FunctionId) {
-    if (!this.#database) return;
     this.emulatorLogTable.flushRemainingItems(); // rows that still wait are deleted too
-    try {
-      const count = deleteRows(this.#database, 'DELETE FROM EmulatorLog WHERE emulator = ?', id);
-      this.#settledLosses.set(id, this.emulatorLogTable.losses);
-      console.log(`Deleted emulator ${id} log`);
-      if (count > 0) console.log('Database contents deleted.');
-    } catch (error) {
-      console.error(`Error deleting emulator ${id} log: ${getErrorMessage(error)}`);
-    }
+    const count = this.emulatorLogTable.delete('DELETE FROM EmulatorLog WHERE emulator = ?', id);
+    this.#settledLosses.set(id, this.emulatorLogTable.losses);
+    if (!this.emulatorLogTable.hasDeletedRecords) console.log(`Deleted emulator ${id} log`);
+    if (count > 0) console.log('Database contents deleted.');
   }
 }

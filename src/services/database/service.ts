@@ -137,7 +137,7 @@ type ResultKey =
   | 'DATABASE_CONTENT_EXPORT_LOG_RESULT';
 
 async function exportFrom(
-  buffer: Pick<BufferedTable<unknown>, 'flushImmediate' | 'getBufferSize' | 'losses'>,
+  buffer: Pick<BufferedTable<unknown>, 'flushImmediate' | 'getBufferSize' | 'hasDeletedRecords' | 'losses'>,
   key: ResultKey,
   id: FunctionId,
   what: string,
@@ -149,7 +149,7 @@ async function exportFrom(
   try {
     buffer.flushImmediate(); // users export as soon as a capture has ended: what has arrived belongs into the file
     const isIncomplete = database.isIncomplete(buffer, id) || buffer.getBufferSize() > 0;
-    if (!(await save(database.openFile))) return;
+    if (!(await save(buffer.hasDeletedRecords ? undefined : database.openFile))) return;
     console.log(`${what} content exported successfully!`);
     socket.emit(hubMessages[key], id, 'Success', ...(isIncomplete ? [INCOMPLETE] : []));
   } catch (error) {
