@@ -1,5 +1,5 @@
 import type { AudioStreamFileInfo } from './audio';
-import type { Device, DeviceDisconnectError, DeviceDisconnectRequest, DeviceProps } from './device';
+import type { Device, DeviceDisconnectError, DeviceDisconnectRequest, DeviceProps, VersionInfo } from './device';
 import type {
   EmulatorRequest,
   EthernetAddressFilterWrite,
@@ -306,4 +306,5 @@ export type BusConfiguration = [powerMode: PowerMode, deviceNum: number, nodeTyp
 /** Answers to the requests that take one straight back. */
 export interface HubAcknowledgements {
   VEXA_ANALYZER_DEVICE_DISCONNECT: { success: true; rc: number } | ({ success: false } & DeviceDisconnectError);
+  VEXA_ANALYZER_DEVICE_VERSIONS: VersionInfo;
 }

@@ -25,14 +25,16 @@ beforeEach(() => {
   host.on('APP_VERSION', () => host.emit('APP_VERSION', appVersion));
 });
 
-const asked = () => hub.sent('VEXA_ANALYZER_DEVICE_VERSIONS');
+type Request = [appPath: string, isConnected: boolean, acknowledge: (versions: VersionInfo) => void];
+const requests = () => hub.sent('VEXA_ANALYZER_DEVICE_VERSIONS') as unknown as Request[];
+const asked = () => requests().map(([appPath, isConnected]) => [appPath, isConnected]);
 const known = () => applicationStore.getState();
 const setConnected = (isConnected: boolean) =>
   deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected }));
 
 async function answer(versions: Partial<VersionInfo>) {
   const before = known().versionInfo;
-  hub.emit('VEXA_ANALYZER_DEVICE_VERSIONS_FOUND', { ...defaultVersionInfo, ...versions });
+  requests().at(-1)![2]({ ...defaultVersionInfo, ...versions });
   await vi.waitFor(() => expect(known().versionInfo).not.toBe(before));
 }
 

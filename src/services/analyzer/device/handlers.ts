@@ -81,9 +81,10 @@ export const deviceHandlers = {
     }
   },
 
-  async VEXA_ANALYZER_DEVICE_VERSIONS({ sender }, appPath, deviceConnected) {
+  async VEXA_ANALYZER_DEVICE_VERSIONS({ sender, acknowledge }, appPath, deviceConnected) {
     const versions = await vexaAnalyzerVersionInfo(appPath, deviceConnected);
-    sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_VERSIONS_FOUND, versions);
+    if (acknowledge) acknowledge(versions);
+    else sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_VERSIONS_FOUND, versions);
   },
 
   async VEXA_ANALYZER_DEVICE_RESET({ hub, sender }, device) {

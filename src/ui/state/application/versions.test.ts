@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { PersonalityModule } from '~/shared/enums';
 import { connectBridge } from '~/ui/bridge/bridge';
 import { fakeBridge, host, hub } from '~/ui/bridge/bridge.fake';
@@ -62,18 +62,17 @@ describe('personality modules', () => {
   });
 });
 
-it('gives the next answer to the newest request', async () => {
+it('answers the newest request, with what belongs to it', async () => {
   host.on('APP_VERSION', () => host.emit('APP_VERSION', APP));
-  let isFirstAnswered = false;
-  getVersionInfo('/opt/studio', true).then(() => {
-    isFirstAnswered = true;
-  });
-  const second = getVersionInfo('/opt/studio', false);
-  hub.emit('VEXA_ANALYZER_DEVICE_VERSIONS_FOUND', { ...defaultVersionInfo, sdkVersion: '2.1.0' });
-  expect(await second).toEqual({ ...defaultVersionInfo, sdkVersion: '2.1.0', appVersion: APP });
-  expect(isFirstAnswered).toBe(false);
-  expect(hub.sent('VEXA_ANALYZER_DEVICE_VERSIONS')).toEqual([
-    ['/opt/studio', true],
-    ['/opt/studio', false],
-  ]);
+  const answered: string[] = [];
+  for (const isConnected of [false, true]) {
+    void getVersionInfo('/opt/studio', isConnected).then(({ fwVersion }) => answered.push(fwVersion));
+  }
+  const requests = hub.sent('VEXA_ANALYZER_DEVICE_VERSIONS') as unknown as [
+    string,
+    boolean,
+    (answer: object) => void,
+  ][];
+  for (const [, isConnected, acknowledge] of requests) acknowledge({ fwVersion: isConnected ? '5.2.0' : 'Unknown' });
+  await vi.waitFor(() => expect(answered).toEqual(['5.2.0']));
 });

@@ -4,20 +4,17 @@ import { ipcMessage } from '~/shared/messages';
 import { Transceivers } from '~/shared/transceivers';
 import { MIN_EMULATOR_FW, MIN_MONITOR_FW } from '~/shared/ui-constants';
 import { ipc, myEnv, shellVersion, socket } from '~/ui/bridge/bridge';
-import { listenToHub } from '~/ui/bridge/listen';
 
-let stopWaiting = () => {};
+let requests = 0;
 
-/**
- * Reads all versions, those of the analyzer only when one is connected. Answers don't tell what they answer: a new request
- * takes the next one that comes, and the request before it gets none.
- */
+/** Reads all versions, those of the analyzer only when one is connected. A request before the newest gets no answer. */
 export async function getVersionInfo(appPath: string, deviceConnected: boolean): Promise<VersionInfo> {
-  const versions = await new Promise<VersionInfo>((resolve) => {
-    stopWaiting();
-    stopWaiting = listenToHub({ VEXA_ANALYZER_DEVICE_VERSIONS_FOUND: resolve });
-    socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_VERSIONS, appPath, deviceConnected);
-  });
+  const request = ++requests;
+  const versions = await new Promise<VersionInfo>((resolve) =>
+    socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_VERSIONS, appPath, deviceConnected, (answer) => {
+      if (request === requests) resolve(answer);
+    }),
+  );
   return { ...versions, appVersion: await getAppVersion() };
 }
 
