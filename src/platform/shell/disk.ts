@@ -21,6 +21,10 @@ const WORDS: Record<string, string> = {
 /** Nobody looks at an empty dialog for longer. */
 const LONGEST_WAIT_MS = 3_000;
 
+const NO_ANSWER = 'This folder does not answer.';
+/** Before a program may look into the user's documents, macOS asks the user, and keeps the program waiting. */
+const ASKS_USER = ' If macOS asks for your permission, give it, then open the folder again.';
+
 export async function listFolder(path: string): Promise<FolderList> {
   const folder = resolve(fromHome(path));
   const parent = dirname(folder);
@@ -40,7 +44,7 @@ export async function listFolder(path: string): Promise<FolderList> {
     list.entries = await Promise.all(found.map((entry) => describe(folder, entry, hiddenNames, late)));
   } catch (error) {
     const { code, message } = error as NodeJS.ErrnoException;
-    if (error instanceof NoAnswer) list.failure = 'This folder does not answer.';
+    if (error instanceof NoAnswer) list.failure = NO_ANSWER + (process.platform === 'darwin' ? ASKS_USER : '');
     else list.failure = WORDS[code ?? ''] ?? `This folder can't be opened: ${message}`;
   }
   return list;
