@@ -38,11 +38,10 @@ function installPackages() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
 
   console.log('Installing packages. The first time takes a minute or two.');
-  const windows = process.platform === 'win32';
-  const result = spawnSync(windows ? 'npm.cmd' : 'npm', ['ci', '--no-audit', '--no-fund'], {
+  const result = spawnSync('npm ci --no-audit --no-fund', {
     cwd: root,
     stdio: 'inherit',
-    shell: windows,
+    shell: true, // Windows starts npm in no other way
     env: { ...process.env, ...ownHeaders() },
   });
   if (result.status !== 0) {
