@@ -122,6 +122,11 @@ export interface TransferProgress {
   remaining: number;
 }
 
+export function progressOf(total: number, transferred: number): TransferProgress {
+  const percent = total > 0 ? Math.round((transferred * 100) / total) : 0;
+  return { total, transferred, percent, remaining: total - transferred };
+}
+
 /** One row of an emulator's MAC address filter table. */
 export interface EthernetAddressFilter extends MacAddressFilter {
   functionId: FunctionId;

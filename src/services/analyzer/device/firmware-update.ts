@@ -4,7 +4,7 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk } from '~/services/analyzer/sdk-call';
-import type { TransferProgress } from '~/shared/emulator';
+import { progressOf } from '~/shared/emulator';
 import { ipcMessage } from '~/shared/messages';
 
 /** As the analyzer's device files have them. */
@@ -55,14 +55,11 @@ async function updateFirmware(hub: Hub, run: Run, imagePath: string) {
   const image = await step('Unable to read flash image!', readFile(imagePath));
   if (image.length === 0) throw new FailedStep('Flash image is empty!');
 
-  const progress: TransferProgress = { total: image.length, transferred: 0, percent: 0, remaining: image.length };
   for (let offset = 0; offset < image.length; offset += CHUNK_BYTES) {
     const bytes = image.subarray(offset, offset + CHUNK_BYTES);
     const chunk = { fileHandler, offset, seekOption: SEEK_TO_OFFSET, bytes };
     await step('Unable to write Flash image data.', callSdk(sdk.vexa_analyzer_device_file_write, component, chunk));
-    progress.transferred += bytes.length;
-    progress.remaining -= bytes.length;
-    progress.percent = Math.round((progress.transferred * 100) / progress.total);
+    const progress = progressOf(image.length, offset + bytes.length);
     hub.emit(ipcMessage.UPDATE_FIRMWARE_DOWNLOADING, progress);
     if (run.isOver) {
       hub.emit(ipcMessage.UPDATE_FIRMWARE_DOWNLOAD_CANCELED, progress);
@@ -76,7 +73,7 @@ async function updateFirmware(hub: Hub, run: Run, imagePath: string) {
   const verifying = callSdk(sdk.vexa_analyzer_device_file_crc, component, file, image);
   await step('Unable to verify Flash image CRC.', verifying);
   await step('Unable to finalize Flash image.', callSdk(sdk.vexa_analyzer_device_flash_write));
-  hub.emit(ipcMessage.UPDATE_FIRMWARE_DOWNLOADED, progress);
+  hub.emit(ipcMessage.UPDATE_FIRMWARE_DOWNLOADED, progressOf(image.length, image.length));
 }
 
 /** Its message is what the user reads. */

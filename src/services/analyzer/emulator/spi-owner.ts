@@ -4,7 +4,7 @@ import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
 import { MAX_SPI_WRITE_BYTES, WAIT_SPI_WRITE_DATA } from '~/shared/constants';
-import type { OwnerControl, TransferProgress } from '~/shared/emulator';
+import { type OwnerControl, progressOf } from '~/shared/emulator';
 import { ControlConstants, FileType, type FunctionId, InOutType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -148,11 +148,6 @@ class SpiOwner {
       return send();
     }
   }
-}
-
-function progressOf(total: number, transferred: number): TransferProgress {
-  const percent = total > 0 ? Math.round((transferred * 100) / total) : 0;
-  return { total, transferred, percent, remaining: total - transferred };
 }
 
 function openReadBackFile({ transaction, outputType, outFileName }: OwnerControl): SpiDatFile | undefined {

@@ -1,5 +1,5 @@
 import { useStore } from 'zustand';
-import type { TransferProgress } from '~/shared/emulator';
+import { progressOf } from '~/shared/emulator';
 import { LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { ipc, socket } from '~/ui/bridge/bridge';
@@ -22,7 +22,7 @@ export enum FirmwareDownloadState {
 /** The update of the analyzer's firmware. */
 export const firmwareStore = createSliceStore({
   downloadState: FirmwareDownloadState.Available,
-  progress: { total: 0, transferred: 0, percent: 0, remaining: 0 } as TransferProgress,
+  progress: progressOf(0, 0),
   /** Of the last failure. */
   errorText: '',
   /** Serial number of the analyzer on which a write has begun and neither succeeded nor been cancelled. */

@@ -1,4 +1,10 @@
-import { type DataTunnelRow, defaultDataTunnels, type OwnerControl, type TransferProgress } from '~/shared/emulator';
+import {
+  type DataTunnelRow,
+  defaultDataTunnels,
+  type OwnerControl,
+  progressOf,
+  type TransferProgress,
+} from '~/shared/emulator';
 import { FileType, InOutType } from '~/shared/enums';
 import type { SpiResponderControl } from '~/shared/sdk-records';
 import { DataFunctionType } from '~/shared/ui-constants';
@@ -64,7 +70,7 @@ const defaultDataTrafficFilters: DataTrafficFilters = {
   dataFilterOpen: false,
 };
 
-export const NO_PROGRESS: TransferProgress = { total: 0, transferred: 0, percent: 0, remaining: 0 };
+export const NO_PROGRESS = progressOf(0, 0);
 
 const noTransfer: OwnerTransfer = {
   sendState: 'Available',
