@@ -1,6 +1,6 @@
 /**
  * The filters of every table: their settings, and the engine that turns these into a test for rows.
- * Tables grow ten times a second: compile the test once per change of the settings, then test only what is new.
+ * Tables grow several times a second: compile the test once per change of the settings, then test only what is new.
  */
 
 import type { AudioFunctionType, FunctionId, NetworkType } from './enums';

@@ -343,7 +343,7 @@ export interface HubReports {
   API_COMMON_NETWORK_POSITION: HubRequests['API_COMMON_NETWORK_POSITION'];
   API_COMMON_BUS_CONFIG_PATH: BusConfiguration;
 
-  // Listened for, though no process sends them yet
+  // No process sends these yet
   VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_FINISHED: unknown[];
   VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_ERROR: [id: FunctionId, error: string];
   VEXA_ANALYZER_BMSA_TIME_NOT_FOUND: unknown[];

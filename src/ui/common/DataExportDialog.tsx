@@ -90,7 +90,7 @@ export function DataExportDialog({
     onClose();
   }
 
-  if (!open) return null; // its panel may be drawn ten times a second
+  if (!open) return null; // its panel is drawn with every change of its table
   return (
     <CvnModalWrapper width="600px" height="300px">
       <VexaModal density="medium" isOpen={open} onModalCloseRequest={onClose}>

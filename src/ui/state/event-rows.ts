@@ -1,6 +1,6 @@
 /**
- * Lists of events that grow ten times a second while tables show them. Each row gets a number when it enters its list:
- * tables keep selection and scrolling by it, and it tells what is new.
+ * Lists of events that grow while tables show them. Each row gets a number when it enters its list: tables
+ * keep selection and scrolling by it, and it tells what is new.
  *
  * A list never stands without a row: before the first event, and after it was cleared, it holds one placeholder without
  * a number.
@@ -12,7 +12,7 @@ export type EventCounter = keyof typeof nextUids;
 
 export type Numbered<Row> = Row & { __uid?: number };
 
-/** Numbers the events themselves, since they come ten times a second; one that has a number keeps it. */
+/** Numbers the events themselves, since they come by the thousand; one that has a number keeps it. */
 export function addUidsToEvents<Row extends object>(events: Numbered<Row>[], counter: EventCounter) {
   for (const event of events) event.__uid ??= nextUids[counter]++;
   return events;

@@ -4,11 +4,12 @@ import { EmulatorType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { getTransceiverFromPart } from '~/shared/transceivers';
 import { socket } from '~/ui/bridge/bridge';
+import { getMaximizeAction, renderAction } from '~/ui/common/EventPanelLayout';
 import { Panel } from '~/ui/common/panel';
 import { Tab, TabGroup, TabPane } from '~/ui/common/tabs';
 import { InfoIcon } from '~/ui/common/toolbar';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
-import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
+import { CvnButton2 } from '~/ui/kit/react';
 import { deviceStore } from '~/ui/state/device/store';
 import { findFilledGroup } from '~/ui/state/emulator/register-status';
 import { getEmulatorSettings, useEmulatorSettings } from '~/ui/state/emulator/settings';
@@ -43,22 +44,8 @@ export function EmulatorDeviceRegisterViewPanel({
     });
   }, [id, model, group, listModel, listGroup, emulatorType]);
 
-  const maximizeButton = (
-    <CvnButton2
-      id={`emulator-device-config-register-maximize-button-${id}`}
-      title={maximized ? 'Restore panel' : 'Maximize panel'}
-      kind={maximized ? 'secondary' : 'ghost'}
-      size="sm"
-      isIconOnly
-      onClick={toggleMaximize}
-    >
-      <CvnIcon2
-        name={maximized ? 'fullscreen-exit-m' : 'fullscreen-m'}
-        role="img"
-        aria-label={maximized ? 'Restore panel' : 'Maximize panel'}
-      />
-    </CvnButton2>
-  );
+  const maximizeId = `emulator-device-config-register-maximize-button-${id}`;
+  const maximizeButton = renderAction(getMaximizeAction(maximizeId, maximized, toggleMaximize));
   if (!isAnalyzerConnected || !isRunning) {
     return (
       <Panel>
