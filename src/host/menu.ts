@@ -3,7 +3,7 @@ import type { Documents } from './documents';
 import type { MainWindow } from './main-window';
 import type { PageQuitWork } from './quit-work';
 
-export const MenuID = {
+const MenuID = {
   FILE_PROJECT_NEW: 'file-new-project',
   FILE_PROJECT_OPEN: 'file-open-project',
   FILE_PROJECT_SAVE: 'file-save-project',
@@ -90,7 +90,7 @@ export class ApplicationMenu {
   }
 }
 
-export function findItem(items: readonly MenuItem[], [label, ...rest]: readonly string[]): MenuItem | undefined {
+function findItem(items: readonly MenuItem[], [label, ...rest]: readonly string[]): MenuItem | undefined {
   const item = items.find((other) => other.label === label);
   return rest.length === 0 ? item : item?.submenu && findItem(item.submenu, rest);
 }

@@ -66,7 +66,7 @@ function isKnown(state: RegisterStates) {
 }
 
 /** One row for each register, its fields in the order of the columns. */
-export function getRegistersForExport(registers: readonly RegisterEntry[]) {
+function getRegistersForExport(registers: readonly RegisterEntry[]) {
   return registers.map(({ address, name, width, value, state, reset }) => [
     hex(address, 4),
     name,

@@ -1,10 +1,10 @@
 /** The maker's addresses, and the key to the updates. Everything that a release of one's own has to change is here. */
 
 /** Documentation of the application. */
-export const wikiLocation = 'https://docs.vexa.example/analyzer-studio';
+const wikiLocation = 'https://docs.vexa.example/analyzer-studio';
 
 /** Documentation of the analyzer hardware. */
-export const analyzerWikiLocation = 'https://docs.vexa.example/bus-analyzer';
+const analyzerWikiLocation = 'https://docs.vexa.example/bus-analyzer';
 
 /** What the help items open in the browser. */
 export const webPages = {

@@ -120,7 +120,7 @@ export function getStreamOptions(streams: readonly NamedStream[], aliases: Alias
 export const DEFAULT_AUDIO_STREAM_NAME = 'audio-stream';
 
 /** A function whose streams have no names from the user: sink, then source. */
-export const defaultStreamIdNameAliases: StreamAliasList[] = [{ streamIdNames: [] }, { streamIdNames: [] }];
+const defaultStreamIdNameAliases: StreamAliasList[] = [{ streamIdNames: [] }, { streamIdNames: [] }];
 
 /** For the bus monitor and both emulators. */
 export const defaultAudioTrafficStreams: StreamAliases[] = [

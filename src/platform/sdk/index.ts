@@ -2,7 +2,6 @@ import { simulateSdk } from './simulated/sdk';
 import { FULL_RATE } from './simulated/timeline';
 
 export type { AnalyzerSdk } from './interface';
-export { FULL_RATE };
 
 /** Bus events a second of the simulated analyzers: enough to see life, few enough to read along. */
 const READABLE_RATE = 20;

@@ -19,7 +19,7 @@ interface Waiting {
 }
 
 /** The browser behind the pipe has ended, so nothing answers any more. */
-export class BrowserGone extends Error {
+class BrowserGone extends Error {
   constructor() {
     super('The browser that draws the window has ended.');
   }

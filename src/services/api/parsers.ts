@@ -17,7 +17,7 @@ export const UI_FEATURES = [HOME, MONITOR, EMULATOR1_DEVICE, EMULATOR1_AUDIO, EM
 const POWER_MODES = { std: PowerMode.STANDARD, high: PowerMode.HIGH };
 const NODE_TYPES = { main: EmulatorType.MAIN, sub: EmulatorType.SUB };
 
-export function isValidPower(power: unknown): power is keyof typeof POWER_MODES {
+function isValidPower(power: unknown): power is keyof typeof POWER_MODES {
   return typeof power === 'string' && Object.hasOwn(POWER_MODES, power);
 }
 
@@ -25,12 +25,12 @@ export function isValidPm(pm: unknown): pm is 1 | 2 {
   return pm === 1 || pm === 2;
 }
 
-export function isValidNodeType(nodeType: unknown): nodeType is keyof typeof NODE_TYPES {
+function isValidNodeType(nodeType: unknown): nodeType is keyof typeof NODE_TYPES {
   return typeof nodeType === 'string' && Object.hasOwn(NODE_TYPES, nodeType);
 }
 
 export const getAcceptedPowerValues = () => "Accepted values for 'power': std, high";
-export const getAcceptedPmValues = () => "Accepted values for 'pm': 1, 2";
+const getAcceptedPmValues = () => "Accepted values for 'pm': 1, 2";
 export const getAcceptedUiFeatureValues = () => `Accepted values for 'id': ${UI_FEATURES.join(', ')}`;
 export const getAcceptedTransceiverValues = () =>
   `Accepted transceiver part numbers: ${Transceivers.map(({ deviceNum }) => deviceNum).join(', ')}`;

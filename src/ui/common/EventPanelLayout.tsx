@@ -101,7 +101,7 @@ export function getMaximizeAction(id: string, maximized: boolean, toggleMaximize
 /** Kept, since making one takes longer than all else that is drawn here. */
 const wholeNumber = new Intl.NumberFormat();
 
-export function DroppedEventsMarker({ eventCount, eventType = 'events' }: { eventCount: number; eventType?: string }) {
+function DroppedEventsMarker({ eventCount, eventType = 'events' }: { eventCount: number; eventType?: string }) {
   return (
     <div className={styles.dropped}>
       <CvnTag2 isFullWidth emphasis="subtle" size="md" status="warning" iconName="warning-m">

@@ -8,7 +8,7 @@ export interface RadioOption {
   isDisabled?: boolean;
 }
 
-export const defaultOptionsContainerStyle: CSSProperties = { display: 'flex', flexDirection: 'row' };
+const defaultOptionsContainerStyle: CSSProperties = { display: 'flex', flexDirection: 'row' };
 
 /** One of a few values. `onValueChanged` also reports a value that the caller has set. */
 export function RadioGroup({

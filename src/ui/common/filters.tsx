@@ -178,11 +178,7 @@ function Choices({
 }
 
 /** Tells in a section's header what the section filters, also while it is closed. */
-export function getAccordionLabel(
-  entries: FilterEntry[],
-  eventFormat?: NetworkType,
-  isFilterApplicable?: Applicability,
-) {
+function getAccordionLabel(entries: FilterEntry[], eventFormat?: NetworkType, isFilterApplicable?: Applicability) {
   const applicable = entries.filter(getTest(eventFormat, isFilterApplicable));
   const enabledCount = applicable.filter(({ filterEnabled }) => filterEnabled).length;
   if (enabledCount === 0) return '';
@@ -193,7 +189,7 @@ function getTest(eventFormat?: NetworkType, isFilterApplicable?: Applicability):
   return isFilterApplicable ?? (({ supportedNetworks }) => isFilterApplicableToNetwork(eventFormat, supportedNetworks));
 }
 
-export function InfoIconWithTooltip({ id }: { id: string }) {
+function InfoIconWithTooltip({ id }: { id: string }) {
   return (
     <>
       <InfoIcon id={id} name="info-xs" />

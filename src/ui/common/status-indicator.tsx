@@ -11,7 +11,7 @@ const COLORS: Record<number, string | undefined> = {
   [DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED]: 'danger',
 };
 
-export function discIndicatorColor(state: DiscStatusValues) {
+function discIndicatorColor(state: DiscStatusValues) {
   return `var(--theme-accent-${COLORS[state] ?? 'fault'}-indicator)`;
 }
 
@@ -23,7 +23,7 @@ interface Light {
   tooltip?: string;
 }
 
-export function IndicatorIcon({ id, state, disabled = false, tooltip }: Light) {
+function IndicatorIcon({ id, state, disabled = false, tooltip }: Light) {
   const style = { opacity: disabled ? 0.5 : 1 };
   return <CvnIcon2 id={id} name="circle-xs" color={discIndicatorColor(state)} style={style} title={tooltip} />;
 }

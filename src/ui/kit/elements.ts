@@ -32,7 +32,7 @@ import { CvnToggletip } from './toggletip/toggletip';
 import { CvnTooltip } from './tooltip/tooltip';
 
 /** Every element of the kit. Screens need no list: their components register what they draw. */
-export const kitElements = [
+const kitElements = [
   CvnAccordion,
   CvnBadge,
   CvnButton,

@@ -13,7 +13,7 @@ export type EventCounter = keyof typeof nextUids;
 export type Numbered<Row> = Row & { __uid?: number };
 
 /** Numbers the events themselves, since they come by the thousand; one that has a number keeps it. */
-export function addUidsToEvents<Row extends object>(events: Numbered<Row>[], counter: EventCounter) {
+function addUidsToEvents<Row extends object>(events: Numbered<Row>[], counter: EventCounter) {
   for (const event of events) event.__uid ??= nextUids[counter]++;
   return events;
 }

@@ -48,7 +48,7 @@ export function hasSucceeded(outcome: RouteOutcome): outcome is AudioRouteResult
   return outcome.rtn === SDKCodes.QEL_SDK_SUCCESS;
 }
 
-export function vexaAnalyzerAudioControlsSetSink(owner: RouteOwner, request: RouteRequest) {
+function vexaAnalyzerAudioControlsSetSink(owner: RouteOwner, request: RouteRequest) {
   return controlRoute(sinkOf(owner), request);
 }
 
@@ -57,11 +57,11 @@ export function vexaAnalyzerAudioControlsSetSource(owner: RouteOwner, request: R
 }
 
 /** Answers with the SDK's code, 0 when the volume is set. */
-export function vexaAnalyzerAudioControlsSetSinkGain(owner: RouteOwner, routeType: number, volume: number) {
+function vexaAnalyzerAudioControlsSetSinkGain(owner: RouteOwner, routeType: number, volume: number) {
   return setVolume(sinkOf(owner), routeType, volume);
 }
 
-export function vexaAnalyzerAudioControlsSetSourceGain(owner: RouteOwner, routeType: number, volume: number) {
+function vexaAnalyzerAudioControlsSetSourceGain(owner: RouteOwner, routeType: number, volume: number) {
   return setVolume(sourceOf(owner), routeType, volume);
 }
 

@@ -9,7 +9,7 @@ export function LevelMeterCell({ stream }: { stream: AudioStream }) {
 }
 
 /** All in dB. */
-export function LevelMeter({ min, max, level }: { min: number; max: number; level: number }) {
+function LevelMeter({ min, max, level }: { min: number; max: number; level: number }) {
   return (
     <div className={styles.level}>
       <meter min={min} max={max} value={level} aria-label="Level" />

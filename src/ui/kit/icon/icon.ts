@@ -5,7 +5,7 @@ import { kitElement, text } from '~/ui/kit/base/element';
 import { iconsMap } from '~/ui/kit/icons/map';
 
 /** Icons that will go; they are still drawn. */
-export const categories = {
+const categories = {
   legacy: [
     'error-xs',
     'pause-xs',

@@ -5,7 +5,7 @@ import { flag, kitElement, text } from '~/ui/kit/base/element';
 import { CvnIcon } from '~/ui/kit/icon/icon';
 import { styles } from './message.styles';
 
-export const statusIconMap: Record<string, string | undefined> = {
+const statusIconMap: Record<string, string | undefined> = {
   success: 'check-circle-s',
   warning: 'warning-s',
   error: 'error-s',

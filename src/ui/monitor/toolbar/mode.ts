@@ -46,11 +46,11 @@ export function setMode(value: unknown) {
   );
 }
 
-export function isHotAttachSupported(state: ToolbarState) {
+function isHotAttachSupported(state: ToolbarState) {
   return getTransceiverFromPart(getMonPartNumber(state)).hotAttachEn;
 }
 
-export function isStandaloneSupported(state: ToolbarState) {
+function isStandaloneSupported(state: ToolbarState) {
   if (!state.device.isConnected) return getAnalyzerByType(state.project.analyzerType).routesSupported.standalone;
   return getTransceiverFromPart(getConnectedPart(state)).standaloneEn;
 }

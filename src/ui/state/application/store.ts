@@ -85,7 +85,7 @@ export function startApplicationState() {
   });
 }
 
-export function getAppBasePath() {
+function getAppBasePath() {
   return new Promise<string>((resolve) => {
     ipc.once(ipcMessage.APP_BASE_PATH_FIND, (_event, path) => resolve(path));
     ipc.send(ipcMessage.APP_BASE_PATH_FIND);

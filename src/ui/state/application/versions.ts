@@ -18,7 +18,7 @@ export async function getVersionInfo(appPath: string, deviceConnected: boolean):
   return { ...versions, appVersion: await getAppVersion() };
 }
 
-export function getAppVersion() {
+function getAppVersion() {
   return new Promise<string>((resolve) => {
     ipc.once(ipcMessage.APP_VERSION, (_event, version) => resolve(version));
     ipc.send(ipcMessage.APP_VERSION);
@@ -85,7 +85,7 @@ export function fwUnsupportedPM(versions: VersionInfo) {
 }
 
 /** The module's transceiver goes by its display name. */
-export function isSupportedPM(name: string, pcbVersion: number, bomVersion: number) {
+function isSupportedPM(name: string, pcbVersion: number, bomVersion: number) {
   const { unsupportedRevisions = [] } = Transceivers.find(({ displayName }) => displayName === name) ?? {};
   if (myEnv.SUPPORT_ALL_PMS === '1') return true;
   return !unsupportedRevisions.some(({ pcb = pcbVersion, bom = bomVersion }) => {

@@ -4,7 +4,7 @@ import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { createSliceStore } from '~/ui/state/slices';
 
 /** The route that a click on a level bar puts its stream on, as chosen for each function. */
-export const verticalRouteStore = createSliceStore({
+const verticalRouteStore = createSliceStore({
   verticalSelectedRouteMap: {} as Partial<Record<FunctionId, VerticalSelectedRoute>>,
 });
 

@@ -212,7 +212,7 @@ export const defaultCardErrors: CardErrors = {
   maxSessionsReached: 1,
 };
 
-export const defaultTrigger: StandaloneTrigger = { start: -1, end: -1 };
+const defaultTrigger: StandaloneTrigger = { start: -1, end: -1 };
 
 export const defaultSession: StandaloneSessionRecord = {
   sessionNum: -1,

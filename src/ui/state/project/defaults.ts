@@ -54,7 +54,7 @@ function newEmulator(powerMode: PowerMode, vexaTransceiver: PartNumber): Emulato
   };
 }
 
-export const defaultEmulatorDevice: EmulatorSettings[] = [
+const defaultEmulatorDevice: EmulatorSettings[] = [
   newEmulator(PowerMode.STANDARD, defaultEmulatorPartVexaA2),
   newEmulator(PowerMode.HIGH, defaultEmulatorPartVexaA2),
 ];

@@ -24,7 +24,7 @@ export type StoredProject = Partial<ProjectFile> & {
 };
 
 /** By schema: the fields that change on the way to the next one. */
-export const migrations: Record<number, (project: StoredProject) => StoredProject | undefined> = {
+const migrations: Record<number, (project: StoredProject) => StoredProject | undefined> = {
   1: () => undefined,
   // Parts were numbered anew, twice
   2: (project) => eachEmulator(project, ({ vexaTransceiver }) => ({ vexaTransceiver: vexaTransceiver + 7 })),
@@ -113,7 +113,7 @@ export function checkUpgradeProjectSchema(project: StoredProject): StoredProject
 }
 
 /** Mends the lists of views and tables that the pages show, and numbers that no page lets the user correct. */
-export function validateCurrentSchemaProject(project: StoredProject): StoredProject {
+function validateCurrentSchemaProject(project: StoredProject): StoredProject {
   const isKnown = Analyzers.some(({ analyzerType }) => analyzerType === project.analyzerType);
   return {
     ...project,

@@ -14,7 +14,7 @@ export function loadRecentProjects() {
   });
 }
 
-export function saveRecentProjects(projects: RecentProject[]) {
+function saveRecentProjects(projects: RecentProject[]) {
   ipc.send(ipcMessage.PROJECT_RECENT_SAVE, projects);
 }
 
