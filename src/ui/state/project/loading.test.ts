@@ -65,7 +65,12 @@ it('mends the views of a present file and fills in what it lacks', () => {
   };
   expect(loadProject({ schema: 17, monitorDevice }, 'a.vexaproj')).toEqual({
     ...defaultProjectState,
-    monitorDevice: { projectBasePath: '.', audioChips: ['Vertical'], eventsActiveChips: ['mailbox', 'trace'] },
+    monitorDevice: {
+      ...defaultProjectState.monitorDevice, // without a place for the network file, the monitor's pages would not open
+      projectBasePath: '.',
+      audioChips: ['Vertical'],
+      eventsActiveChips: ['mailbox', 'trace'],
+    },
   });
 });
 

@@ -16,7 +16,7 @@ const isAlias = (alias: unknown) => v.is(v.looseObject({ streamId: v.number(), n
 
 /**
  * Turns the content of a project file into the project; fails with a readable text when it holds none. A single value that
- * can't be right takes its default, or the pages on which the user could correct it would not open.
+ * is missing or can't be right takes its default, or the pages on which the user could correct it would not open.
  */
 export function loadProject(content: unknown, projectPath: string): ProjectFile {
   if (!isRecord(content)) throw new Error('The file does not hold a project.');
@@ -27,8 +27,7 @@ export function loadProject(content: unknown, projectPath: string): ProjectFile 
   const project = addProjectPaths(fitTo(sampleOf(defaults) as StoredProject, lifted), projectPath);
   const { activePage = Page.Home, audioTrafficStreams = defaults.audioTrafficStreams } = project;
   return {
-    ...defaults,
-    ...project,
+    ...fillIn(defaults, project),
     activePage: activePage in PAGES ? activePage : Page.Home,
     // A list for every function and side, also where the file has less of them: the user names streams into these.
     audioTrafficStreams: defaults.audioTrafficStreams.map(({ streamAliases }, id) => ({
@@ -36,6 +35,22 @@ export function loadProject(content: unknown, projectPath: string): ProjectFile 
         streamIdNames: (audioTrafficStreams[id]?.streamAliases?.[side]?.streamIdNames ?? []).filter(isAlias),
       })),
     })),
+  };
+}
+
+/** Adds what the project and its records lack. */
+function fillIn(defaults: ProjectFile, { emulatorDevice, ...project }: StoredProject): ProjectFile {
+  const emulators = defaults.emulatorDevice;
+  return {
+    ...defaults,
+    ...project,
+    ...(emulatorDevice && {
+      emulatorDevice: emulatorDevice.map((emulator, index) => ({ ...(emulators[index] ?? emulators[0]), ...emulator })),
+    }),
+    activeFeatures: { ...defaults.activeFeatures, ...project.activeFeatures },
+    namePreferences: { ...defaults.namePreferences, ...project.namePreferences },
+    deviceProjectInfo: { ...defaults.deviceProjectInfo, ...project.deviceProjectInfo },
+    monitorDevice: { ...defaults.monitorDevice, ...project.monitorDevice },
   };
 }
 
