@@ -174,7 +174,7 @@ it('tells of a failed discovery once in each run, and of each emulator', async (
   const { rerender } = await render(<EmulatorToolbar id={Emulator1} />);
   expect(takeNotices()).toEqual([]);
   for (const state of [FAILED, SUCCESS, FAILED]) setDiscovery(Emulator1, state);
-  const notice = { kind: 'error', message: 'Discovery error - !' };
+  const notice = { kind: 'error', message: 'Discovery error - Failed!' };
   await expect.poll(takeNotices).toEqual([notice]);
   await rerender(<EmulatorToolbar id={Emulator2} />);
   expect(takeNotices()).toEqual([notice]);

@@ -29,7 +29,8 @@ function DiscIndicator({ id }: { id: FunctionId }) {
   useEffect(() => {
     const { discoveryStatus, faultShown } = status.network;
     if (discoveryStatus !== DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED || faultShown) return;
-    notify('error', FunctionId.AllFunction, `Discovery error - ${getNetworkErrorText(status, id)}!`);
+    const reason = getNetworkErrorText(status, id) || 'Failed'; // an emulated sub node does not learn why
+    notify('error', FunctionId.AllFunction, `Discovery error - ${reason}!`);
     updateEmulatorStatus(id, ({ network }) => {
       network.faultShown = true;
     });
