@@ -26,7 +26,12 @@ export function readUserFile(
 }
 
 export async function readUserText(path: string) {
-  return (await readUserFile(path)).toString();
+  return decodeText(await readUserFile(path));
+}
+
+/** Without the mark that some editors put in front of a text, and that no parser knows. */
+export function decodeText(content: Buffer, encoding?: BufferEncoding) {
+  return content.toString(encoding).replace(/^\uFEFF/, '');
 }
 
 /** What is there; nothing also where nobody answers. */

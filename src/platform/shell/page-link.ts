@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type Protocol from 'devtools-protocol/types/protocol';
-import { findFile, readUserFile, replaceFile } from '~/node/user-files';
+import { decodeText, findFile, readUserFile, replaceFile } from '~/node/user-files';
 import type { Page } from './interface';
 import type { Session } from './protocol';
 import { type BridgeSetup, type HostMessage, type PageCall, pack } from './wire';
@@ -86,7 +86,7 @@ const FILE_CALLS: Record<string, (path: string, ...args: never[]) => Promise<unk
   exists: async (path) => (await findFile(path, LONGEST_WAIT_MS)) !== undefined,
   readFileContent: async (path, encoding?: BufferEncoding) => {
     const content = await readUserFile(path, { mostBytes: MAX_READ_BYTES, longestWaitMs: LONGEST_WAIT_MS });
-    return encoding ? content.toString(encoding) : { bytes: content.toString('base64') };
+    return encoding ? decodeText(content, encoding) : { bytes: content.toString('base64') };
   },
   writeFileContent: (path, data: string | { bytes: string }, options?: { encoding?: BufferEncoding }) => {
     const content = typeof data === 'string' ? Buffer.from(data, options?.encoding) : Buffer.from(data.bytes, 'base64');

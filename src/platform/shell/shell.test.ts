@@ -131,7 +131,7 @@ it('answers file calls before they return', async () => {
     }
     return { text, bytes, existed, failure, exists: fs.exists(file), refusal };
   }, path);
-  expect(seen).toMatchObject({ text: '\uFEFFgrün', bytes: [0, 255, 128], existed: true, exists: false });
+  expect(seen).toMatchObject({ text: 'grün', bytes: [0, 255, 128], existed: true, exists: false });
   expect(seen.failure).toBeUndefined();
   expect(seen.refusal).toContain('no such file');
 });

@@ -1,6 +1,7 @@
 import { readFileSync, statSync } from 'node:fs';
 import { extname } from 'node:path';
 import * as v from 'valibot';
+import { decodeText } from '~/node/user-files';
 import { NetworkType, streamTypes } from '~/shared/enums';
 import { isValidJsonSchema } from '~/shared/file-kinds';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -148,7 +149,7 @@ function numberOnBus(node: number) {
 function readText(path: string) {
   try {
     if (!statSync(path).isFile()) throw new Error('a pipe would be waited for');
-    return readFileSync(path, 'utf8');
+    return decodeText(readFileSync(path));
   } catch {
     throw new UnusableFile(SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE, `${path} cannot be read.`);
   }
