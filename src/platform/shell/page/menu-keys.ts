@@ -36,9 +36,9 @@ export function handleMenuKeys({ bar, system, shortcuts, runShortcut, click, isD
 
     const item = bar.items.find(({ accelerator, role }) => isMeant(accelerator) && !BROWSER_ROLES.includes(role));
     if (item) return () => item.enabled && !repeat && click(item);
-    if (isMac || ctrlKey || shiftKey) return undefined;
+    if (ctrlKey || shiftKey) return undefined;
     if (key === 'F10' && !altKey) return () => bar.toggle();
-    const menu = altKey && key.length === 1 ? bar.findMenu(key) : -1;
+    const menu = altKey && key.length === 1 && !isMac ? bar.findMenu(key) : -1; // there Alt types signs
     return menu >= 0 ? () => bar.open(menu) : undefined;
   }
 
