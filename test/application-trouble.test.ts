@@ -8,7 +8,7 @@ import { expect, it, type TestContext, vi } from 'vitest';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
-import { type Application, makeHome, PATIENT, startApplication } from './application';
+import { type Application, findBrowserProcess, makeHome, PATIENT, startApplication } from './application';
 import { hasSignals } from './processes';
 
 /** What the full rate brings in a second: the event database writes twice as often. */
@@ -70,8 +70,7 @@ const TROUBLES: Trouble[] = [
   {
     what: 'a killed browser',
     async cause({ browser }) {
-      const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
-      process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
+      process.kill(await findBrowserProcess(browser, 'browser'), 'SIGKILL');
     },
     told: [/The window had crashed and was opened anew/],
     look: ({ debuggingPort }) => findWindow(debuggingPort),

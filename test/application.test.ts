@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
-import { type Application, makeHome, PATIENT, startApplication } from './application';
+import { type Application, findBrowserProcess, makeHome, PATIENT, startApplication } from './application';
 import { hasSignals, isAlive } from './processes';
 
 it.concurrent.for<{ way: string; end: (application: Application) => unknown; needsSignals?: boolean }>([
@@ -9,6 +9,7 @@ it.concurrent.for<{ way: string; end: (application: Application) => unknown; nee
   { way: 'a quit from the menu', end: ({ chooseMenu }) => chooseMenu('File', 'Quit Vexa Analyzer Studio') },
   { way: 'an interrupt while a file is chosen', end: interruptFirstSave, needsSignals: true },
   { way: 'a closed terminal', end: closeTerminal, needsSignals: true },
+  { way: 'a quit while a helper of the browser hangs', end: quitWithHungHelper, needsSignals: true },
   { way: 'a killed host', end: ({ host }) => host.kill('SIGKILL') },
 ])('leaves no process behind $way', async ({ end, needsSignals = false }, test) => {
   test.skip(needsSignals && !hasSignals, 'needs signals');
@@ -34,6 +35,11 @@ async function interruptFirstSave({ host, page, press }: Application) {
   await press('Create Project');
   await page.getByLabel('Name', { exact: true }).waitFor();
   host.kill('SIGINT');
+}
+
+async function quitWithHungHelper({ host, browser }: Application) {
+  process.kill(await findBrowserProcess(browser, 'GPU'), 'SIGSTOP');
+  host.kill('SIGTERM');
 }
 
 /** Nobody takes what the host still has to say. */

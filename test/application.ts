@@ -4,7 +4,7 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
-import { chromium, type Page } from 'playwright';
+import { type Browser, chromium, type Page } from 'playwright';
 import { expect, type TestContext, vi } from 'vitest';
 import { freePort, isAlive } from './processes';
 
@@ -59,8 +59,7 @@ export async function startApplication(
   });
 
   const browser = await vi.waitFor(() => chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`), PATIENT);
-  const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
-  browserPid = processInfo.find(({ type }) => type === 'browser')!.id;
+  browserPid = await findBrowserProcess(browser, 'browser');
   page = await vi.waitFor(() => {
     const [shown] = browser.contexts()[0]!.pages();
     expect(shown).toBeDefined();
@@ -72,6 +71,11 @@ export async function startApplication(
   await page.getByRole('navigation', { name: 'Pages' }).waitFor();
   const ports = { analyzerPort, debuggingPort };
   return { host, browser, page, ended, ...ports, api: `http://127.0.0.1:${apiPort}`, ...waysThrough(page) };
+}
+
+export async function findBrowserProcess(browser: Browser, type: 'browser' | 'GPU') {
+  const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
+  return processInfo.find((found) => found.type === type)!.id;
 }
 
 /** What a user does in many places. */

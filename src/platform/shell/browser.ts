@@ -12,6 +12,8 @@ const testPort = process.env.VEXA_TEST_DEBUGGING_PORT;
 export const isUnderTest = testPort !== undefined;
 
 const CLOSES_WITHIN_MS = 5_000;
+/** Its helpers end right after it. One that hangs, as with a stuck graphics driver, would hold up the quit for ever. */
+const HELPERS_END_WITHIN_MS = 2_000;
 /** Lines of the browser's own output that go into the text of a failed start. */
 const LAST_WORDS = 3;
 
@@ -83,13 +85,24 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
     // It ends with the host all the same, since the pipe closes.
     detached: process.platform !== 'win32',
   });
-  const kill = () => void child.kill('SIGKILL');
+  const kill = () => killWithHelpers(child);
   process.once('exit', kill); // one that hangs does not notice the pipe
   const lastWords = keepLastWords(child);
   let isClosing = false;
   const ended = new Promise<void>((resolve) => {
-    child.once('close', () => resolve());
-    child.once('error', () => resolve());
+    let late: NodeJS.Timeout | undefined;
+    const end = () => {
+      clearTimeout(late);
+      resolve();
+    };
+    child.once('exit', () => {
+      late = setTimeout(() => {
+        kill();
+        end();
+      }, HELPERS_END_WITHIN_MS);
+    });
+    child.once('close', end);
+    child.once('error', end);
   }).then(async () => {
     process.off('exit', kill);
     if (!options.profile) await removeTemporaryFolder(profile);
@@ -126,11 +139,20 @@ function chosenSwitches({ width, height, dark, headless }: BrowserOptions, profi
   return switches;
 }
 
+function killWithHelpers(child: ChildProcess) {
+  try {
+    if (process.platform === 'win32') child.kill('SIGKILL');
+    else process.kill(-child.pid!, 'SIGKILL'); // the whole group
+  } catch {
+    // Nobody is left.
+  }
+}
+
 async function close(child: ChildProcess, connection: BrowserConnection, ended: Promise<unknown>) {
   connection.browser.send('Browser.close').catch(() => {}); // it may have gone already
   const timeLimit = new AbortController();
   const late = wait(CLOSES_WITHIN_MS, 'late', { signal: timeLimit.signal }).catch(() => 'cancelled');
-  if ((await Promise.race([ended, late])) === 'late') child.kill('SIGKILL');
+  if ((await Promise.race([ended, late])) === 'late') killWithHelpers(child);
   timeLimit.abort();
   await ended;
 }
