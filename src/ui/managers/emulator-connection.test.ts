@@ -167,6 +167,13 @@ describe('a start', () => {
     expect(isEmulatorRunning(Emulator2)).toBe(false);
   });
 
+  it('a second time, which is refused, goes on', () => {
+    start(Emulator1);
+    const running = getState();
+    hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 14, id: Emulator1, isRest: false });
+    expect(getState()).toEqual(running);
+  });
+
   it.each([{ rc: 14 }, { rc: { rc: 14 } }])('that is refused with $rc tells why', ({ rc }) => {
     hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc, id: Emulator1, isRest: false });
     expect(notices()).toEqual(['error: could not be enabled!\nInvalid file type']);

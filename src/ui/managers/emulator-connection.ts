@@ -57,7 +57,7 @@ export function startEmulatorConnection() {
         const isOtherRunning = EMULATORS.some((other) => other !== id && isEmulatorRunning(other));
         const hint = isOtherRunning ? ' Enabling both Emulators not currently supported.' : '';
         report(id, ERROR, `could not be enabled!${hint}${explainRefusal(rc)}`);
-        endEmulator(id);
+        changeEmulatorConnectedStatus(id, { request: undefined }); // an earlier run goes on
       },
 
       VEXA_ANALYZER_EMULATOR_DISCONNECTED({ id }) {

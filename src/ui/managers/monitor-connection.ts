@@ -42,7 +42,7 @@ export function startMonitorConnection() {
         if (isRest) return;
         const reason = rc === SDKCodes.QEL_SDK_FAILED ? '' : `\n${getSdkErrStr(rc)}`;
         report(BusMonitor, ERROR, `Could not start Bus Monitor!${reason}`);
-        endMonitor();
+        updateMonitor({}); // an earlier capture goes on
       },
 
       VEXA_ANALYZER_MONITOR_FULL_STOPPED() {

@@ -7,8 +7,7 @@ import { changeEmulatorConnectedStatus, getEmulatorConnectedStatus, isEmulatorLo
 
 /**
  * Asks for an emulator as the project has it. Its part and registers come with the answer, as they do when a script has
- * asked. Does nothing while it runs, or while it waits for the answer: the analyzer would refuse the second start, which
- * reads as if the emulator had ended.
+ * asked. Does nothing while it runs, or while it waits for the answer: a second start would end what goes on there.
  */
 export function startEmulator(id: FunctionId) {
   const { isConnected, request } = getEmulatorConnectedStatus(id);
