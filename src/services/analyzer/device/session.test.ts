@@ -8,6 +8,14 @@ import { getSdkErrStr } from '~/shared/sdk-codes';
 const { NO_RESET, RESET_DEVICE } = ResetAction;
 const hub = new FakeHub();
 const [first, second] = controls.analyzers.map(({ device }) => device) as [Device, Device];
+/** An address that the user has typed. */
+const typed: TcpDevice = {
+  product: '',
+  serialNumber: '',
+  analyzerType: AnalyzerType.VexaA_20,
+  endpointType: EndpointType.ENDPOINT_TYPE_TCP,
+  endpoint: { hostname: '192.0.2.10', port: '' },
+};
 
 beforeEach(() => {
   for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
@@ -17,7 +25,10 @@ beforeEach(() => {
 afterEach(async () => {
   controls.reset();
   await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
-  for (const analyzer of controls.analyzers) analyzer.isConnected = false; // where the service knows of no session
+  // As if they had long been running: the service may know of no session, and a restart costs the network address.
+  for (const analyzer of controls.analyzers) {
+    Object.assign(analyzer, { isConnected: false, startedMs: Number.NEGATIVE_INFINITY });
+  }
   hub.sent.length = 0;
 });
 
@@ -64,13 +75,6 @@ describe('a connect', () => {
   it('goes to the usual port of a network address, and fills in what the analyzer leaves out', async () => {
     controls.answer('vexaa2_sdk_device_connect_props', { rc: 0 });
     controls.refuse('vexaa2_sdk_analyzer_type');
-    const typed: TcpDevice = {
-      product: '',
-      serialNumber: '',
-      analyzerType: AnalyzerType.VexaA_20,
-      endpointType: EndpointType.ENDPOINT_TYPE_TCP,
-      endpoint: { hostname: '192.0.2.10', port: '' },
-    };
     await connect(typed);
     const device = { ...typed, endpoint: { hostname: '192.0.2.10', port: '12345' } };
     expect(callsOf('vexaa2_sdk_device_connect_props')).toMatchObject([{ args: [device, false, false] }]);
@@ -249,6 +253,12 @@ describe('a restart of the analyzer', () => {
   it.each([
     { by: 'a reset', ask: reset, answer: ['sender', 'VEXA_ANALYZER_DEVICE_RESETTING'] },
     {
+      by: 'a reset at its network address',
+      device: typed,
+      ask: () => hub.request('VEXA_ANALYZER_DEVICE_RESET', typed),
+      answer: ['sender', 'VEXA_ANALYZER_DEVICE_RESETTING'],
+    },
+    {
       by: 'audio properties',
       ask: () => hub.request('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET', VexaA_20, 96_000, 32, RESET_DEVICE),
       answer: ['all', 'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS'],
@@ -258,8 +268,8 @@ describe('a restart of the analyzer', () => {
       ask: () => hub.request('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET', VexaA_20, {} as never, RESET_DEVICE),
       answer: ['sender', 'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS'],
     },
-  ])('by $by tells everybody that the session has ended', async ({ ask, answer }) => {
-    await connect();
+  ])('by $by tells everybody that the session has ended', async ({ device, ask, answer }) => {
+    await connect(device);
     hub.sent.length = 0;
     await ask();
     expect(answers().map((message) => message.slice(0, 2))).toEqual([

@@ -36,7 +36,8 @@ export function noteConnection(latest: Connection | undefined) {
 }
 
 /** Whether this analyzer is the one at work. */
-export function isConnectedTo({ serialNumber, endpoint }: Device) {
+export function isConnectedTo(listed: Device) {
+  const { serialNumber, endpoint } = asSdkDevice(listed);
   const device = connection?.device;
   return device?.serialNumber === serialNumber && isDeepStrictEqual(device.endpoint, endpoint);
 }
