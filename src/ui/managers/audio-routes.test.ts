@@ -1,8 +1,9 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { AnalyzerType, AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '~/shared/enums';
 import { makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { requestRoute } from '~/ui/state/audio/route-request';
 import { changeAudioSide, endAudio, getAudioSide, type StartedRoute } from '~/ui/state/audio/store';
 import { getTakenOutputs, getUses } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
@@ -13,6 +14,7 @@ import { startAudioRoutes } from './audio-routes';
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 const { LINE_IN_OUT: LINE, SPDIF, USB } = RouteTypes;
+const { QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 
 afterAll(startAudioRoutes());
 
@@ -69,6 +71,17 @@ describe('a route', () => {
     endAudio(Emulator1);
     answerSink(Emulator1, USB);
     expect([isRunning(Emulator1, USB), countUses(Emulator1, USB)]).toEqual([undefined, 0]);
+  });
+
+  it('is stopped where the user chose it before the window had heard of a new start', () => {
+    requestRoute(Emulator1, SINK, USB);
+    endAudio(Emulator1);
+    hub.forget();
+    answerSink(Emulator1, USB);
+    answerSink(Emulator1, USB, false);
+    const asked = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL');
+    expect(asked.map(([, , , mode, , route, isStarted]) => [mode, route, isStarted])).toEqual([[STOP, USB, true]]);
+    expect(isRunning(Emulator1, USB)).toBe(false);
   });
 });
 

@@ -1,6 +1,6 @@
 import { AudioFunctionType, FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
-import { takeAnswer } from '~/ui/state/audio/awaited';
+import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { requestRoute } from '~/ui/state/audio/route-request';
 import { getAudioSide, type StartedRoute, updateAudioSide } from '~/ui/state/audio/store';
 import { ROUTE_NAMES } from '~/ui/state/audio/uses';
@@ -46,7 +46,7 @@ function takeRoute(id: FunctionId, side: AudioFunctionType, route: number | unde
   updateAudioSide(id, side, ({ running }) => {
     running[route] = isRunning;
   });
-  if (takeAnswer(id, side, ({ about }) => about === route)?.isOutdated) requestRoute(id, side, route);
+  if (isOverdue(takeAnswer(id, side, ({ about }) => about === route))) requestRoute(id, side, route);
 }
 
 /** Nothing is on a route that the analyzer has refused, whatever the user has changed there since. */

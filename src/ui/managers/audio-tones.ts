@@ -1,6 +1,6 @@
 import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
-import { takeAnswer } from '~/ui/state/audio/awaited';
+import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { changeAudioSide, getAudioSide, type Tone, updateAudioSide } from '~/ui/state/audio/store';
 import { requestLoopbacks, requestTone, requestToneDelete } from '~/ui/state/audio/tone-request';
 import { isEmulatorRunning } from '~/ui/state/emulator/store';
@@ -39,7 +39,7 @@ export function startAudioTones() {
       report(id, INFO, `Audio route setup for loopback. route started ${routeStarted}`, { statusBar: false });
       if (!isEmulatorRunning(id)) return;
       changeAudioSide(id, SourceAudioData, { areLoopbacksRunning: routeStarted });
-      if (takeLoopbackAnswer(id)?.isOutdated) requestLoopbacks(id);
+      if (isOverdue(takeLoopbackAnswer(id))) requestLoopbacks(id);
     },
     VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_NOT_STARTED({ id }) {
       report(id, ERROR, 'Audio loopback could not be set!');

@@ -9,7 +9,7 @@ import { type AwaitedRequest, changeAudioSide, getAudioSide, updateAudioSide } f
  *     awaitAnswer(id, side, { about: route });
  *     socket.emit(…);
  *     // and with the answer
- *     if (takeAnswer(id, side, ({ about }) => about === route)?.isOutdated) …; // ask again
+ *     if (isOverdue(takeAnswer(id, side, ({ about }) => about === route))) …; // ask again
  */
 
 /** True when an answer about the same thing is still to come: it will have this asked for. */
@@ -37,4 +37,12 @@ export function takeAnswer(id: FunctionId, side: AudioFunctionType, isMeant: (re
   const answered = awaited.find(isMeant);
   if (answered) changeAudioSide(id, side, { awaited: awaited.filter((request) => request !== answered) });
   return answered;
+}
+
+/**
+ * Whether the analyzer may now have something else than the store. An answer that nobody waits for belongs to a request that
+ * the user made before the window had heard of a new start.
+ */
+export function isOverdue(answered: AwaitedRequest | undefined) {
+  return !answered || answered.isOutdated;
 }
