@@ -116,8 +116,9 @@ describe('a start', () => {
   });
 });
 
-/** An answer while a session of the card is played back: what it tells, and what it leaves of the monitor. */
+/** An answer while a session of the card is played back, or a live capture runs: what it tells, and what it leaves. */
 it.each<{
+  isLive?: true;
   send: () => void;
   texts: string[];
   notice?: 'error' | 'info';
@@ -125,17 +126,39 @@ it.each<{
   left: ('streams' | 'channel')[];
 }>([
   {
+    isLive: true,
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM2 }),
     texts: ['Stopped'],
     monitor: IDLE,
     left: [],
   },
   {
+    isLive: true,
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 1 }),
     texts: ['- Could not stop!'],
     notice: 'error',
     monitor: IDLE,
     left: [],
+  },
+  {
+    send: () => hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM2 }),
+    texts: ['Stopped'],
+    monitor: RUNNING,
+    left: ['streams', 'channel'],
+  },
+  {
+    isLive: true,
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED', 1),
+    texts: ['- Unable to stop capturing audio and event traffic data'],
+    monitor: PENDING,
+    left: ['streams', 'channel'],
+  },
+  {
+    isLive: true,
+    send: () => hub.emit('VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED', 0),
+    texts: ['Standalone Session disconnected'],
+    monitor: PENDING,
+    left: ['streams', 'channel'],
   },
   {
     send: () => hub.emit('VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED', { rc: 1 }),
@@ -222,8 +245,8 @@ it.each<{
     monitor: READY,
     left: ['streams'],
   },
-])('tells $texts', ({ send, texts, notice, monitor, left }) => {
-  getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING, isStandalone: true }));
+])('tells $texts', ({ isLive, send, texts, notice, monitor, left }) => {
+  getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING, isStandalone: !isLive }));
   send();
 
   expect(told).toEqual(texts);

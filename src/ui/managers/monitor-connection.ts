@@ -5,6 +5,7 @@ import type { MonitorStartAnswer } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
 import { endEarlierRun, endMonitor } from './endings';
 import { getTransceiverOn, updateMonitor } from './monitor-answers';
@@ -47,12 +48,12 @@ export function startMonitorConnection() {
 
       VEXA_ANALYZER_MONITOR_FULL_STOPPED() {
         report(BusMonitor, INFO, 'Stopped');
-        endMonitor();
+        endCapture();
       },
 
       VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED({ isRest }) {
         if (!isRest) report(BusMonitor, ERROR, '- Could not stop!');
-        endMonitor();
+        endCapture();
       },
     }),
     listenToStandalone(),
@@ -61,6 +62,13 @@ export function startMonitorConnection() {
   return () => {
     for (const stop of stops) stop();
   };
+}
+
+/** Standalone mode goes on: it has an end of its own. */
+function endCapture() {
+  const { isConnected, isStandalone } = monitorStore.getState().monitorConnectedStatus;
+  if (isConnected && isStandalone) updateMonitor({});
+  else endMonitor();
 }
 
 export function takeRunningMonitor({ rc, monitor }: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0]) {

@@ -85,13 +85,11 @@ export function listenToStandalone() {
     },
     VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED() {
       report(BusMonitor, INFO, 'Standalone Session disconnected');
-      changeStandalone({ currSession: defaultSession });
-      endAudio(BusMonitor);
+      endCardSession();
     },
     VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED({ isRest }) {
       if (!isRest) report(BusMonitor, ERROR, 'Standalone Session - Could not disconnect!');
-      changeStandalone({ currSession: defaultSession });
-      endAudio(BusMonitor);
+      endCardSession();
     },
 
     VEXA_ANALYZER_BMSA_SD_CARD_CLEARED() {
@@ -109,16 +107,14 @@ export function listenToStandalone() {
     },
     VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED() {
       report(BusMonitor, INFO, '- Unable to capture audio and event traffic data');
-      updateMonitor({ play: true });
+      if (!isCapturing()) updateMonitor({ play: true });
     },
     VEXA_ANALYZER_BMSA_CONTROL_STOPPED() {
       report(BusMonitor, INFO, '- Stopped capturing audio and event traffic data');
-      updateMonitor({ play: true });
       endPlayback();
     },
     VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED() {
       report(BusMonitor, INFO, '- Unable to stop capturing audio and event traffic data');
-      updateMonitor({ play: true });
       endPlayback();
     },
   });
@@ -157,15 +153,22 @@ function warn(text: string) {
   if (text) report(BusMonitor, WARN, text, { notice: true, statusBar: false });
 }
 
+function endCardSession() {
+  changeStandalone({ currSession: defaultSession });
+  if (!isCapturing()) endAudio(BusMonitor);
+}
+
 /** The streams stay on show, but nothing is done with them. */
 function endPlayback() {
+  if (isCapturing()) return;
+  updateMonitor({ play: true });
   updateAudioSide(BusMonitor, AudioFunctionType.SinkAudioData, (audio) => {
     resetSide(audio);
     clearStreamsUsed(audio.streams);
   });
 }
 
-/** A live capture goes on when a script asks for standalone mode, or for its end. */
+/** A live capture goes on, whatever scripts and other programs ask for about standalone mode and its sessions. */
 function isCapturing() {
   const { isConnected, isStandalone } = getState().monitorConnectedStatus;
   return isConnected && !isStandalone;

@@ -8,6 +8,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity, MonitorStartAnswer } from '~/shared/sdk-records';
 import { endMonitorRecording, restartMonitor, vexaAnalyzerMonitorEventStop } from './event-poller';
 import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
+import { standaloneState } from './standalone';
 import { runningMonitor, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
 
 export const monitorHandlers = {
@@ -32,8 +33,11 @@ export const monitorHandlers = {
   },
 
   async VEXA_ANALYZER_MONITOR_FULL_STOP({ hub }, _id, pm, isRest = false) {
-    vexaAnalyzerMonitorStateStop();
-    vexaAnalyzerMonitorEventStop();
+    // In standalone mode the pollers follow the session of the SD card, also to its end.
+    if (!standaloneState()) {
+      vexaAnalyzerMonitorStateStop();
+      vexaAnalyzerMonitorEventStop();
+    }
     try {
       await callSdk(sdk.vexaa2_sdk_monitor_stop, pm);
       hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, pm });

@@ -116,6 +116,26 @@ describe('a session', () => {
     expect(messages()).toEqual([['all', 'SESSION_NOT_CONNECTED', { sdkRtn: 3 }]]);
     expect(controls.calls).toHaveLength(1);
   });
+
+  it('and a live capture are followed until they are stopped themselves', async () => {
+    const stopMonitor = () => hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', FunctionId.BusMonitor, PM1);
+    const isFollowed = async () => {
+      controls.calls.length = 0;
+      await vi.waitFor(() => expect(calls()).toContainEqual(['status', PM1]), 2_000);
+    };
+    await hub.request('VEXA_ANALYZER_BMSA_ENABLE', PM1);
+    await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, 0, -1);
+    await stopMonitor();
+    await isFollowed();
+    await hub.request('VEXA_ANALYZER_BMSA_DISABLE', PM1);
+
+    controls.answer('vexaa2_sdk_monitor_start_props', 0);
+    const settings = { pm: PM1 } as MonitorSettings;
+    await hub.request('VEXA_ANALYZER_MONITOR_FULL_START', FunctionId.BusMonitor, settings, Vexa_10);
+    await hub.request('VEXA_ANALYZER_BMSA_SESSION_DISCONNECT', PM1);
+    await isFollowed();
+    await stopMonitor();
+  });
 });
 
 /** Requests that only pass one call on to the analyzer. */

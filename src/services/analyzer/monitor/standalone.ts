@@ -74,7 +74,7 @@ export const standaloneHandlers = {
   },
 
   async VEXA_ANALYZER_BMSA_SESSION_DISCONNECT({ hub }, pm, isRest = false) {
-    vexaAnalyzerMonitorStateStop();
+    if (!runningMonitor.start) vexaAnalyzerMonitorStateStop(); // as above
     if (standalone) standalone.connected = undefined;
     try {
       await disconnectSession(pm);
