@@ -1,3 +1,4 @@
+import { SDKCodes } from '~/shared/sdk-codes';
 import type {
   AudioInterface,
   AudioRoute,
@@ -8,10 +9,17 @@ import type {
   SinkInterface,
   SourceInterface,
 } from '~/shared/sdk-records';
+import { Failed } from './failures';
 
 /** Ports that streams can be routed to or from, under their keys in interface files. */
-export const PORTS = ['Line', 'SPDIF', 'USB'] as const;
+const PORTS = ['Line', 'SPDIF', 'USB'] as const;
 type Port = (typeof PORTS)[number];
+
+export function portOf(route: number) {
+  const port = PORTS[route];
+  if (!port) throw new Failed(SDKCodes.QEL_SDK_UNKNOWN_ROUTE_TYPE);
+  return port;
+}
 
 /** A recording of a sink or a playback into a source. */
 export interface FileStream {

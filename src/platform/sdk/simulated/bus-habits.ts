@@ -1,4 +1,5 @@
-import { type Fault, LINE_FAULT, NO_NODE } from './trouble';
+import { NO_NODE } from '~/shared/names';
+import { type Fault, LINE_FAULT } from './trouble';
 
 export type RegisterValue = [node: number, address: number, value: number];
 /** Without a value the register is read. */

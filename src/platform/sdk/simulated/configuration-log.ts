@@ -1,6 +1,6 @@
 import type { EmulatorLogTransaction } from '~/shared/sdk-records';
 import { type EmulatorRun, elapsedMs } from './emulator-state';
-import { MAIN_NODE, nodeOf } from './network';
+import { nodeOf, numberOnBus } from './network';
 import type { SimulatedAnalyzer } from './state';
 
 /** Transactions that nobody fetches are dropped, oldest first. */
@@ -23,7 +23,7 @@ export function logTransaction(
     logNum: ++log.written,
     timeUs: Math.floor(atMs * 1000),
     protocol: 'I2C',
-    nodeNum: node === -1 ? MAIN_NODE : node,
+    nodeNum: numberOnBus(node),
     ...(name && { nodeName: name }),
     ...transaction,
   });

@@ -1,11 +1,10 @@
-import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
 import { AudioDirection, AudioFunctionType, LogLevels, streamTypes } from '~/shared/enums';
 import { fileTypeOf } from '~/shared/recording-files';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioInterface, AudioRoute, EmulatorSlot, RecordingFile } from '~/shared/sdk-records';
 import {
   newAudioSetup,
-  PORTS,
+  portOf,
   readInterface,
   type StreamNames,
   sinkInterface,
@@ -19,7 +18,7 @@ import type { Functions } from './functions';
 import { type InterfaceFileParts, readInterfaceFile, writeInterfaceFile } from './interface-file';
 import type { BusNetwork, BusStream, Sound } from './network';
 import { Playback } from './playback';
-import { Recorder } from './recorder';
+import { Recorder, statusOf } from './recorder';
 import { levelDb, pitchHz, SILENCE_DB } from './signal';
 import type { SimulatedAnalyzer } from './state';
 
@@ -128,9 +127,7 @@ export const emulatorAudioFunctions = {
   },
 
   vexaa2_sdk_emulator_audio_file_out_status(analyzer, power) {
-    const { recorder } = runOf(analyzer, power);
-    if (!recorder) return { active: 0 };
-    return { active: recorder.hasEnded ? VEXAA_SDK_FILE_STOPPED : 1 };
+    return statusOf(runOf(analyzer, power).recorder);
   },
 
   /** Answers with a notice when the file is not as the analyzer plays it. */
@@ -228,12 +225,6 @@ function slotOf({ network, names }: SimulatedAnalyzer, run: EmulatorRun, stream:
     sampleRateKHz,
     channelLevelDB: levelDb(stream, performance.now() / 1000),
   };
-}
-
-function portOf(route: number) {
-  const port = PORTS[route];
-  if (!port) throw new Failed(SDKCodes.QEL_SDK_UNKNOWN_ROUTE_TYPE);
-  return port;
 }
 
 function requireStreams(

@@ -5,7 +5,7 @@ import { type AudioSetup, newAudioSetup } from './audio-setup';
 import type { Stage } from './discovery';
 import { EthernetTunnel } from './ethernet-tunnel';
 import type { Duty } from './main-node';
-import { MAIN_NODE } from './network';
+import { numberOnBus } from './network';
 import type { Playback } from './playback';
 import type { Recorder } from './recorder';
 
@@ -79,5 +79,5 @@ export function isDiscovered({ stage }: EmulatorRun) {
 
 /** The emulated node as the network numbers it. */
 export function busNodeOf({ node }: EmulatorRun) {
-  return node === -1 ? MAIN_NODE : node;
+  return numberOnBus(node);
 }

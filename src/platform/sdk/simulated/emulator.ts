@@ -1,6 +1,7 @@
 import { extname } from 'node:path';
 import { DEFAULT_LINE_FAULT } from '~/shared/constants';
 import { AnalyzerType, ControlConstants, DiscStatusValues, EmulatorType, PowerMode, streamTypes } from '~/shared/enums';
+import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, EmulatorStartInfo, EmulatorStatus, NetworkFileInfo } from '~/shared/sdk-records';
 import {
@@ -22,7 +23,7 @@ import { registerValue, VENDOR, VERSION } from './node-registers';
 import { accessRegister } from './register-access';
 import { applyRegisterFile } from './sequence-file';
 import type { SimulatedAnalyzer } from './state';
-import { NO_NODE, PART_MISMATCH, POWER_MISMATCH } from './trouble';
+import { PART_MISMATCH, POWER_MISMATCH } from './trouble';
 
 /** Discovery takes a second or two: this, and some more for every sub node. */
 const DISCOVERY_MS = 1000;

@@ -1,4 +1,5 @@
 import { DiscStatusValues, NetworkType } from '~/shared/enums';
+import { NO_NODE } from '~/shared/names';
 import {
   type BusHabits,
   firstGeneration,
@@ -10,7 +11,6 @@ import {
 import { discovery, type Stage } from './discovery';
 import type { BusNetwork } from './network';
 import { VENDOR } from './node-registers';
-import { NO_NODE } from './trouble';
 
 /** Every interrupt shows as a notice, so they must not come too often. */
 const INTERRUPT_EVERY_MS = 45_000;

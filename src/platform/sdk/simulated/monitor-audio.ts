@@ -1,13 +1,12 @@
-import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
 import { fileTypeOf } from '~/shared/recording-files';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioRoute, RecordingFile } from '~/shared/sdk-records';
-import { newAudioSetup, PORTS, readInterface, type StreamNames, sinkInterface } from './audio-setup';
+import { newAudioSetup, portOf, readInterface, type StreamNames, sinkInterface } from './audio-setup';
 import { codeOf, Failed } from './failures';
 import type { Functions } from './functions';
 import { readInterfaceFile, writeInterfaceFile } from './interface-file';
 import type { BusNetwork } from './network';
-import { Recorder } from './recorder';
+import { Recorder, statusOf } from './recorder';
 import type { SimulatedAnalyzer } from './state';
 
 export const monitorAudioFunctions = {
@@ -36,9 +35,8 @@ export const monitorAudioFunctions = {
 
   vexaa2_sdk_monitor_audio_file_out_stop: stopRecording,
 
-  vexaa2_sdk_monitor_audio_file_out_status({ monitor: { recorder } }) {
-    if (!recorder) return { active: 0 };
-    return { active: recorder.hasEnded ? VEXAA_SDK_FILE_STOPPED : 1 };
+  vexaa2_sdk_monitor_audio_file_out_status({ monitor }) {
+    return statusOf(monitor.recorder);
   },
 
   async vexaa2_sdk_monitor_audio_interfaces_save({ monitor, network }, _pm, interfaceFile) {
@@ -84,12 +82,6 @@ async function stopRecording({ monitor }: SimulatedAnalyzer) {
   monitor.recorder = undefined;
   monitor.audio.file = undefined;
   await recorder?.stop();
-}
-
-function portOf(route: number) {
-  const port = PORTS[route];
-  if (!port) throw new Failed(SDKCodes.QEL_SDK_UNKNOWN_ROUTE_TYPE);
-  return port;
 }
 
 function findStreams({ network, monitor, card }: SimulatedAnalyzer, routes: readonly AudioRoute[]) {

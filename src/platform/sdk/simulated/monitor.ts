@@ -1,4 +1,5 @@
 import { AnalyzerType, MonitorOperationModes, NetworkType, PersonalityModule, streamTypes } from '~/shared/enums';
+import { getNodeNumber } from '~/shared/names';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { Flag, MonitorSlot } from '~/shared/sdk-records';
 import { streamUse } from './audio-setup';
@@ -7,7 +8,7 @@ import { Failed } from './failures';
 import type { Functions } from './functions';
 import { stopMonitorAudio } from './monitor-audio';
 import type { MonitorState } from './monitor-state';
-import { type BusNetwork, type BusStream, MAIN_NODE, nodeOf } from './network';
+import { type BusNetwork, type BusStream, nodeOf } from './network';
 import { readNetworkFile } from './network-file';
 import { levelDb, SILENCE_DB } from './signal';
 import type { SimulatedAnalyzer } from './state';
@@ -148,7 +149,7 @@ function slotOf({ network, monitor, card, names }: SimulatedAnalyzer, stream: Bu
   const participants = [source, ...destinations];
   // The monitor sits right before this sub node, and tells what the stream is to it.
   const next = monitor.position;
-  const places = participants.map((node) => (node === MAIN_NODE ? -1 : node));
+  const places = participants.map(getNodeNumber);
   const [first, last] = [Math.min(...places), Math.max(...places)];
   const isBetween = flag(first < next && next < last);
   return {

@@ -4,11 +4,12 @@ import * as v from 'valibot';
 import { decodeText } from '~/node/user-files';
 import { NetworkType, streamTypes } from '~/shared/enums';
 import { isValidJsonSchema } from '~/shared/file-kinds';
+import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { getDevicePartNumberFromName, getNetworkType } from '~/shared/transceivers';
 import { Failed } from './failures';
-import { type BusNetwork, builtInNetwork, layOutStreams, MAIN_NODE, newNode, nodeOf } from './network';
-import { NO_NODE, readTrouble, writtenTrouble } from './trouble';
+import { type BusNetwork, builtInNetwork, layOutStreams, newNode, nodeOf, numberOnBus } from './network';
+import { readTrouble, writtenTrouble } from './trouble';
 
 /** The analyzer's transceivers reach no further. */
 const MOST_SUB_NODES = 16;
@@ -140,10 +141,6 @@ function streamsIn({ streams }: NetworkFile) {
 
 function isBetweenNodesOf(network: BusNetwork, { source, destinations }: BusNetwork['streams'][number]) {
   return [source, ...destinations].every((node) => nodeOf(network, node));
-}
-
-function numberOnBus(node: number) {
-  return node === -1 ? MAIN_NODE : node;
 }
 
 function readText(path: string) {

@@ -67,8 +67,13 @@ export function newNode(name: string, part: PartNumber): BusNode {
   return { name, part, written: new Map() };
 }
 
+/** Requests and files call the main node -1. */
+export function numberOnBus(node: number) {
+  return node === -1 ? MAIN_NODE : node;
+}
+
 export function nodeOf({ main, subs }: BusNetwork, nodeNumber: number): BusNode | undefined {
-  return nodeNumber === MAIN_NODE || nodeNumber === -1 ? main : subs[nodeNumber];
+  return numberOnBus(nodeNumber) === MAIN_NODE ? main : subs[nodeNumber];
 }
 
 /** Undefined where the node's part has no register. */

@@ -1,6 +1,6 @@
 import { NetworkType } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
-import { type BusNetwork, type BusNode, MAIN_NODE, nodeOf, readRegister } from './network';
+import { type BusNetwork, type BusNode, MAIN_NODE, nodeOf, numberOnBus, readRegister } from './network';
 
 // Same addresses in both generations
 export const VENDOR = 0x02;
@@ -11,7 +11,7 @@ export function registerValue(network: BusNetwork, nodeNumber: number, address: 
   const node = nodeOf(network, nodeNumber);
   if (!node) return undefined;
   const measure = measured[generationOf(network)].get(address);
-  if (measure) return measure(node, nodeNumber === -1 ? MAIN_NODE : nodeNumber, performance.now() / 1000);
+  if (measure) return measure(node, numberOnBus(nodeNumber), performance.now() / 1000);
   return readRegister(node, sameAs.get(address) ?? address);
 }
 

@@ -1,4 +1,5 @@
 import { type FileHandle, open } from 'node:fs/promises';
+import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
 import { PortAudioFileType } from '~/shared/enums';
 import type { RecordingFile } from '~/shared/sdk-records';
 import type { BusStream } from './network';
@@ -113,6 +114,12 @@ export class Recorder {
     header.writeUInt32LE(this.#bytes, 40);
     return header;
   }
+}
+
+/** What the SDK says of a recording. */
+export function statusOf(recorder: Recorder | undefined) {
+  if (!recorder) return { active: 0 };
+  return { active: recorder.hasEnded ? VEXAA_SDK_FILE_STOPPED : 1 };
 }
 
 function csvName({ name }: BusStream) {

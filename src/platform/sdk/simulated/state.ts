@@ -26,18 +26,12 @@ import type {
   WritableNetworkConfig,
 } from '~/shared/device';
 import type { PowerMode } from '~/shared/enums';
+import type { NamePreferences } from '~/shared/project';
 import type { EmulatorState } from './emulator-state';
 import type { MonitorState } from './monitor-state';
 import type { BusNetwork } from './network';
 import type { SdCard } from './sd-card';
 import type { Trace } from './trace';
-
-export interface NamePreferences {
-  monitorNode: boolean;
-  monitorStream: boolean;
-  emulatorNode: boolean;
-  emulatorStream: boolean;
-}
 
 export interface FlashState {
   isLocked: boolean;

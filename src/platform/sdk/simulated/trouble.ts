@@ -2,9 +2,7 @@ import * as v from 'valibot';
 import { DEFAULT_LINE_FAULT } from '~/shared/constants';
 import { NetworkType } from '~/shared/enums';
 import { type FaultText, InterruptsVexa20, LineFaultMessages, LineFaultMessagesVexa20 } from '~/shared/interrupts';
-
-/** Node number of reports that belong to no node. */
-export const NO_NODE = 254;
+import { NO_NODE } from '~/shared/names';
 
 /** What goes wrong on a network. */
 export interface Trouble {
