@@ -1,6 +1,6 @@
 import { basename } from 'node:path';
 import type { Shell, ShellWindow } from '~/platform/shell/interface';
-import { APP_NAME } from '~/shared/constants';
+import { APP_NAME, DEFAULT_API_PORT } from '~/shared/constants';
 import type { LogLevels } from '~/shared/enums';
 import type { HostToPage } from '~/shared/host-channels';
 import { sendTo } from './channels';
@@ -21,7 +21,7 @@ export class MainWindow {
 
   /** Shows an empty page until it is told to load. */
   async create() {
-    const partition = `persist:vexa-${process.env.VEXA_API_PORT || 1885}`;
+    const partition = `persist:vexa-${process.env.VEXA_API_PORT || DEFAULT_API_PORT}`;
     const window = await this.shell.createWindow({
       title: APP_NAME,
       width: 1365,

@@ -1,6 +1,7 @@
 import { getErrorMessage } from '~/node/error-message';
 import type { MessageBoxOptions } from '~/platform/shell/interface';
 import { webPages } from '~/shared/addresses';
+import { DEFAULT_ANALYZER_PORT, DEFAULT_API_PORT } from '~/shared/constants';
 import { type Service, ServiceFailure } from './service-start';
 
 const MOST_PORTS = 5;
@@ -15,13 +16,13 @@ export interface PortSearch {
 
 export const ANALYZER_PORT = {
   variable: 'VEXA_ANALYZER_PORT',
-  defaultPort: 5006,
+  defaultPort: DEFAULT_ANALYZER_PORT,
   words: { attempt: 'analyzer', name: 'Analyzer', port: 'analyzer port' },
 } as const;
 
 export const API_PORT = {
   variable: 'VEXA_API_PORT',
-  defaultPort: 1885,
+  defaultPort: DEFAULT_API_PORT,
   words: { attempt: 'API', name: 'API', port: 'API port' },
 } as const;
 

@@ -1,10 +1,11 @@
 import { io, type Socket } from 'socket.io-client';
+import { DEFAULT_ANALYZER_PORT } from '~/shared/constants';
 import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
 
 export type HubClient = Socket<HubToClientEvents, ClientToHubEvents>;
 
 /** The analyzer service's hub. The host names the port before it starts a service. */
-export const ENDPOINT = `http://127.0.0.1:${process.env.VEXA_ANALYZER_PORT || 5006}`;
+export const ENDPOINT = `http://127.0.0.1:${process.env.VEXA_ANALYZER_PORT || DEFAULT_ANALYZER_PORT}`;
 
 /**
  * What the hub says while a service is away is lost to it. After a restart the event database has to be back before

@@ -2,6 +2,10 @@
 
 export { version as APP_VERSION } from '../../package.json';
 
+/** Where the services listen, unless the host has found another port free. */
+export const DEFAULT_ANALYZER_PORT = 5006;
+export const DEFAULT_API_PORT = 1885;
+
 /** Pages that a script may ask for. */
 export const HOME = 'home';
 export const MONITOR = 'monitor';
@@ -18,11 +22,11 @@ export const REGISTER_SEQUENCE_SCHEMA = 2;
 export const REGISTER_SEQUENCE_JSON_VERSION = '2';
 export const WAV_SAMPLE_RATE_48KHZ = 48000;
 export const WAV_SAMPLE_RATE_96KHZ = 96000;
-export const SUPPORTED_WAV_SAMPLE_RATES = [48000, 96000];
+export const SUPPORTED_WAV_SAMPLE_RATES = [WAV_SAMPLE_RATE_48KHZ, WAV_SAMPLE_RATE_96KHZ];
 
 /** Integer PCM and floating point. */
 export const SUPPORTED_WAV_FORMATS = [1, 3];
-export const DEFAULT_SAMPLE_RATE = 48000;
+export const DEFAULT_SAMPLE_RATE = WAV_SAMPLE_RATE_48KHZ;
 export const DEFAULT_MONITOR_EVENT_CHIPS = ['trace'];
 export const DEFAULT_MONITOR_AUDIO_CHIPS = ['Horizontal'];
 export const DEFAULT_EMULATOR_AUDIO_CHIPS = ['Horizontal'];

@@ -3,6 +3,7 @@ import { Router } from 'express';
 import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '~/node/http-service';
 import { isMeantForThisMachine, isSenderAllowed, PAGE_ORIGIN_VARIABLE } from '~/node/origin';
+import { DEFAULT_ANALYZER_PORT } from '~/shared/constants';
 import { feedDatabase } from './database-feed';
 import { registerHub } from './hub';
 import type { Hub } from './requests';
@@ -43,7 +44,7 @@ registerHub(hub);
 
 listen(server, {
   service: 'Analyzer',
-  port: Number(process.env.VEXA_ANALYZER_PORT || 5006),
+  port: Number(process.env.VEXA_ANALYZER_PORT || DEFAULT_ANALYZER_PORT),
   host: LOOPBACK,
   shownHost: LOOPBACK,
 });

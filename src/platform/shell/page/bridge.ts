@@ -1,5 +1,6 @@
 import { io } from 'socket.io-client';
 import type { BridgeSetup, HostMessage } from '~/platform/shell/wire';
+import { DEFAULT_ANALYZER_PORT } from '~/shared/constants';
 import type { HubClientInfo } from '~/shared/hub-events';
 import { startControls } from './controls';
 import { createFiles } from './files';
@@ -8,8 +9,6 @@ import { createPaths } from './paths';
 
 /** Written in front of this script by the host. */
 declare const bridgeSetup: BridgeSetup;
-
-const DEFAULT_ANALYZER_PORT = '5006';
 
 // The script runs in embedded pages too, which have no business with the host.
 if (window.top === window) start(takeChannel(), bridgeSetup);
@@ -51,7 +50,7 @@ function createApi(host: HostLink, setup: BridgeSetup) {
   });
 }
 
-function connectToHub(port: string) {
+function connectToHub(port: string | number) {
   const client = io(`http://127.0.0.1:${port}`, {
     transports: ['websocket'],
     auth: { role: 'window' } satisfies HubClientInfo,
