@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { EmulatorType, type FunctionId } from '~/shared/enums';
-import { RegisterDiagram } from '~/ui/registers/RegisterDiagram';
 import { getGroupRegisters } from '~/ui/state/emulator/register-status';
 import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import { useEmulatorRegister } from '~/ui/state/emulator/store';
+import { RegisterDiagram } from './RegisterDiagram';
 import { RegisterTable } from './RegisterTable';
 import styles from './RegisterView.module.css';
 import { type RegisterSearch, SequenceView } from './SequenceView';

@@ -5,7 +5,6 @@ import { REGISTER_DIAGRAM_HEADING } from '~/shared/ui-constants';
 import { commonDialog } from '~/ui/bridge/dialogs';
 import { ConfirmationDialog } from '~/ui/common/ConfirmationDialog';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
-import { RegisterDiagram } from '~/ui/registers/RegisterDiagram';
 import { getDescribedNodes, getNodeName } from '~/ui/state/emulator/emulator-status';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { createDelay, getGroupRegisters, getRegisters } from '~/ui/state/emulator/register-status';
@@ -21,6 +20,7 @@ import {
 } from '~/ui/state/emulator/store';
 import { AdvancedRegisterList } from './AdvancedRegisterList';
 import { AdvancedRegisterTable } from './AdvancedRegisterTable';
+import { RegisterDiagram } from './RegisterDiagram';
 import styles from './SequenceView.module.css';
 
 /** What the user looks for among the registers of all groups. */
