@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { ipc } from '~/ui/bridge/bridge';
@@ -7,6 +7,7 @@ import { listenToHost } from '~/ui/bridge/listen';
 import { DialogControlContainer } from '~/ui/common/dialog';
 import { Input } from '~/ui/common/form';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { useLookAgain } from '~/ui/common/use-look-again';
 import { CvnButton2 } from '~/ui/kit/react';
 import { savePreferences } from '~/ui/state/application/preferences';
 import { applicationStore, useAppState } from '~/ui/state/application/store';
@@ -14,38 +15,39 @@ import { useMenuDialogs } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
 import styles from './help.module.css';
 
-const NO_DIRECTORY = 'Export directory does not exist';
-
 /** Copies the SDK that users may build on into a folder of their choice. */
 export function ExportSdkDialog() {
   const { preferences, setPreferences } = useAppState();
   const { exportSdk, setExportSdk } = useMenuDialogs();
-  const [directoryExists, setDirectoryExists] = useState(false);
+  const [directoryExists, setDirectoryExists] = useState<boolean>();
   const [isExporting, setIsExporting] = useState(false);
+  /** Of the last export into this folder. */
   const [failure, setFailure] = useState('');
   const directory = preferences.sdkExportdirectory;
 
-  const setDirectory = (path: string) => setPreferences((latest) => ({ ...latest, sdkExportdirectory: path }));
-  const close = () => setExportSdk(false);
+  const problem = directoryExists === false ? 'Export directory does not exist' : failure;
 
-  async function checkDirectory() {
-    const { directoryExists } = await checkFilePath('export', directory, true);
-    return directoryExists;
+  function setDirectory(path: string) {
+    setPreferences((latest) => ({ ...latest, sdkExportdirectory: path }));
+    setFailure('');
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the check reads nothing but the directory
-  useEffect(() => {
-    if (!exportSdk) return;
+  function close() {
+    setExportSdk(false);
+    setFailure('');
+  }
+
+  const checkDirectory = useCallback(() => {
+    if (!exportSdk) return undefined;
     let isCurrent = true;
-    checkDirectory().then((exists) => {
-      if (!isCurrent) return;
-      setDirectoryExists(exists);
-      setFailure(exists ? '' : NO_DIRECTORY);
+    checkFilePath('export', directory, true).then((answer) => {
+      if (isCurrent) setDirectoryExists(answer.directoryExists);
     });
     return () => {
       isCurrent = false;
     };
   }, [exportSdk, directory]);
+  useLookAgain(checkDirectory);
 
   useEffect(
     () =>
@@ -79,12 +81,10 @@ export function ExportSdkDialog() {
 
   async function startExport() {
     savePreferences(preferences);
-    if (await checkDirectory()) {
-      ipc.send(ipcMessage.VEXA_ANALYZER_EXPORT_SDK_MSG, directory);
-    } else {
-      setDirectoryExists(false); // it was deleted, and the host would not answer
-      setFailure(NO_DIRECTORY);
-    }
+    const answer = await checkFilePath('export', directory, true);
+    setDirectoryExists(answer.directoryExists);
+    // It may have been deleted, and the host would not answer.
+    if (answer.directoryExists) ipc.send(ipcMessage.VEXA_ANALYZER_EXPORT_SDK_MSG, directory);
   }
 
   return (
@@ -105,8 +105,8 @@ export function ExportSdkDialog() {
         </div>
       </DialogControlContainer>
       <VexaModalFooter slot="modal-footer">
-        <span className={failure ? styles.failure : undefined} role="status">
-          {isExporting ? 'Exporting...' : failure}
+        <span className={problem ? styles.failure : undefined} role="status">
+          {isExporting ? 'Exporting...' : problem}
         </span>
         <CvnButton2
           id="export-vxsdk-export-button"

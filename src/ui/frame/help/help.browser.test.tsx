@@ -114,7 +114,8 @@ describe('SDK export', () => {
     await expect.element(missing).toBeVisible();
     await expect.element(button('Export')).toBeDisabled();
 
-    await page.getByRole('textbox').fill('/sdk');
+    folders.add('/nowhere');
+    window.dispatchEvent(new Event('focus')); // the user comes back from making it
     await expect.element(missing).not.toBeInTheDocument();
     folders.clear();
     await button('Export').click();
