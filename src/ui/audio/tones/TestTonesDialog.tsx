@@ -110,82 +110,26 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
                 {tones.map((tone, position) => {
                   const choice = choices[position]!;
                   return (
-                    <tr key={tone.key}>
-                      <td>
-                        <CvnDropdown2
-                          aria-label="Tone Type"
-                          forcePlacement="bottom"
-                          value={choice.type}
-                          onChanged={({ detail }) => edit(tone, { type: detail.value as ToneTypeValue })}
-                        >
-                          {toneOptions.map(({ value, str }) => (
-                            <CvnDropdownOption2 key={value} value={value}>
-                              {str}
-                            </CvnDropdownOption2>
-                          ))}
-                        </CvnDropdown2>
-                      </td>
-                      <td>
-                        <ToneStreams
-                          id={id}
-                          audio={audio}
-                          choices={choices}
-                          position={position}
-                          hideUsedStreams={hideUsedStreams}
-                          isOpen={unfolded === tone.key}
-                          onToggle={() => setUnfolded(unfolded === tone.key ? undefined : tone.key)}
-                          onChange={(chosen) => edit(tone, { streams: chosen })}
-                        />
-                      </td>
-                      <td>
-                        <CvnInput
-                          aria-label="Gain(dB)"
-                          isFullWidth
-                          value={choice.gain}
-                          {...markError(hasGainError(choice.gain))}
-                          onCvnInput={({ detail }) => edit(tone, { gain: detail.value })}
-                        />
-                      </td>
-                      <td>
-                        {choice.type === ToneTypeValue.SINE ? (
-                          <CvnInput
-                            aria-label="Frequency(Hz)"
-                            isFullWidth
-                            value={choice.frequency}
-                            {...markError(hasFrequencyError(choice.frequency))}
-                            onCvnInput={({ detail }) => edit(tone, { frequency: detail.value })}
-                          />
-                        ) : (
-                          <span className={styles.none}>N/A</span>
-                        )}
-                      </td>
-                      <td>
-                        <CvnButton2
-                          kind="primary"
-                          isFullWidth
-                          isDisabled={!isApplicable[position]}
-                          onClick={() => apply(tone, choice)}
-                        >
-                          {tone.generatorId === -1 ? 'Start' : 'Update'}
-                        </CvnButton2>
-                      </td>
-                      <td>
-                        <CvnButton2
-                          kind="ghost"
-                          size="xs"
-                          isIconOnly
-                          title="Delete tone"
-                          onClick={() => deleteTone(id, tone)}
-                        >
-                          <CvnIcon2 name="delete-m" role="img" aria-label="Delete tone" />
-                        </CvnButton2>
-                      </td>
-                      <td>
-                        {isApplicable[position] && (
-                          <CvnIcon2 name="info-m" role="img" aria-label="Not applied yet" title="Not applied yet" />
-                        )}
-                      </td>
-                    </tr>
+                    <ToneRow
+                      key={tone.key}
+                      choice={choice}
+                      isPlaying={tone.generatorId !== -1}
+                      isApplicable={isApplicable[position]!}
+                      onEdit={(changes) => edit(tone, changes)}
+                      onApply={() => apply(tone, choice)}
+                      onDelete={() => deleteTone(id, tone)}
+                    >
+                      <ToneStreams
+                        id={id}
+                        audio={audio}
+                        choices={choices}
+                        position={position}
+                        hideUsedStreams={hideUsedStreams}
+                        isOpen={unfolded === tone.key}
+                        onToggle={() => setUnfolded(unfolded === tone.key ? undefined : tone.key)}
+                        onChange={(chosen) => edit(tone, { streams: chosen })}
+                      />
+                    </ToneRow>
                   );
                 })}
               </tbody>
@@ -213,6 +157,75 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
         </VexaModalFooter>
       </VexaModal>
     </CvnModalWrapper>
+  );
+}
+
+interface ToneRowProperties {
+  choice: ToneChoice;
+  isPlaying: boolean;
+  isApplicable: boolean;
+  onEdit: (changes: Partial<ToneChoice>) => void;
+  onApply: () => void;
+  onDelete: () => void;
+  /** The list of streams. */
+  children: ReactNode;
+}
+
+function ToneRow({ choice, isPlaying, isApplicable, onEdit, onApply, onDelete, children }: ToneRowProperties) {
+  const { type, gain, frequency } = choice;
+  return (
+    <tr>
+      <td>
+        <CvnDropdown2
+          aria-label="Tone Type"
+          forcePlacement="bottom"
+          value={type}
+          onChanged={({ detail }) => onEdit({ type: detail.value as ToneTypeValue })}
+        >
+          {toneOptions.map(({ value, str }) => (
+            <CvnDropdownOption2 key={value} value={value}>
+              {str}
+            </CvnDropdownOption2>
+          ))}
+        </CvnDropdown2>
+      </td>
+      <td>{children}</td>
+      <td>
+        <CvnInput
+          aria-label="Gain(dB)"
+          isFullWidth
+          value={gain}
+          {...markError(hasGainError(gain))}
+          onCvnInput={({ detail }) => onEdit({ gain: detail.value })}
+        />
+      </td>
+      <td>
+        {type === ToneTypeValue.SINE ? (
+          <CvnInput
+            aria-label="Frequency(Hz)"
+            isFullWidth
+            value={frequency}
+            {...markError(hasFrequencyError(frequency))}
+            onCvnInput={({ detail }) => onEdit({ frequency: detail.value })}
+          />
+        ) : (
+          <span className={styles.none}>N/A</span>
+        )}
+      </td>
+      <td>
+        <CvnButton2 kind="primary" isFullWidth isDisabled={!isApplicable} onClick={onApply}>
+          {isPlaying ? 'Update' : 'Start'}
+        </CvnButton2>
+      </td>
+      <td>
+        <CvnButton2 kind="ghost" size="xs" isIconOnly title="Delete tone" onClick={onDelete}>
+          <CvnIcon2 name="delete-m" role="img" aria-label="Delete tone" />
+        </CvnButton2>
+      </td>
+      <td>
+        {isApplicable && <CvnIcon2 name="info-m" role="img" aria-label="Not applied yet" title="Not applied yet" />}
+      </td>
+    </tr>
   );
 }
 
