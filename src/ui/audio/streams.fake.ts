@@ -46,7 +46,7 @@ export function makeStream(streamId: number, use: Use = {}, more: Partial<AudioS
 export function startMonitor(...streams: AudioStream[]) {
   const { setMonitorStatus, setMonitorConnectedStatus } = monitorStore.getState();
   setMonitorStatus((latest) => ({ ...latest, active: true }));
-  setMonitorConnectedStatus((latest) => ({ ...latest, isConnected: true, play: false }));
+  setMonitorConnectedStatus((latest) => ({ ...latest, isConnected: true, isCapturing: true }));
   takeLevels(FunctionId.BusMonitor, { streams, dbs: [] });
 }
 

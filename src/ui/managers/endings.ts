@@ -115,7 +115,12 @@ export function endEarlierRun(id: FunctionId) {
 /** The monitor has stopped, or could not be stopped: what it does then is not known, and a start puts it right. */
 export function endMonitor() {
   const { setMonitorConnectedStatus, setMonitorStatus } = monitorStore.getState();
-  setMonitorConnectedStatus((status) => ({ ...status, isConnected: false, isCommunicating: false, play: true }));
+  setMonitorConnectedStatus((status) => ({
+    ...status,
+    isConnected: false,
+    isCommunicating: false,
+    isCapturing: false,
+  }));
   setMonitorStatus(defaultMonitorStatus);
   endAudio(BusMonitor);
 }

@@ -31,10 +31,10 @@ const { PM1, PM2 } = PersonalityModule;
 const { QEL_ANALYZER_NORMAL, QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
 const { getState } = monitorStore;
 
-const IDLE = { isConnected: false, isCommunicating: false, play: true };
-const RUNNING = { isConnected: true, isCommunicating: false, play: false };
-const PENDING = { isConnected: true, isCommunicating: true, play: false };
-const READY = { isConnected: true, isCommunicating: false, play: true };
+const IDLE = { isConnected: false, isCommunicating: false, isCapturing: false };
+const RUNNING = { isConnected: true, isCommunicating: false, isCapturing: true };
+const PENDING = { isConnected: true, isCommunicating: true, isCapturing: true };
+const READY = { isConnected: true, isCommunicating: false, isCapturing: false };
 const NO_ERRORS = {
   undetectedCard: false,
   incorrectCardFormat: false,

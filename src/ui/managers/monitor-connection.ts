@@ -76,7 +76,7 @@ export function takeRunningMonitor({ rc, monitor }: HubReports['VEXA_ANALYZER_MO
   updateMonitor({
     isConnected: true,
     isStandalone: false,
-    play: false,
+    isCapturing: true,
     pm: monitor.pm,
     transceiver: getTransceiverOn(monitor.pm),
     ...(hasProps && { numDownStream: props?.nJsonDnStream ?? 0, numUpStream: props?.nJsonUpStream ?? 0 }),

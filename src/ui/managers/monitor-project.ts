@@ -54,7 +54,7 @@ export function keepModeInProject(mode: MonitorOperationModes) {
 
 /** A session that was still played back ends with standalone mode. */
 function takeStandaloneMode(isStandalone: boolean) {
-  if (!isStandalone) monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, play: true }));
+  if (!isStandalone) monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCapturing: false }));
 }
 
 function stopForProject() {

@@ -61,7 +61,7 @@ export function listenToStandalone() {
     VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors, isRest }) {
       const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';
       if (!isRest) report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
-      if (isCapturing()) return;
+      if (isLive()) return;
       endMonitor();
       changeStandalone({ ...NO_SESSIONS, ...(bmsaErrors && { errors: bmsaErrors }) });
     },
@@ -103,11 +103,11 @@ export function listenToStandalone() {
 
     VEXA_ANALYZER_BMSA_CONTROL_STARTED() {
       report(BusMonitor, INFO, '- Capturing audio and event traffic data');
-      updateMonitor({ play: false });
+      updateMonitor({ isCapturing: true });
     },
     VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED() {
       report(BusMonitor, INFO, '- Unable to capture audio and event traffic data');
-      if (!isCapturing()) updateMonitor({ play: true });
+      if (!isLive()) updateMonitor({ isCapturing: false });
     },
     VEXA_ANALYZER_BMSA_CONTROL_STOPPED() {
       report(BusMonitor, INFO, '- Stopped capturing audio and event traffic data');
@@ -126,7 +126,13 @@ export function takeStandalone({ card, connected, isPlaying }: Standalone) {
   const { schema, numSessions, sessionsDuration = [], error } = card || UNREPORTED_CARD;
   // The answer does not name the module, and the project may be another one than that of the request.
   const pm = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm.defaultMonPm;
-  updateMonitor({ isConnected: true, isStandalone: true, play: !isPlaying, pm, transceiver: getTransceiverOn(pm) });
+  updateMonitor({
+    isConnected: true,
+    isStandalone: true,
+    isCapturing: isPlaying,
+    pm,
+    transceiver: getTransceiverOn(pm),
+  });
   const sessions = numSessions ? sessionsDuration.map((duration) => toWholeNumber(duration, 0)) : [];
   changeStandalone({ schema, numSessions, sessions, errors: error });
   if (connected) takeCardSession(connected);
@@ -155,13 +161,13 @@ function warn(text: string) {
 
 function endCardSession() {
   changeStandalone({ currSession: defaultSession });
-  if (!isCapturing()) endAudio(BusMonitor);
+  if (!isLive()) endAudio(BusMonitor);
 }
 
 /** The streams stay on show, but nothing is done with them. */
 function endPlayback() {
-  if (isCapturing()) return;
-  updateMonitor({ play: true });
+  if (isLive()) return;
+  updateMonitor({ isCapturing: false });
   updateAudioSide(BusMonitor, AudioFunctionType.SinkAudioData, (audio) => {
     resetSide(audio);
     clearStreamsUsed(audio.streams);
@@ -169,19 +175,19 @@ function endPlayback() {
 }
 
 /** A live capture goes on, whatever scripts and other programs ask for about standalone mode and its sessions. */
-function isCapturing() {
+function isLive() {
   const { isConnected, isStandalone } = getState().monitorConnectedStatus;
   return isConnected && !isStandalone;
 }
 
 function leaveStandalone() {
-  if (isCapturing()) return;
+  if (isLive()) return;
   endMonitor();
   changeStandalone({ ...NO_SESSIONS, currSession: defaultSession });
 }
 
 /** Clearing the card also ends standalone mode. */
 function endCard() {
-  if (!isCapturing()) endMonitor();
+  if (!isLive()) endMonitor();
   forgetCard();
 }

@@ -90,14 +90,14 @@ const columnsTriggers: DataGridColumn<{ triggerNum: number; start: number; end: 
 
 function SessionInfo() {
   const { sessionNum, enabled, time, triggers, errors } = useStandalone().standalone.currSession;
-  const { play } = useMonitorConnectedStatus().monitorConnectedStatus;
+  const { isCapturing } = useMonitorConnectedStatus().monitorConnectedStatus;
   return (
     <>
       <DialogContentHeading>Current Session Information </DialogContentHeading>
       <Entry label="Session Number:">{sessionNum < 0 ? 'Not connected' : sessionNum}</Entry>
       {enabled && (
         <>
-          <Entry label="Current Session Time :">{play ? time : 'Not available while playing'}</Entry>
+          <Entry label="Current Session Time :">{isCapturing ? 'Not available while playing' : time}</Entry>
           <Entry label="Number of Triggers In Session:">{triggers.length}</Entry>
           <Entry label="Errors/Warnings:">{getSessionErrorStr(errors)}</Entry>
           <DialogContentHeading>Trigger Info</DialogContentHeading>

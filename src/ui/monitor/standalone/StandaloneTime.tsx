@@ -11,7 +11,7 @@ import styles from './standalone.module.css';
 /** Where the playback of a session begins, and where it stands. */
 export function StandaloneTime() {
   const { sessions, currSession } = useStandalone().standalone;
-  const { play } = useMonitorConnectedStatus().monitorConnectedStatus;
+  const { isCapturing } = useMonitorConnectedStatus().monitorConnectedStatus;
   const { isConnected } = useDevice().deviceState;
   const [typed, setTyped] = useState(String(currSession.time));
   useEffect(() => listenToHub({ VEXA_ANALYZER_BMSA_TIME_FOUND: followPlayback }), []);
@@ -21,7 +21,11 @@ export function StandaloneTime() {
   return (
     <div className={styles.time}>
       <label htmlFor="standalone-time">Standalone Time(ms):</label>
-      {play ? (
+      {isCapturing ? (
+        <output id="standalone-time">
+          {currSession.time}/{durationMs}
+        </output>
+      ) : (
         <Input
           id="standalone-time"
           className={styles.timeField}
@@ -32,10 +36,6 @@ export function StandaloneTime() {
             setTime(target.value, durationMs);
           }}
         />
-      ) : (
-        <output id="standalone-time">
-          {currSession.time}/{durationMs}
-        </output>
       )}
     </div>
   );

@@ -29,7 +29,7 @@ it.each<{ what: string; changes: Change[]; reasons: string[]; isFree?: boolean }
   {
     what: 'can end a playback beside an emulator',
     changes: [
-      ({ connection }) => assign(connection, { play: false }),
+      ({ connection }) => assign(connection, { isCapturing: true }),
       (state) => assign(state, { isEmulatorRunning: true }),
     ],
     reasons: [],

@@ -22,7 +22,7 @@ export function checkEnableSwitch(state: ToolbarState, startReason: string): Ver
   if (cannotMonitor.stands(state)) return refuseAlso(cannotMonitor.reason);
   if (moduleTooOld.stands(state)) return refuseAlso(moduleTooOld.reason);
   if (firmwareTooOld.stands(state)) return refuse(firmwareTooOld.reason);
-  const isPlaying = connection.isConnected && !connection.play;
+  const isPlaying = connection.isConnected && connection.isCapturing;
   if (isEmulatorRunning && !isPlaying) {
     return refuseAlso('Emulator is running. Standalone is not supported when emulator is enabled');
   }
@@ -36,7 +36,7 @@ function addLine(text: string, line: string) {
 }
 
 export function areSessionsDisabled({ project, connection }: Omit<Recording, 'standalone'>) {
-  return !isStandaloneMode(project) || !connection.isConnected || connection.isCommunicating || !connection.play;
+  return !isStandaloneMode(project) || !connection.isConnected || connection.isCommunicating || connection.isCapturing;
 }
 
 /** Starting the playback, and choosing where it starts. */

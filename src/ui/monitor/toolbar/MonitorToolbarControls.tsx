@@ -80,8 +80,11 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
 
 /** Captures, or plays back a session of the card; and no request is on its way. */
 function isStarted({ project, connection, standalone }: ToolbarState) {
-  const { isConnected, isCommunicating, play } = connection;
+  const { isConnected, isCommunicating, isCapturing } = connection;
   return (
-    isConnected && !isCommunicating && !play && !(isStandaloneMode(project) && standalone.currSession.sessionNum === -1)
+    isConnected &&
+    !isCommunicating &&
+    isCapturing &&
+    !(isStandaloneMode(project) && standalone.currSession.sessionNum === -1)
   );
 }

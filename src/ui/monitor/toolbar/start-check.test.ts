@@ -20,7 +20,7 @@ const live: [reason: string, breaks: Change][] = [
     ({ versionWarning }) => assign(versionWarning, { fwVersionLessThanMonitor: true }),
   ],
   ['', ({ connection }) => assign(connection, { isCommunicating: true })],
-  ['', ({ connection }) => assign(connection, { play: false })],
+  ['', ({ connection }) => assign(connection, { isCapturing: true })],
   [
     'The connected Personality Module does not support monitor',
     ({ device }) => assign(device.pmType2, { MonitorCapable: false }),
@@ -91,6 +91,6 @@ describe.each([
 });
 
 it('finds nothing wrong with a session that plays', () => {
-  const playing = change(firstGeneration, ({ connection }) => assign(connection, { play: false }));
+  const playing = change(firstGeneration, ({ connection }) => assign(connection, { isCapturing: true }));
   expect(checkStart(playing)).toEqual({ isDisabled: false, reason: '' });
 });

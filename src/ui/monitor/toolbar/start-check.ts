@@ -26,7 +26,8 @@ const OBSTACLES: Obstacle<ToolbarState>[] = [
   otherAnalyzer,
   firmwareTooOld,
   {
-    stands: ({ project, connection }) => connection.isCommunicating || (!isStandaloneMode(project) && !connection.play),
+    stands: ({ project, connection }) =>
+      connection.isCommunicating || (!isStandaloneMode(project) && connection.isCapturing),
     reason: '',
   },
   cannotMonitor,

@@ -22,8 +22,8 @@ export interface MonitorConnectedRecord {
   isStandalone: boolean;
   /** A request waits for its answer. */
   isCommunicating: boolean;
-  /** The monitor may be started. */
-  play: boolean;
+  /** Events come in: from the bus, or from a session of the SD card that is played back. */
+  isCapturing: boolean;
   transceiver: TransceiverRecord;
   pm: PersonalityModule;
   // From the network configuration
@@ -88,7 +88,7 @@ export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   isConnected: false,
   isStandalone: false,
   isCommunicating: false,
-  play: true,
+  isCapturing: false,
   transceiver: getTransceiverFromPart(defaultMonitorPartVexaA2),
   pm: PersonalityModule.PM2,
   numSubNodes: DEFAULT_SUBNODES,
