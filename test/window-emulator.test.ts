@@ -31,7 +31,7 @@ beforeEach(() => {
 afterEach(() => stop());
 
 const IDLE = {
-  emulatorConnectedStatus: [{ isConnected: false, play: true }, {}],
+  emulatorConnectedStatus: [{ isConnected: false }, {}],
   emulatorStatus: [{ active: false, nodeNum: 254 }, {}],
   ethernetTunnels: [{ isBridging: false }, {}],
 };

@@ -45,7 +45,8 @@ function getHeardStreams() {
 it('shows what the monitor captures, until another project is opened', async () => {
   await capture();
   const { monitorConnectedStatus, monitorStatus } = getState();
-  expect(monitorConnectedStatus).toMatchObject({ isConnected: true, play: false, pm: PM1, nextNodeId: 2 });
+  expect(monitorConnectedStatus).toMatchObject({ isConnected: true, isCapturing: true, pm: PM1 });
+  expect(projectStore.getState().projectState.monitorDevice.nextNodeId).toBe(2);
   expect(monitorStatus).toMatchObject({ bias: true, locked: true, active: true });
   const { rows, statistics } = getTable();
   expect(rows).toHaveLength(statistics.NUMEVENTS);
@@ -56,14 +57,16 @@ it('shows what the monitor captures, until another project is opened', async () 
   const stopped = next('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
   projectStore.getState().setIsProjectOpen(true);
   expect(await stopped).toEqual([{ rc: 0, pm: PM1 }]);
-  await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject({ isConnected: false, play: true }));
+  await vi.waitFor(() =>
+    expect(getState().monitorConnectedStatus).toMatchObject({ isConnected: false, isCapturing: false }),
+  );
   expect(hasEvents(getTable().rows)).toBe(true);
 }, 15_000);
 
 it('knows that a crash of the service ends a capture, and follows the next one', async () => {
   await capture();
   await crash();
-  const ended = { isConnected: false, play: true };
+  const ended = { isConnected: false, isCapturing: false };
   await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject(ended), 5_000);
   expect(getState().monitorStatus.active).toBe(false);
 
