@@ -84,8 +84,13 @@ describe('the stream table', () => {
     (routesOf('Stream 1').element() as HTMLElement).focus();
     await userEvent.keyboard('{Enter}{Tab}{Tab}{Tab} ');
     expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toHaveLength(1);
+    const list = page.getByRole('checkbox', { name: 'Line' });
     await userEvent.keyboard('{Escape}');
-    await expect.element(page.getByRole('checkbox', { name: 'Line' })).not.toBeInTheDocument();
+    await expect.element(list).not.toBeInTheDocument();
+    await userEvent.keyboard('{Enter}{Tab}{Tab}{Tab}{Tab}');
+    await expect.element(list).toBeVisible();
+    await userEvent.keyboard('{Tab}'); // to the next stream, which the list covers
+    await expect.element(list).not.toBeInTheDocument();
   });
 
   it('shows what a stream is used for, and how loud it is', async () => {

@@ -13,6 +13,7 @@ import { useStore } from 'zustand';
 import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, RouteTypes, streamTypes } from '~/shared/enums';
 import { keepBeside } from '~/ui/kit/base/floating';
+import { focusedElement } from '~/ui/kit/base/focus';
 import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import type { AudioSide, Route } from '~/ui/state/audio/store';
@@ -110,8 +111,17 @@ function RouteList({ title, children }: { title: RefObject<HTMLElement | null>; 
       if (list.current!.contains(document.activeElement)) title.current!.querySelector('button')!.focus();
       closeList();
     };
+    /** By keyboard, the next control would have the focus below the list. */
+    const closeWhenLeft = ({ target }: FocusEvent) => {
+      const isInside = [title, list].some(({ current }) => current!.contains(target as Node));
+      if (!isInside && focusedElement()!.matches(':focus-visible')) closeList();
+    };
     document.addEventListener('keydown', closeAtEscape);
-    return () => document.removeEventListener('keydown', closeAtEscape);
+    document.addEventListener('focusin', closeWhenLeft);
+    return () => {
+      document.removeEventListener('keydown', closeAtEscape);
+      document.removeEventListener('focusin', closeWhenLeft);
+    };
   }, [title]);
   return (
     <div ref={list} popover="manual" className={styles.list}>

@@ -265,6 +265,15 @@ describe('keyboard', () => {
     ]);
   });
 
+  it('has the next row ready for a key that follows at once', async () => {
+    await showBetween({ columnDefs: withBoxes, rowHeight: 80, headerHeight: 0 });
+    await press('{Tab}');
+    for (const [key, box] of Object.entries({ ArrowDown: 'REG1', End: 'REG999' })) {
+      document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+      expect(document.activeElement!.ariaLabel).toBe(box);
+    }
+  });
+
   it('selects rows from the header and from a click, and passes a table of text in one step', async () => {
     await showBetween({ suppressRowClickSelection: false });
     expect(await press('{Tab}', '{ArrowRight}', '{ArrowDown}', '{ArrowDown}')).toEqual(['Id', 'Name', 'Name', 'Name']);

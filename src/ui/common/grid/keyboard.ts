@@ -88,19 +88,24 @@ function moveToRow(press: KeyboardEvent<HTMLElement>, grid: GridApi) {
   flushSync(() => grid.ensureIndexVisible(to));
   const next = table.querySelector<HTMLElement>(`.ag-row[row-index="${to}"]`)!;
   if (isSelecting) next.click();
-  if (row) setTimeout(() => focusSameControl(next)); // elements of the kit draw themselves a little later
+  // At once, or a quick press of the space bar would still tick the row before. Only elements of the kit in a row that has
+  // just come into view draw themselves a little later.
+  if (row && !focusSameControl(next)) setTimeout(() => focusSameControl(next) || focusFirst(next));
 }
 
-/** Answers with a function that focuses the same control in another row, or the first one there. */
+/** Answers with a function that focuses the same control in another row, if that has it. */
 function rememberControl() {
   const cell = document.activeElement!.closest('.ag-cell');
   const place = cell ? findControls(cell).indexOf(focusedElement()!) : -1;
   return (row: HTMLElement) => {
     const sameCell = cell && row.querySelector(`.ag-cell[col-id="${cell.getAttribute('col-id')}"]`);
-    const control = (sameCell && findControls(sameCell)[place]) ?? findControls(row)[0] ?? row;
-    control.focus({ preventScroll: true });
+    const control = sameCell && findControls(sameCell)[place];
+    control?.focus({ preventScroll: true });
+    return !!control;
   };
 }
+
+const focusFirst = (row: HTMLElement) => (findControls(row)[0] ?? row).focus({ preventScroll: true });
 
 const getIndex = (row: Element) => Number(row.getAttribute('row-index'));
 

@@ -16,6 +16,10 @@ export class CvnTabPanel extends kitElement({
       width: 100%;
       overflow-y: clip;
     }
+    /* The Tab key would stop at nothing. */
+    :host(.selected:empty) {
+      display: none;
+    }
     :host(:focus-visible) {
       ${focusRing}
     }
