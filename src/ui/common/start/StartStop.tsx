@@ -43,7 +43,7 @@ export function StartStop({
             Start {name}
           </ToolbarButton>
         )}
-        <div className={styles.errors}>{reason && !control.isStarted && <ToolbarErrorTag />}</div>
+        {reason && !control.isStarted && <ToolbarErrorTag />}
       </div>
       {reason && !control.isStarted && <MultiLineTooltip triggerId={startId} tooltipString={reason} />}
     </>

@@ -13,7 +13,7 @@ export class CvnModalOverlay extends kitElement({
       display: flex;
       position: fixed;
       inset: var(--shell-menu-height, 0px) 0 0; /* the menu bar stays in reach */
-      z-index: ${layer.overlay};
+      z-index: calc(${layer.overlay} + var(--modal-level, 0));
       align-items: center;
       justify-content: center;
       background: ${color('layout-overlay')};

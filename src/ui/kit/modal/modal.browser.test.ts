@@ -76,6 +76,16 @@ it('lets only the topmost of several modals answer', async () => {
   expect(outer.isOpen).toBe(true);
 });
 
+it('lies over the modals that were open before it', async () => {
+  const { modals } = await show(`<cvn-modal>New</cvn-modal><cvn-modal>Settings</cvn-modal>`);
+  for (const modal of [...modals, ...modals.toReversed()]) {
+    modal.isOpen = false;
+    modal.isOpen = true;
+    await settle(...modals);
+    expect(document.elementFromPoint(innerWidth / 2, innerHeight / 2)).toBe(modal);
+  }
+});
+
 it('leaves Escape to an open list inside it', async () => {
   const { requests } = await show(`<cvn-modal open>${BODY}</cvn-modal>`);
   const input = document.getElementById('first')!;

@@ -122,7 +122,7 @@ export class CvnModal extends kitElement({
     this.label = this.ariaLabel ?? header?.heading ?? '';
     this.#invoker = focusedElement();
     this.#wantsFocus = true;
-    addModal(this);
+    this.style.setProperty('--modal-level', String(addModal(this)));
   }
 
   #close() {

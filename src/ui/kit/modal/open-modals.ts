@@ -5,14 +5,18 @@
 const MODAL_OPEN_CLASSNAME = 'modal-open';
 const openModals: object[] = [];
 let scrollY = 0;
+let level = 0;
 
+/** Answers how high the modal lies: above all that are open, wherever they stand in the page. */
 export function addModal(modal: object) {
   if (openModals.length === 0) {
+    level = 0;
     scrollY = window.scrollY;
     document.body.classList.add(MODAL_OPEN_CLASSNAME);
     document.body.style.top = `${-scrollY}px`;
   }
   openModals.push(modal);
+  return ++level;
 }
 
 export function removeModal(modal: object) {

@@ -12,6 +12,7 @@ import { TriggerButtons } from '~/ui/monitor/standalone/TriggerButtons';
 import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from './capture';
 import { ModeList } from './ModeList';
+import styles from './MonitorToolbar.module.css';
 import { getMonPartNumber, getMonToolbarName } from './monitor-part';
 import { NetworkFileField } from './NetworkFileField';
 import { NodePositionList } from './NodePositionList';
@@ -41,7 +42,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
 
   return (
     <>
-      {name && <ToolbarLabel>{name}</ToolbarLabel>}
+      {name && <ToolbarLabel className={styles.name}>{name}</ToolbarLabel>}
       {usesNetworkFile && <NetworkFileField state={state} onChooseAgain={judgeAgain} />}
       {(part.standaloneEn || part.hotAttachEn) && <ModeList state={state} />}
       {usesNetworkFile && !isStandalone && <NodePositionList state={state} />}
