@@ -60,6 +60,7 @@ export const styles = css`
   .fullWidth {
     display: flex;
     width: 100%;
+    padding-block: 5px; /* its text may take several lines */
   }
   ${unsafeCSS(looks.join('\n'))}
 `;
