@@ -1,10 +1,11 @@
 import type { BridgeSetup } from '~/platform/shell/wire';
+import { isTextField } from './edit-menu';
 import type { HostLink } from './host-link';
 
 /** Keeps the browser from doing in the window what a browser does, and an application doesn't. */
 
 const EDITING_KEYS = new Set([
-  ...['a', 'c', 'v', 'x', 'y', 'z', 'backspace', 'delete', 'insert', 'enter', 'home', 'end'],
+  ...['c', 'v', 'x', 'y', 'z', 'backspace', 'delete', 'insert', 'enter', 'home', 'end'],
   ...['arrowleft', 'arrowright', 'arrowup', 'arrowdown'],
 ]);
 /** With Shift, "C" opens the inspector, and "Delete" a dialog that forgets what was visited. */
@@ -42,12 +43,14 @@ export function breakBrowserHabits(host: HostLink, { system }: BridgeSetup) {
   };
 }
 
-function isBrowserKey({ key, altKey, shiftKey, ctrlKey, metaKey }: KeyboardEvent, isMac: boolean) {
+function isBrowserKey(event: KeyboardEvent, isMac: boolean) {
+  const { key, altKey, shiftKey, ctrlKey, metaKey } = event;
   if (/^F\d+$/.test(key)) return true;
   const name = key.toLowerCase();
   if (name === 'escape' && shiftKey) return true; // the browser's task manager
   const goesBack = altKey && !ctrlKey && /^(arrow(left|right)|home)$/.test(name);
   if (!(isMac ? metaKey : ctrlKey)) return goesBack && !isMac;
+  if (name === 'a') return !isTextField(event.composedPath()[0]); // would mark all texts of the window
   if (ZOOM_KEYS.has(name) || (isMac && MAC_KEYS.has(name))) return false;
   const opensBrowserWindow = name.length === 1 || name === 'delete';
   return opensBrowserWindow && !(shiftKey ? EDITING_KEYS_WITH_SHIFT : EDITING_KEYS).has(name);
