@@ -13,6 +13,7 @@ const tabset = (component: string) => ({
   enableMaximize: true,
   children: [{ type: 'tab', name: component, component }],
 });
+const withNumber = (name: string) => ({ ...tabset(name), children: [{ ...tabset(name).children[0], id: 5 }] });
 const config = { type: 'row', weight: 100, children: [tabset('Trace'), tabset('Levels')] };
 
 beforeEach(async () => {
@@ -81,6 +82,7 @@ it.each([
   { what: 'nothing that makes sense', arrangement: {} },
   { what: 'no tree', arrangement: { type: 'row', children: [{ type: 'column' }] } },
   { what: 'a panel of another version', arrangement: { type: 'row', children: [tabset('Trace'), tabset('Spectrum')] } },
+  { what: 'a number as an id', arrangement: { type: 'row', children: [withNumber('Trace'), tabset('Levels')] } },
 ])('falls back to the page when a project stores $what', async ({ arrangement }) => {
   openProject('/old.vexaproj', { monitor: arrangement });
   await show();

@@ -120,7 +120,8 @@ function readArrangement(name: string, config: PanelArrangement, alternatives: R
   const stored = projectStore.getState().projectState.layout[name];
   if (!stored) return standard;
   try {
-    const model = buildModel(stored as PanelArrangement);
+    // New ids serve as well, while one that is no text keeps the page from being drawn.
+    const model = buildModel(JSON.parse(JSON.stringify(stored), (key, value) => (key === 'id' ? undefined : value)));
     const panelOf = (tab: TabNode) => alternatives[tab.getComponent() ?? ''] ?? tab.getComponent();
     const known = getTabs(standard).map(panelOf);
     for (const tab of getTabs(model)) {
