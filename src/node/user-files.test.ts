@@ -28,6 +28,10 @@ it.skipIf(process.platform === 'win32')('waits for no pipe and for no folder tha
   expect((await readUserFile(path)).toString()).toBe('new');
 });
 
+it.skipIf(process.platform === 'win32')('says in words why a file could not be written', async () => {
+  await expect(replaceFile(join(folder, 'x'.repeat(300)), 'new')).rejects.toThrow(/^The name is too long.$/);
+});
+
 it('goes on with other folders while one never answers, whatever is asked of it', async (test) => {
   const silent = join(folder, 'silent');
   const answers = makeSilentFolder(silent);

@@ -121,6 +121,7 @@ export function explainFileError(error: unknown, path: string, needed = path) {
     EPERM: noPermission,
     EROFS: noPermission,
     ENOSPC: 'The disk is full.',
+    ENAMETOOLONG: 'The name is too long.',
     EBUSY: `Another program uses ${path}.`,
   };
   return texts[(error as NodeJS.ErrnoException).code ?? ''] ?? getErrorMessage(error);
