@@ -34,7 +34,7 @@ describe('a transfer', () => {
     startOwnerTransfer(id);
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED', { rc: 0, id });
-    expect(tunnel().transfer).toMatchObject({ sendState: 'Downloading', isStopping: false, progress: NO_PROGRESS });
+    expect(tunnel().transfer).toMatchObject({ sendState: 'Downloading', request: undefined, progress: NO_PROGRESS });
     startOwnerTransfer(id);
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
 
@@ -43,7 +43,7 @@ describe('a transfer', () => {
     finished();
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toHaveLength(1);
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED', { rc: 0, id });
-    expect(tunnel().transfer).toMatchObject({ sendState: 'Available', isStopping: false, progress });
+    expect(tunnel().transfer).toMatchObject({ sendState: 'Available', request: undefined, progress });
     expect(tunnel(Emulator1)).toBe(emulatorStore.getInitialState().dataTunnels[0]);
     expect(takeNotices()).toEqual([]);
   });
@@ -76,6 +76,15 @@ describe('a transfer', () => {
     changeEmulatorDataTunnels(id, { targetNode: chosen });
     startOwnerTransfer(id);
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')[0]![2]).toMatchObject({ nodeNum: addressed });
+  });
+
+  it('begins once with a double click, and again after a refusal', () => {
+    startOwnerTransfer(id);
+    startOwnerTransfer(id);
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED', { rc: 1, id });
+    startOwnerTransfer(id);
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(2);
   });
 
   it('is asked only once to stop', () => {

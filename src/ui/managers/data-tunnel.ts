@@ -27,11 +27,11 @@ export function startDataTunnel() {
       report(id, ERROR, `Could not retrieve SPI Data Tunnels for ${getEmulatorFullName(id)}!`),
 
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED({ id }) {
-      changeTransfer(id, { sendState: 'Downloading', progress: NO_PROGRESS });
+      changeTransfer(id, { sendState: 'Downloading', request: undefined, progress: NO_PROGRESS });
       report(id, INFO, 'SPI Owner - transactions started');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED({ id }) {
-      changeTransfer(id, { sendState: 'Error' });
+      changeTransfer(id, { sendState: 'Error', request: undefined });
       report(id, ERROR, 'SPI Owner - could not start transactions');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION({ progress, received, id }) {
@@ -50,11 +50,11 @@ export function startDataTunnel() {
       changeTransfer(id, failure ? { sendState: 'Error' } : { sendState: 'Available', progress });
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED({ id }) {
-      changeTransfer(id, { sendState: 'Available', isStopping: false });
+      changeTransfer(id, { sendState: 'Available', request: undefined });
       report(id, INFO, 'SPI Owner - transactions stopped');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED({ id }) {
-      changeTransfer(id, { sendState: 'Available', isStopping: false });
+      changeTransfer(id, { sendState: 'Available', request: undefined });
       report(id, ERROR, 'SPI Owner - could not stop transactions');
     },
 

@@ -78,7 +78,7 @@ function endRequests() {
     changeEmulatorConnectedStatus(id, { request: undefined });
     endAccesses(id);
     updateEmulatorDataTunnels(id, ({ transfer }) => {
-      transfer.isStopping = false;
+      transfer.request = undefined;
     });
   }
   forgetAudioRequests();

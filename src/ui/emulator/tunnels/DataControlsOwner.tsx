@@ -209,7 +209,8 @@ const BYTE_LENGTH = 5;
 
 /** Follows what comes in, at a pace that leaves the page its time when a large file is sent. */
 function ReceivedBytes({ id, bytes, isDisabled }: { id: FunctionId; bytes: string; isDisabled: boolean }) {
-  const text = usePaced(bytes, 250);
+  const isLong = bytes.length > MOST_SHOWN * BYTE_LENGTH; // and takes a while to lay out
+  const text = usePaced(bytes, isLong ? 1000 : 250);
   const shown = text.slice(1 - MOST_SHOWN * BYTE_LENGTH);
   const count = (text.length + 1) / BYTE_LENGTH;
   const area = useRef<HTMLTextAreaElement>(null);
@@ -316,7 +317,7 @@ function Buttons({
         kind="secondary"
         size="sm"
         isFullWidth
-        isDisabled={transfer.sendState !== 'Downloading' || transfer.isStopping}
+        isDisabled={transfer.sendState !== 'Downloading' || transfer.request === 'stop'}
         onClick={() => stopOwnerTransfer(id)}
       >
         Stop

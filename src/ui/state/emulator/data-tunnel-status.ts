@@ -47,8 +47,8 @@ export type SpiOwnerSendState = 'Available' | 'Downloading' | 'Error';
 /** What an owner sends at the moment, or sent last. */
 export interface OwnerTransfer {
   sendState: SpiOwnerSendState;
-  /** The analyzer has been asked to stop. */
-  isStopping: boolean;
+  /** What the analyzer has been asked and has not answered yet. */
+  request?: 'start' | 'stop';
   progress: TransferProgress;
   /** Where what comes back goes. The setting may be another one by now. */
   receiveType: InOutType;
@@ -74,7 +74,6 @@ export const NO_PROGRESS = progressOf(0, 0);
 
 const noTransfer: OwnerTransfer = {
   sendState: 'Available',
-  isStopping: false,
   progress: NO_PROGRESS,
   receiveType: InOutType.TEXT,
 };

@@ -30,9 +30,10 @@ export function getTargetNode({ targetNode }: DataTunnelsRecord, status: Emulato
 
 export function startOwnerTransfer(id: FunctionId) {
   const tunnel = getEmulatorDataTunnels(id);
-  if (tunnel.transfer.sendState === 'Downloading') return;
+  if (tunnel.transfer.sendState === 'Downloading' || tunnel.transfer.request === 'start') return;
   const control = getOwnerControl({ ...tunnel, targetNode: getTargetNode(tunnel, getEmulatorStatus(id)) });
   updateEmulatorDataTunnels(id, ({ transfer }) => {
+    transfer.request = 'start';
     transfer.receiveType = tunnel.receiveType;
   });
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_START, id, getEmulatorSettings(id), control);
@@ -40,10 +41,10 @@ export function startOwnerTransfer(id: FunctionId) {
 
 /** Also after a transfer has ended by itself: the analyzer stays ready for more until it is told. */
 export function stopOwnerTransfer(id: FunctionId) {
-  const { sendState, isStopping } = getEmulatorDataTunnels(id).transfer;
-  if (sendState !== 'Downloading' || isStopping) return;
+  const { sendState, request } = getEmulatorDataTunnels(id).transfer;
+  if (sendState !== 'Downloading' || request === 'stop') return;
   updateEmulatorDataTunnels(id, ({ transfer }) => {
-    transfer.isStopping = true;
+    transfer.request = 'stop';
   });
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP, id, getEmulatorSettings(id));
 }
