@@ -1,4 +1,4 @@
-import { appendFile, rename, rm, stat } from 'node:fs/promises';
+import { appendFile, rename, rm } from 'node:fs/promises';
 import { parse } from 'node:path';
 import { Writable } from 'node:stream';
 import { answerWithin } from '~/node/answers';
@@ -13,8 +13,6 @@ const LONGEST_WRITE_MS = 5_000;
  * output loses lines when it changes files. A folder that does not answer costs lines too, but never holds the application.
  */
 export class LogFile extends Writable {
-  /** Unknown before the first line, and after a failure. */
-  private size: number | undefined;
   private hasFailed = false;
 
   constructor(private readonly path: string | Promise<string>) {
@@ -24,7 +22,7 @@ export class LogFile extends Writable {
   /** All lines that have come while the last ones were written. */
   override _writev(lines: { chunk: Buffer }[], next: () => void) {
     Promise.resolve(this.path)
-      .then((path) => answerWithin(LONGEST_WRITE_MS, path, () => this.append(path, lines)))
+      .then((path) => answerWithin(LONGEST_WRITE_MS, path, (found) => append(path, found?.size ?? 0, lines)))
       .then(
         () => {
           this.hasFailed = false;
@@ -32,33 +30,32 @@ export class LogFile extends Writable {
         (error) => {
           if (!this.hasFailed) console.error('The log could not be written:', getErrorMessage(error));
           this.hasFailed = true;
-          this.size = undefined;
         },
       )
       .then(next);
   }
+}
 
-  private async append(path: string, lines: { chunk: Buffer }[]) {
-    this.size ??= (await stat(path).catch(() => undefined))?.size ?? 0;
-    let fitting: Buffer[] = [];
-    for (const { chunk } of lines) {
-      if (this.size + chunk.length > LARGEST_FILE_BYTES) {
-        await appendFile(path, Buffer.concat(fitting));
-        await this.makeRoom(path);
-        fitting = [];
-      }
-      fitting.push(chunk);
-      this.size += chunk.length;
+async function append(path: string, size: number, lines: { chunk: Buffer }[]) {
+  let length = size;
+  let fitting: Buffer[] = [];
+  for (const { chunk } of lines) {
+    if (length + chunk.length > LARGEST_FILE_BYTES) {
+      await appendFile(path, Buffer.concat(fitting));
+      await makeRoom(path);
+      fitting = [];
+      length = 0;
     }
-    await appendFile(path, Buffer.concat(fitting));
+    fitting.push(chunk);
+    length += chunk.length;
   }
+  await appendFile(path, Buffer.concat(fitting));
+}
 
-  private async makeRoom(path: string) {
-    await rm(numbered(path, MOST_FILES - 1), { force: true });
-    for (let number = MOST_FILES - 2; number >= 0; number--) {
-      await rename(numbered(path, number), numbered(path, number + 1)).catch(ignoreMissing);
-    }
-    this.size = 0;
+async function makeRoom(path: string) {
+  await rm(numbered(path, MOST_FILES - 1), { force: true });
+  for (let number = MOST_FILES - 2; number >= 0; number--) {
+    await rename(numbered(path, number), numbered(path, number + 1)).catch(ignoreMissing);
   }
 }
 
