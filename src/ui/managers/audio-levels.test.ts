@@ -13,6 +13,8 @@ import {
   updateAudioSide,
 } from '~/ui/state/audio/store';
 import { getUses, setUse } from '~/ui/state/audio/uses';
+import { changeStandalone, isSaved } from '~/ui/state/monitor/standalone';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { startAudioLevels } from './audio-levels';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
@@ -127,4 +129,17 @@ describe('the streams on routes', () => {
     poll([makeStream(1), makeStream(2)]);
     expect([on(LINE), getAudioSide(BusMonitor, SINK).running[LINE]]).toEqual([[], false]);
   });
+});
+
+it('shows which streams standalone sessions save, as chosen here or by another program', () => {
+  const isSavedNow = (...saved: boolean[]) => {
+    poll(saved.map((bmsaSaved, streamId) => makeStream(streamId, {}, { bmsaSaved })));
+    const { standalone } = monitorStore.getState();
+    return getAudioSide(BusMonitor, SINK).streams.map((stream) => isSaved(standalone, stream));
+  };
+  expect(isSavedNow(true, false)).toEqual([true, false]);
+  changeStandalone({ streams: [1] });
+  expect(isSavedNow(true, false)).toEqual([false, true]); // the analyzer is about to follow
+  expect(isSavedNow(false, true)).toEqual([false, true]);
+  expect(isSavedNow(true, true)).toEqual([true, true]);
 });

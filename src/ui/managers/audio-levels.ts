@@ -1,10 +1,12 @@
 import type { AudioLevelsPayload, AudioStream, SinkSourceStreams } from '~/shared/audio';
-import { FunctionId } from '~/shared/enums';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { areArraysEqual } from '~/shared/lists';
 import { isEmulator } from '~/shared/names';
 import { listenToHub } from '~/ui/bridge/listen';
-import { audioStore } from '~/ui/state/audio/store';
+import { audioStore, getAudioSide } from '~/ui/state/audio/store';
 import { takeStreams } from '~/ui/state/audio/streams';
+import { changeStandalone } from '~/ui/state/monitor/standalone';
+import { monitorStore } from '~/ui/state/monitor/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 
 const { BusMonitor } = FunctionId;
@@ -31,8 +33,17 @@ export function takeLevels(id: FunctionId, { streams, dbs }: AudioLevelsPayload)
   const lists = isEmulator(id)
     ? (streams as SinkSourceStreams).map(({ stream }) => stream)
     : [separate(streams as AudioStream[])];
+  if (id === BusMonitor) followSavedStreams(lists[0]!);
   for (const [side, list] of lists.entries()) takeStreams(id, side, list);
   setLevels((levels) => (areArraysEqual(levels[id]!, dbs) ? levels : levels.with(id, dbs)));
+}
+
+/** What the user has chosen counts until the analyzer reports something new: another program may have chosen since. */
+function followSavedStreams(reported: AudioStream[]) {
+  const { streams } = getAudioSide(BusMonitor, AudioFunctionType.SinkAudioData);
+  const listSaved = (list: AudioStream[]) => list.filter(({ bmsaSaved }) => bmsaSaved).map(({ streamId }) => streamId);
+  if (!monitorStore.getState().standalone.streams || areArraysEqual(listSaved(streams), listSaved(reported))) return;
+  changeStandalone({ streams: undefined });
 }
 
 /**

@@ -47,7 +47,7 @@ export interface StandaloneRecord {
   /** Duration of each session. */
   sessions: number[];
   currSession: StandaloneSessionRecord;
-  /** Ids of the streams that it saves; unknown until the user has chosen them in this capture. */
+  /** Ids of the streams that it is to save, from the choice of the user until the analyzer reports them. */
   streams?: readonly number[];
 }
 
