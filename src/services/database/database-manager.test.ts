@@ -202,6 +202,16 @@ it('goes on with the file of a service that has died', () => {
   expect(second.isIncomplete(second.emulatorLogTable, FunctionId.Emulator2)).toBe(true);
 });
 
+it('does not deny what a dead service has lost', () => {
+  const blocked = join(folder, 'blocked');
+  writeFileSync(blocked, '');
+  start({ file: join(blocked, 'events.sqlite'), isSuccessor: true });
+  vi.advanceTimersByTime(1000);
+  rmSync(blocked);
+  vi.advanceTimersByTime(1000);
+  expect(told.at(-1)).toBe('Events are stored again. Some have been lost.');
+});
+
 it('goes on without a database when the default file can not be made', () => {
   mkdirSync(defaultFile);
   const manager = start();

@@ -33,8 +33,10 @@ export class DatabaseManager {
   #checks: NodeJS.Timeout | undefined;
   /** Why the file can't be opened. */
   #openFailure: string | undefined;
-  /** Set while the user knows that events can't be stored: what had been lost before. */
-  #lossesBefore: number | undefined;
+  /** At the last check that found nothing wrong. What a dead service has lost belongs to the trouble that it leaves. */
+  #lossesBefore = 0;
+  /** The user knows that events can't be stored. */
+  #isTroubleTold = false;
   readonly #tell: NonNullable<DatabaseOptions['tell']>;
 
   // The buffers outlive a file: what one could not take goes into the next.
@@ -139,18 +141,19 @@ export class DatabaseManager {
 
     const failure = this.#openFailure ?? this.#buffers.find((buffer) => buffer.failure)?.failure;
     const losses = this.#buffers.reduce((sum, buffer) => sum + buffer.losses, 0);
-    if (failure && this.#lossesBefore === undefined) {
-      this.#lossesBefore = losses;
+    if (failure && !this.#isTroubleTold) {
+      this.#isTroubleTold = true;
       const reason = getErrorMessage(failure);
       this.#tell(
         `Events can't be stored in ${this.databaseFile}: ${reason}. Only the newest are kept meanwhile.`,
         true,
       );
-    } else if (!failure && this.#lossesBefore !== undefined) {
+    } else if (!failure && this.#isTroubleTold) {
+      this.#isTroubleTold = false;
       const hasLost = losses > this.#lossesBefore;
-      this.#lossesBefore = undefined;
       this.#tell(`Events are stored again. ${hasLost ? 'Some have been lost.' : 'None has been lost.'}`, false);
     }
+    this.#lossesBefore = failure ? Math.min(this.#lossesBefore, losses) : losses; // a clear makes up for losses
   }
 
   /**
