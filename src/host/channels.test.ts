@@ -346,11 +346,14 @@ it('reads and clicks the menu by its labels', async () => {
 it('lets the page see to its project and analyzer before it is loaded anew', async () => {
   host.info.installed = false;
   menu.createMenu();
+  await host.request('PREFERENCES_LOAD'); // the page is up
   await host.request('PROJECT_MODIFIED', 'Bus', '/bus.vexaproj', true);
+  host.sent.length = 0;
   const reload = vi.fn();
   Object.assign(host.window, { reload });
   const view = host.shell.menu().find(({ label }) => label === 'View');
-  view?.submenu?.find(({ role }) => role === 'reload')?.click();
+  const item = view?.submenu?.find(({ role }) => role === 'reload');
+  item?.click();
   expect(host.sent).toEqual([['app-quit']]);
   expect(reload).not.toHaveBeenCalled();
   await host.call(QUIT_WORK_DONE, 'project');
@@ -358,4 +361,8 @@ it('lets the page see to its project and analyzer before it is loaded anew', asy
   await host.call(QUIT_WORK_DONE, 'device');
   await vi.waitFor(() => expect(reload).toHaveBeenCalledWith(false));
   expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio', false]);
+
+  item?.click(); // while it loads: it knows of nothing, and would not answer
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledTimes(2));
+  expect(host.sent).toHaveLength(2);
 });

@@ -8,7 +8,8 @@ import { sendTo } from './channels';
 /** The one window of the application, which comes and goes while the host runs. */
 export class MainWindow {
   private shown: ShellWindow | undefined;
-  private isListening = false;
+  /** Its page is up. */
+  isListening = false;
   hasUnsavedChanges = false;
   private readonly waitingNotices: HostToPage['HOST_NOTICE'][] = [];
 
@@ -61,6 +62,11 @@ export class MainWindow {
   listens() {
     this.isListening = true;
     for (const notice of this.waitingNotices.splice(0)) this.notify(...notice);
+  }
+
+  reload(ignoreCache: boolean) {
+    this.isListening = false;
+    this.window?.reload(ignoreCache);
   }
 
   updateTitle(projectName: string, path: string, isModified: boolean) {

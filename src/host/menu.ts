@@ -53,7 +53,7 @@ export class ApplicationMenu {
     if (!window) return;
     if (!(await quitWork.finish(window))) return;
     this.showNoProject();
-    window.reload(ignoreCache);
+    mainWindow.reload(ignoreCache);
   }
 
   showNoProject() {

@@ -6,7 +6,7 @@ import { type RescueTools, rescueWindow } from './window-rescue';
 
 function setUp(hasUnsavedChanges = false) {
   const host = new FakeShell();
-  const quitWork = new PageQuitWork(host.shell, { hasUnsavedChanges }, 50);
+  const quitWork = new PageQuitWork(host.shell, { hasUnsavedChanges, isListening: true }, 50);
   let isFinished = false;
   const finished = quitWork.finish(host.window).finally(() => {
     isFinished = true;
@@ -75,6 +75,6 @@ it('does not wait for a page that has gone', async () => {
   vi.spyOn(host.page, 'send').mockImplementation(() => {
     throw new Error('The page has gone.');
   });
-  await new PageQuitWork(host.shell, { hasUnsavedChanges: true }, 60_000).finish(host.window);
+  await new PageQuitWork(host.shell, { hasUnsavedChanges: true, isListening: true }, 60_000).finish(host.window);
   expect(console.log).toHaveBeenCalledWith('Could not send APP_QUIT (window already closing):', 'The page has gone.');
 });

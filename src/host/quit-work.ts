@@ -27,7 +27,7 @@ export class PageQuitWork {
 
   constructor(
     shell: Pick<Shell, 'handle' | 'messageBox'>,
-    private readonly mainWindow: Pick<MainWindow, 'hasUnsavedChanges'>,
+    private readonly mainWindow: Pick<MainWindow, 'hasUnsavedChanges' | 'isListening'>,
     private readonly longestSilenceMs = LONGEST_SILENCE_MS,
   ) {
     this.hangBox = new HangBox(shell);
@@ -64,7 +64,8 @@ export class PageQuitWork {
 
   private async finishAll(window: ShellWindow) {
     for (const work of ['project', 'device'] as const) {
-      if (this.isGivenUp) break;
+      // A page that is still loading has nothing to finish, and would not hear of it.
+      if (this.isGivenUp || !this.mainWindow.isListening) break;
       if ((await this.askPage(window, work)) === 'refused') return false;
     }
     return true;
