@@ -21,11 +21,10 @@ function control(id: FunctionId, audioFunctionId: AudioFunctionType, file: Parti
   return send('VEXA_ANALYZER_AUDIO_DATA_CONTROL', id, PM1, audioFunctionId, fileStream);
 }
 
-/** The answer, without what it repeats of the request. Everybody hears of an end, the rest is for the sender. */
+/** The answer, without what it repeats of the request. Everybody hears what runs, only the sender what is refused. */
 function outcome() {
   const [[to, key, answer]] = hub.sent.splice(0) as [[string, string, { rc: number | { fileControl: number } }]];
-  const isEnd = typeof answer.rc === 'object' && answer.rc.fileControl === 1;
-  expect(to).toBe(isEnd ? 'all' : 'sender');
+  expect(to).toBe(typeof answer.rc === 'object' ? 'all' : 'sender');
   return [key.replace('VEXA_ANALYZER_AUDIO_', '').replace('DATA_CONTROL_', ''), answer.rc];
 }
 

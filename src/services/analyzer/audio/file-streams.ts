@@ -32,9 +32,7 @@ export const fileStreamHandlers = {
       const started = isSink
         ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED
         : ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED;
-      // Whoever shows the file as running has to hear of its end.
-      const receivers = rc.fileControl === STOP ? hub : sender;
-      receivers.emit(started, { id, pm, rc, audioFunctionId });
+      hub.emit(started, { id, pm, rc, audioFunctionId });
     } else {
       const notStarted = isSink
         ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED
