@@ -351,6 +351,8 @@ export interface HubReports {
 
 /** All that runs, each part as everybody was told when it began. */
 export interface AnalyzerSession {
+  /** Another one after each start of the service, which ends all that ran. */
+  serviceRun: string;
   /** With its present network configuration. */
   device?: HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0];
   monitor?: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0];

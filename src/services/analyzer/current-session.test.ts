@@ -39,7 +39,7 @@ async function joinNow() {
   return session;
 }
 
-const nothing = { emulators: [], audio: [] };
+const nothing = { serviceRun: expect.any(String), emulators: [], audio: [] };
 
 it('tells a client that joins what runs, as the others were told, and what audio it carries', async () => {
   expect(await joinNow()).toEqual(nothing);

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { defaultMonitorPMVexaA1 } from '~/shared/analyzers';
 import { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -8,6 +9,8 @@ import { moduleOf } from './emulator/module-of';
 import { standaloneState } from './monitor/standalone';
 import { runningMonitor } from './monitor/status-poller';
 import type { RequestHandlers } from './requests';
+
+const serviceRun = randomUUID();
 
 /** For clients that join while the analyzer is at work: they have missed what everybody was told until then. */
 export const currentSessionHandlers = {
@@ -21,6 +24,7 @@ export const currentSessionHandlers = {
     ];
     const audio = await Promise.all(functions.map(({ id, pm }) => describeAudio(id, pm)));
     sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SESSION_FOUND, {
+      serviceRun,
       device: currentConnection(),
       monitor,
       standalone,

@@ -22,6 +22,7 @@ export function onServiceLost(handler: () => void) {
 
 function watchConnection() {
   let limit: ReturnType<typeof setTimeout> | undefined;
+  let lastRun: string | undefined;
 
   function endBreak(isServiceLost: boolean) {
     if (limit === undefined) return;
@@ -35,8 +36,13 @@ function watchConnection() {
   }
 
   socket.on('disconnect', startBreak);
-  // The window asks for it whenever it is connected.
-  const stopListening = listenToHub({ VEXA_ANALYZER_DEVICE_SESSION_FOUND: ({ device }) => endBreak(!device) });
+  const stopListening = listenToHub({
+    /** The window asks for it whenever it is connected. A script may have connected the analyzer again by then. */
+    VEXA_ANALYZER_DEVICE_SESSION_FOUND({ device, serviceRun }) {
+      endBreak(!device || serviceRun !== lastRun);
+      lastRun = serviceRun;
+    },
+  });
   return () => {
     socket.off('disconnect', startBreak);
     stopListening();

@@ -8,6 +8,8 @@ import { connectionStore } from '~/ui/state/device/connection';
 import { empty } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
 import { emulatorStore, isEmulatorRunning } from '~/ui/state/emulator/store';
+import { hasEvents } from '~/ui/state/event-rows';
+import { changeEventTable, eventStore } from '~/ui/state/events';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
@@ -25,6 +27,7 @@ beforeEach(() => {
 });
 
 const session: AnalyzerSession = {
+  serviceRun: 'first',
   device: {
     rc: {
       rc: 0,
@@ -86,7 +89,12 @@ it.each<{ what: string; found: AnalyzerSession; runs: boolean[]; told: number }>
     runs: [true, false, false, false],
     told: 0,
   },
-  { what: 'is lost', found: { emulators: [], audio: [] }, runs: [false, false, false, false], told: 1 },
+  {
+    what: 'is lost',
+    found: { serviceRun: 'next', emulators: [], audio: [] },
+    runs: [false, false, false, false],
+    told: 1,
+  },
 ])('shows after a short break that the session $what', ({ found, runs, told }) => {
   hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
   hub.setConnected(false);
@@ -95,4 +103,18 @@ it.each<{ what: string; found: AnalyzerSession; runs: boolean[]; told: number }>
   hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', found);
   expect(running()).toEqual(runs);
   expect(takeNotices()).toHaveLength(told);
+});
+
+it.each([
+  { what: 'keeps the events of a capture that goes on', serviceRun: 'first', left: 2 },
+  { what: 'clears those of before when a script was faster after a restart', serviceRun: 'next', left: 0 },
+])('$what', ({ serviceRun, left }) => {
+  hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
+  for (const key of ['busEvents', 'emulator1Log'] as const) changeEventTable(key, { rows: [{ __uid: 1 }] });
+  hub.setConnected(false);
+  hub.setConnected(true);
+  hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', { ...session, serviceRun });
+  const { busEvents, emulator1Log } = eventStore.getState();
+  expect([busEvents, emulator1Log].filter(({ rows }) => hasEvents(rows))).toHaveLength(left);
+  expect(running()).toEqual([true, true, true, false]);
 });
