@@ -6,6 +6,7 @@ import { PAGE_ORIGIN_VARIABLE } from '~/node/origin';
 import { createShell } from '~/platform/shell';
 import { APP_NAME, APP_VERSION } from '~/shared/constants';
 import { LogLevels } from '~/shared/enums';
+import type { Preferences } from '~/shared/preferences';
 import { registerChannels } from './channels';
 import { findDatabaseFolder } from './database-folder';
 import { dialogChannels } from './dialog-channels';
@@ -58,6 +59,7 @@ const shell = await createShell({
     process.exit(code);
   },
 });
+shell.setTheme(findTheme());
 process.env[PAGE_ORIGIN_VARIABLE] = shell.origin;
 process.env[DATABASE_FOLDER_VARIABLE] = await findDatabaseFolder(settings);
 
@@ -108,4 +110,13 @@ if (runNote.begin()) {
   const text =
     'The application did not end properly last time. What it had recorded can be exported until the next capture.';
   mainWindow.notify(LogLevels.WARN, text);
+}
+
+/** Before there is a window, or a user of the dark theme would look at a white one while the services start. */
+function findTheme() {
+  try {
+    return (settings.read('preferences') as Partial<Preferences>).theme === 'dark' ? 'dark' : 'light';
+  } catch {
+    return 'light'; // the log says what is wrong with the settings
+  }
 }
