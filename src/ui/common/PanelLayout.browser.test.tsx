@@ -95,6 +95,7 @@ it('leaves out panels of another version, and keeps the rest as the user has arr
   openProject('/newer.vexaproj', { monitor: { type: 'row', children: [wide, narrow, tabset('Spectrum')] } });
   await show();
   expect(widthOf('Trace')).toBeGreaterThan(2 * widthOf('Levels'));
+  expect(widthOf('Trace') + widthOf('Levels')).toBe(1000);
   await expect.element(panel('Spectrum')).not.toBeInTheDocument();
 });
 

@@ -19,7 +19,6 @@ const FIXED: IGlobalAttributes = {
   tabEnableClose: false,
   tabEnableDrag: false,
   tabEnableRename: false,
-  tabSetEnableClose: false,
   tabSetEnableDivide: false,
   tabSetEnableDrag: false,
   tabSetEnableDrop: false,
