@@ -215,3 +215,16 @@ it('mixes nothing new with what could not be cleared yet', () => {
   vi.advanceTimersByTime(INTERVAL_MS);
   expect([notes.hasDeletedRecords, stored()]).toEqual([false, [2]]);
 });
+
+it('deletes some records also while the file is locked, and keeps the others', () => {
+  notes.startBulkInsert();
+  notes.addToBuffer([0, 1]);
+  notes.flushImmediate();
+  notes.addToBuffer([0, 2]);
+  const end = TROUBLES['database is locked']();
+  expect(notes.delete((note) => note === 0, 'DELETE FROM Notes WHERE note = ?', 0)).toBe(1);
+  notes.addToBuffer([0]);
+  end();
+  vi.advanceTimersByTime(INTERVAL_MS);
+  expect(stored()).toEqual([1, 2, 0]);
+});

@@ -161,29 +161,31 @@ export class BufferedTable<Item> {
     }
   }
 
-  /** Deletes every record, stored or not. The answer tells whether any are gone now. */
+  /** Deletes every record. The answer tells whether there was one that is gone now. */
   clear() {
-    const waiting = this.#buffer.length;
-    this.#buffer = [];
     this.#losses = 0;
-    const stored = this.delete(`DELETE FROM ${this.#name}`);
+    const count = this.delete(() => true, `DELETE FROM ${this.#name}`);
     if (!this.hasDeletedRecords) console.log(`Deleted ${this.#name} contents.`);
-    return waiting + stored > 0;
+    return count > 0;
   }
 
   /**
-   * Deletes stored records and answers their number. What can't be deleted now, such as from a locked file, goes before
-   * anything else is stored: a new capture must not be mixed with the last one.
+   * Deletes records that wait and, with the statement, those that are stored. Answers how many are gone now. What can't be
+   * deleted yet, such as from a locked file, goes before anything else is stored: a new capture must not be mixed with the
+   * last one.
    */
-  delete(sql: string, ...parameters: unknown[]) {
+  delete(isMeant: (record: Item) => boolean, sql: string, ...parameters: unknown[]) {
+    const waiting = this.#buffer.length;
+    this.#buffer = this.#buffer.filter((record) => !isMeant(record));
+    const dropped = waiting - this.#buffer.length;
     this.#deletions.push({ sql, parameters });
     try {
-      return this.#carryOutDeletions();
+      return dropped + this.#carryOutDeletions();
     } catch (error) {
       console.error(`Error deleting ${this.#name}:`, getErrorMessage(error));
       this.#failure = error;
       this.#planPass();
-      return 0;
+      return dropped;
     }
   }
 

@@ -294,8 +294,8 @@ export class DatabaseManager {
   }
 
   deleteLogContents(id: FunctionId) {
-    this.emulatorLogTable.flushRemainingItems(); // rows that still wait are deleted too
-    const count = this.emulatorLogTable.delete('DELETE FROM EmulatorLog WHERE emulator = ?', id);
+    const isMeant = ({ functionId }: tables.StoredLogRow) => functionId === id;
+    const count = this.emulatorLogTable.delete(isMeant, 'DELETE FROM EmulatorLog WHERE emulator = ?', id);
     this.#settledLosses.set(id, this.emulatorLogTable.losses);
     if (!this.emulatorLogTable.hasDeletedRecords) console.log(`Deleted emulator ${id} log`);
     if (count > 0) console.log('Database contents deleted.');
