@@ -5,8 +5,15 @@ import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { BROADCAST, type BusNetwork, MAIN_NODE } from './network';
 import { registerValue, VENDOR, writeRegister } from './node-registers';
 import type { Scene, Untimed } from './timeline';
-import { faultAt, placeOf } from './trouble';
+import { type Fault, placeOf } from './trouble';
 import type { NodeNaming } from './tunnel-traffic';
+
+export interface Surroundings {
+  /** The analyzer plays the main node: it finds the others itself, answers interrupts, and reports what it does. */
+  isMainEmulated(): boolean;
+  /** What keeps a main node that has found so many sub nodes from going on. */
+  findFault(found: number, timeUs: number): Fault | undefined;
+}
 
 /**
  * What a bus monitor sees: first the main node finds and sets up one sub node after the other, then it keeps the network
@@ -14,47 +21,52 @@ import type { NodeNaming } from './tunnel-traffic';
  * reads that it leads to.
  */
 export function* busTraffic(
+  bus: Bus,
   network: BusNetwork,
   isRunningAlready: boolean,
-  nameOf: NodeNaming,
+  { isMainEmulated, findFault }: Surroundings,
 ): Generator<Scene<RawMonitorEvent>, never, number> {
-  const generation = network.generation === NetworkType.Vexa_20 ? secondGeneration : firstGeneration;
-  const bus = generation(network, nameOf);
-  let rounds: Scene<RawMonitorEvent>[] | undefined;
-  // An emulated main node may put another network on the wire at any time.
   let found = isRunningAlready ? network.subs.length : 0;
   let nowUs = 0;
-  const findFault = () => faultAt(network.trouble.faults, found, nowUs / 1000);
   while (true) {
-    const fault = findFault();
+    const isEmulated = isMainEmulated();
+    if (isEmulated) found = network.subs.length;
+    const fault = isEmulated ? undefined : findFault(found, nowUs);
     if (fault) {
       const lost = Math.min(placeOf(fault), network.subs.length - 1);
       nowUs = yield { afterUs: FIND_NODE_US, events: bus.callInVain(lost) };
       found = 0;
-      rounds = undefined;
     } else if (found < network.subs.length) {
       for (const scene of bus.find(found)) nowUs = yield scene;
       found++;
       if (found === network.subs.length) nowUs = yield { afterUs: SET_UP_US, events: bus.start() };
     } else {
-      rounds ??= roundsOf(bus, network.subs.length);
-      for (const scene of rounds) {
-        nowUs = yield scene;
-        if (findFault()) break;
+      // An emulated main node may come and go at any time, and put another network on the wire.
+      const { subs } = network;
+      const isChanged = () => isMainEmulated() !== isEmulated || network.subs !== subs;
+      const rounds = roundsOf(bus, subs.length, !isEmulated);
+      for (let next = 0; !isChanged() && (isEmulated || !findFault(found, nowUs)); next++) {
+        nowUs = yield rounds[next % rounds.length]!;
       }
     }
   }
 }
 
-type BusEvent = Untimed<RawMonitorEvent>;
+export type BusEvent = Untimed<RawMonitorEvent>;
 
-interface Bus {
+export interface Bus {
   /** Finds a sub node and sets it up. */
   find(sub: number): Scene<RawMonitorEvent>[];
   /** Begins the work of a network that is complete. */
   start(): BusEvent[];
   /** A sub node doesn't answer. */
   callInVain(sub: number): BusEvent[];
+  interrupt(sub: number): BusEvent;
+  /** What the main node does about an interrupt. */
+  lookForCause(sub: number): BusEvent[];
+  accessRegister(access: RegisterAccessOnBus): BusEvent;
+  /** An I2C device behind a sub node. */
+  accessPeripheral(sub: number, access: 'Read' | 'Write', address: number, data: number[]): BusEvent;
   /** What happens over and over, to a given sub node. */
   routine: ((sub: number, round: number) => BusEvent[])[];
   /** Errors that a real bus shows now and then. */
@@ -78,11 +90,19 @@ const ROUNDS = 140;
 const INTERRUPT_EVERY = 4;
 const MISHAP_EVERY = 5;
 
-function roundsOf(bus: Bus, subNodes: number): Scene<RawMonitorEvent>[] {
+export function busOf(network: BusNetwork, nameOf: NodeNaming): Bus {
+  return (network.generation === NetworkType.Vexa_20 ? secondGeneration : firstGeneration)(network, nameOf);
+}
+
+function roundsOf(bus: Bus, subNodes: number, hasInterrupts: boolean): Scene<RawMonitorEvent>[] {
   return Array.from({ length: ROUNDS }, (_, round) => round).flatMap((round) => {
     // Irrational steps: whatever comes in every so many rounds meets every node in its turn.
     const subAt = (step: number) => Math.floor(((round * 0.618 + step * 0.414) % 1) * subNodes);
     const scenes = bus.routine.map((scene, step) => ({ events: scene(subAt(step), round) }));
+    if (hasInterrupts && round % INTERRUPT_EVERY === 0) {
+      const sub = subAt(scenes.length);
+      scenes.push({ events: [bus.interrupt(sub), ...bus.lookForCause(sub)] });
+    }
     const mishap = round % MISHAP_EVERY === 4 && bus.mishaps[Math.floor(round / MISHAP_EVERY) % bus.mishaps.length];
     return mishap ? [...scenes, { events: [mishap(subAt(scenes.length))] }] : scenes;
   });
@@ -92,7 +112,7 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 1);
   const node = (event: Partial<BusEvent>) => say({ eventType: 'Node', ...event });
   const { read, write, callInVain } = mainNode(network, nameOf);
-  const peripheral = (sub: number, access: 'Read' | 'Write', address: number, data: number) =>
+  const accessPeripheral: Bus['accessPeripheral'] = (sub, access, address, data) =>
     say({
       eventType: 'Peripheral',
       direction: access === 'Read' ? 'UP' : 'DOWN',
@@ -117,23 +137,20 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
     },
     start: () => [write(BROADCAST, 0x12, 0x81)],
     callInVain,
+    interrupt: (sub) => node({ direction: 'UP', nodeId: sub, message: `Interrupt Raised: Sub ${sub} Raised IRQ` }),
+    lookForCause: (sub) => [read(sub, 0x18, 0x01), write(sub, 0x18, 0x01)],
+    accessRegister: (access) => registerAccess(network, nameOf, access),
+    accessPeripheral,
     routine: [
       (sub) => [read(sub, 0x29)],
       (sub, round) => [read(sub, 0x4f, round % 5 === 0 ? 0x13 : 0x11)],
       (sub, round) => [write(sub, 0x4b, 1 << (round % 8)), write(sub, 0x4c, 1 << (round % 8))],
       (sub, round) => [
         write(sub, 0x00, 0x34),
-        peripheral(sub, 'Write', 0x34, (round * 3) % 256),
-        peripheral(sub, 'Read', 0x34, 0x07),
+        accessPeripheral(sub, 'Write', 0x34, [(round * 3) % 256]),
+        accessPeripheral(sub, 'Read', 0x34, [0x07]),
       ],
-      (sub, round) =>
-        round % INTERRUPT_EVERY === 0
-          ? [
-              node({ direction: 'UP', nodeId: sub, message: `Interrupt Raised: Sub ${sub} Raised IRQ` }),
-              read(sub, 0x18, 0x01),
-              write(sub, 0x18, 0x01),
-            ]
-          : [read(sub, 0x18, 0x00)],
+      (sub) => [read(sub, 0x18, 0x00)],
       (sub, round) => [read(sub, 0x1f, round % 9 === 0 ? 0x02 : 0x00)],
     ],
     mishaps: [
@@ -183,19 +200,16 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
     },
     start: () => [write(BROADCAST, 0x0010, 0x0103)],
     callInVain,
+    interrupt: (sub) => say({ ...interrupt, nodeId: sub, message: `Sub ${sub} raised IRQ` }),
+    lookForCause: (sub) => [read(sub, 0x0600, 0x0001), write(sub, 0x0601, 0x0001)],
+    accessRegister: (access) => registerAccess(network, nameOf, access),
+    accessPeripheral: i2c,
     routine: [
       (sub) => [read(sub, 0x0011)],
       (sub, round) => [read(sub, 0x1005, 0x2a00 + ((round * 13) % 64))],
       (sub, round) => [write(sub, 0x421d, 1 << (round % 8)), write(sub, 0x421e, 1 << (round % 8))],
       (sub, round) => [i2c(sub, 'Write', 0x34, [0x02, (round * 3) % 256]), i2c(sub, 'Read', 0x34, [0x07])],
-      (sub, round) =>
-        round % INTERRUPT_EVERY === 0
-          ? [
-              say({ ...interrupt, nodeId: sub, message: `Sub ${sub} raised IRQ` }),
-              read(sub, 0x0600, 0x0001),
-              write(sub, 0x0601, 0x0001),
-            ]
-          : [read(sub, 0x0600, 0x0000)],
+      (sub) => [read(sub, 0x0600, 0x0000)],
       (sub, round) => [read(sub, 0x0064, round % 9 === 0 ? 1 : 0)],
       (sub, round) => [
         { ...read(sub, 0x4213, round % 2), eventType: 'GPIO Over Distance', direction: 'UP', access: 'Write' },
@@ -262,7 +276,7 @@ export interface RegisterAccessOnBus {
   isLost?: boolean;
 }
 
-export function registerAccess(
+function registerAccess(
   { generation, subs }: BusNetwork,
   nameOf: NodeNaming,
   { nodeId, address, value, isWrite, isLost = false }: RegisterAccessOnBus,

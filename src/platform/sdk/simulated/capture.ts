@@ -1,9 +1,12 @@
 import { MonitorEventMarker, streamTypes } from '~/shared/enums';
 import type { EventBlock, RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
-import { busTraffic, discoveryUs, type RegisterAccessOnBus, registerAccess } from './bus-traffic';
+import { type Bus, type BusEvent, busOf, busTraffic, discoveryUs } from './bus-traffic';
+import { discovery, followCompleteness } from './discovery';
+import type { EmulatorRun } from './emulator-state';
 import type { BusNetwork } from './network';
 import type { RecordedSession } from './sd-card';
-import { Timeline } from './timeline';
+import { FULL_RATE, Timeline } from './timeline';
+import { faultAt } from './trouble';
 import { enetTraffic, findTunnel, mailboxTraffic, type NodeNaming, spiTraffic } from './tunnel-traffic';
 
 /** Tunnels are less busy than the bus itself, and each keeps its own time. */
@@ -16,6 +19,8 @@ export interface CaptureOptions {
   /** Bus events. */
   eventsPerSecond: number;
   nameOf: NodeNaming;
+  /** The analyzer's own node on the bus, if it plays one at the moment. */
+  findEmulator(): EmulatorRun | undefined;
   /** Plays back what was recorded on the SD card. */
   recorded?: { session: RecordedSession; fromMs: number };
 }
@@ -25,7 +30,8 @@ export class Capture {
   readonly #startMs = performance.now();
   /** Triggers of the recorded session that were handed out. */
   #triggersPassed = 0;
-  readonly #bus: Timeline<RawMonitorEvent>;
+  readonly #bus: Bus;
+  readonly #trace: Timeline<RawMonitorEvent>;
   /** Only what the network has. */
   readonly #spi?: Timeline<RawSpiEvent>;
   readonly #enet?: Timeline<RawEnetEvent>;
@@ -36,16 +42,23 @@ export class Capture {
     private readonly options: CaptureOptions,
   ) {
     const { isRunningAlready, eventsPerSecond, nameOf } = options;
-    this.#bus = new Timeline(busTraffic(network, isRunningAlready, nameOf), eventsPerSecond);
+    this.#bus = busOf(network, nameOf);
+    const traffic = busTraffic(this.#bus, network, isRunningAlready, {
+      isMainEmulated: () => this.#isMainEmulated,
+      findFault: (found, timeUs) => this.findFault(found, timeUs),
+    });
+    const findOpening = this.#followNetwork();
+    this.#trace = new Timeline(traffic, eventsPerSecond, (timeUs) => (this.#isMainEmulated ? findOpening(timeUs) : 0));
 
     const [spi, enet, mailbox] = [streamTypes.DATA, streamTypes.ETHERNET, streamTypes.MAILBOX].map((type) =>
       findTunnel(network, type),
     );
     const rateOf = (kind: keyof typeof SHARE_OF_RATE) => eventsPerSecond * SHARE_OF_RATE[kind];
-    const startUs = isRunningAlready ? 0 : discoveryUs(network);
-    if (spi) this.#spi = new Timeline(spiTraffic(spi, nameOf), rateOf('spi'), startUs);
-    if (enet) this.#enet = new Timeline(enetTraffic(enet, nameOf), rateOf('enet'), startUs);
-    if (mailbox) this.#mailbox = new Timeline(mailboxTraffic(mailbox, nameOf), rateOf('mailbox'), startUs);
+    if (spi) this.#spi = new Timeline(spiTraffic(spi, nameOf), rateOf('spi'), this.#followNetwork());
+    if (enet) this.#enet = new Timeline(enetTraffic(enet, nameOf), rateOf('enet'), this.#followNetwork());
+    if (mailbox) {
+      this.#mailbox = new Timeline(mailboxTraffic(mailbox, nameOf), rateOf('mailbox'), this.#followNetwork());
+    }
   }
 
   get elapsedUs() {
@@ -61,15 +74,53 @@ export class Capture {
     return positionMs < session.durationMs ? Math.max(1, positionMs) : 0;
   }
 
-  /** An emulated main node is on the same bus. */
-  report(access: RegisterAccessOnBus) {
-    this.#bus.report(registerAccess(this.network, this.options.nameOf, access), this.elapsedUs);
+  get #emulator() {
+    return this.options.recorded ? undefined : this.options.findEmulator();
+  }
+
+  get #isMainEmulated() {
+    return this.#emulator?.node === -1;
+  }
+
+  /** What an emulated main node does on the bus, at a reading of the process's clock. */
+  report(makeEvent: (bus: Bus) => BusEvent, atMs: number) {
+    const timeUs = Math.round((atMs - this.#startMs) * 1000);
+    if (timeUs >= 0 && !this.options.recorded) this.#trace.report(makeEvent(this.#bus), timeUs);
+  }
+
+  /** What keeps a main node that has found so many sub nodes from going on. */
+  findFault(found: number, timeUs: number) {
+    return faultAt(this.network.trouble.faults, found, timeUs / 1000 + this.#leadMs(this.#emulator));
+  }
+
+  /** Trouble counts its time from the start of an emulator, and without one from that of the capture. */
+  #leadMs(emulator: EmulatorRun | undefined) {
+    return emulator ? this.#startMs - emulator.startedMs : 0;
+  }
+
+  /** For one timeline: since when all nodes have taken part, or from when on they will. Until then tunnels are quiet. */
+  #followNetwork() {
+    const { isRunningAlready, eventsPerSecond } = this.options;
+    const isFoundAtOnce = isRunningAlready || eventsPerSecond === FULL_RATE;
+    const ownDiscoveryMs = isFoundAtOnce ? 0 : discoveryUs(this.network) / 1000;
+    let emulator: EmulatorRun | undefined;
+    let findOpening: ((ms: number) => number) | undefined;
+    return (timeUs: number) => {
+      if (!findOpening || emulator !== this.#emulator) {
+        emulator = this.#emulator;
+        const { subs, trouble } = this.network;
+        const stages = discovery(subs.length, emulator?.discoveryMs ?? ownDiscoveryMs, trouble.faults);
+        findOpening = followCompleteness(stages);
+      }
+      const leadMs = this.#leadMs(emulator);
+      return (findOpening(timeUs / 1000 + leadMs) - leadMs) * 1000;
+    };
   }
 
   busEvents(most: number): EventBlock<RawMonitorEvent>[] {
-    if (!this.options.recorded) return this.#fetch(this.#bus, most, {});
+    if (!this.options.recorded) return this.#fetch(this.#trace, most, {});
     const endUs = (this.options.recorded.session.durationMs - this.options.recorded.fromMs) * 1000;
-    return this.#fetch(this.#bus, most, {}, endUs).flatMap((block) => this.#asRecorded(block));
+    return this.#fetch(this.#trace, most, {}, endUs).flatMap((block) => this.#asRecorded(block));
   }
 
   spiEvents(most: number) {

@@ -1,5 +1,5 @@
 import type { EmulatorLogTransaction } from '~/shared/sdk-records';
-import { type EmulatorRun, elapsedMs } from './emulator-state';
+import type { EmulatorRun } from './emulator-state';
 import { nodeOf, numberOnBus } from './network';
 import type { SimulatedAnalyzer } from './state';
 
@@ -14,14 +14,14 @@ export function logTransaction(
   run: EmulatorRun,
   node: number,
   transaction: Transaction,
-  atMs = elapsedMs(run),
+  atMs: number,
 ) {
   const { log } = run;
   if (run.node !== -1 || !log.isOn) return;
   const name = names.emulatorNode && nodeOf(network, node)?.name;
   log.waiting.push({
     logNum: ++log.written,
-    timeUs: Math.floor(atMs * 1000),
+    timeUs: Math.round(atMs * 1000),
     protocol: 'I2C',
     nodeNum: numberOnBus(node),
     ...(name && { nodeName: name }),

@@ -45,3 +45,18 @@ export function* discovery(subNodes: number, durationMs: number, faults: readonl
     startMs = ((fault && endOf(fault, atMs)) ?? Number.POSITIVE_INFINITY) + RETRY_MS;
   }
 }
+
+/** Tells of ever later moments since when all nodes have taken part, or from when on they will again. */
+export function followCompleteness(stages: Iterator<Stage, never>): (ms: number) => number {
+  let fromMs = 0;
+  let untilMs = 0;
+  return (ms) => {
+    while (untilMs <= ms) {
+      let stage = stages.next().value;
+      while (stage.status !== SUCCESS) stage = stages.next().value;
+      fromMs = stage.atMs;
+      untilMs = stages.next().value.atMs;
+    }
+    return fromMs;
+  };
+}

@@ -5,7 +5,7 @@ import { Failed } from './failures';
 import type { Duty } from './main-node';
 import { nodeOf } from './network';
 import { accessPeripheral } from './peripheral-access';
-import { accessRegister } from './register-access';
+import { accessRegister, canReach } from './register-access';
 import type { SimulatedAnalyzer } from './state';
 
 const STEP_MS = 0.35;
@@ -19,6 +19,11 @@ export function runOf(analyzer: SimulatedAnalyzer, powerMode: number): EmulatorR
   if (!running) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
   catchUp(analyzer, running);
   return running;
+}
+
+/** What an emulated node has done until now shows elsewhere too. */
+export function catchUpAll(analyzer: SimulatedAnalyzer) {
+  for (const { running } of Object.values(analyzer.emulators)) if (running) catchUp(analyzer, running);
 }
 
 /** Does everything that is due: nothing runs in between the calls. */
@@ -36,6 +41,12 @@ function perform(analyzer: SimulatedAnalyzer, run: EmulatorRun, duty: Duty) {
   // Frames have no way any more.
   if (stage?.status === DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED) run.ethernet.stopBridge();
 
+  if (interrupt) {
+    const { nodeNum } = interrupt;
+    countInterrupt(run, interrupt);
+    const isOnBus = nodeNum !== -1 && canReach(run, nodeNum);
+    if (isOnBus) analyzer.monitor.capture?.report((bus) => bus.interrupt(nodeNum), run.startedMs + atMs);
+  }
   for (const [node, address, value] of found) nodeOf(analyzer.network, node)?.written.set(address, value);
   let stepMs = atMs;
   for (const [node, address, value] of accesses) {
@@ -46,7 +57,6 @@ function perform(analyzer: SimulatedAnalyzer, run: EmulatorRun, duty: Duty) {
   }
   for (const [node, address] of found) nodeOf(analyzer.network, node)?.written.delete(address);
   if (peripheral) accessPeripheral(analyzer, run, { ...peripheral, atMs });
-  if (interrupt) countInterrupt(run, interrupt);
 }
 
 function countInterrupt({ interrupts }: EmulatorRun, { type, nodeNum }: NonNullable<Duty['interrupt']>) {

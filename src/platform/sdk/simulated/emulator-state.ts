@@ -22,6 +22,8 @@ export interface EmulatorRun {
   /** -1 main node, 0 and up a sub node. */
   node: number;
   startedMs: number;
+  /** Time that a discovery takes. */
+  discoveryMs: number;
   /** Where the network stands. */
   stage: Stage;
   /** What happens by itself, and what of it comes next. */
@@ -52,7 +54,7 @@ export function newEmulator(): EmulatorState {
   return {};
 }
 
-export function newRun(options: Pick<EmulatorRun, 'part' | 'node' | 'script'>): EmulatorRun {
+export function newRun(options: Pick<EmulatorRun, 'part' | 'node' | 'discoveryMs' | 'script'>): EmulatorRun {
   return {
     ...options,
     next: options.script.next().value,

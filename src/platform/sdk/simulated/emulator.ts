@@ -47,7 +47,7 @@ export const emulatorFunctions = {
     const network = Object.assign(analyzer.network, described);
     network.main.part = part;
     const discoveryMs = DISCOVERY_MS + DISCOVERY_PER_NODE_MS * network.subs.length;
-    const run = newRun({ part, node: -1, script: mainNodeScript(network, discoveryMs) });
+    const run = newRun({ part, node: -1, discoveryMs, script: mainNodeScript(network, discoveryMs) });
     run.log.isOn = log === 1;
     analyzer.emulators[power].running = run;
     feedSources(network, run);
@@ -64,7 +64,8 @@ export const emulatorFunctions = {
     // The registers begin with their reset values.
     network.subs[info.subNode] = newNode(network.subs[info.subNode]!.name, part);
     if (registerFile) await applyRegisterFile(registerFile, network, info.subNode);
-    const run = newRun({ part, node: info.subNode, script: subNodeScript(network, info.subNode, DISCOVERY_MS) });
+    const script = subNodeScript(network, info.subNode, DISCOVERY_MS);
+    const run = newRun({ part, node: info.subNode, discoveryMs: DISCOVERY_MS, script });
     analyzer.emulators[power].running = run;
     feedSources(network, run);
     return { rc: SDKCodes.QEL_SDK_SUCCESS, ...namesIn(networkFile, network, false) };

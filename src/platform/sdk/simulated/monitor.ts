@@ -4,6 +4,7 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { Flag, MonitorSlot } from '~/shared/sdk-records';
 import { streamUse } from './audio-setup';
 import { Capture, type CaptureOptions } from './capture';
+import { catchUpAll } from './emulator-run';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { stopMonitorAudio } from './monitor-audio';
@@ -12,7 +13,6 @@ import { type BusNetwork, type BusStream, nodeOf } from './network';
 import { readNetworkFile } from './network-file';
 import { levelDb, SILENCE_DB } from './signal';
 import type { SimulatedAnalyzer } from './state';
-import { faultAt } from './trouble';
 import { findTunnel } from './tunnel-traffic';
 
 /** Time that the monitor needs to follow the bus. */
@@ -75,6 +75,7 @@ export const monitorFunctions = {
 
   vexaa2_sdk_monitor_log_get(analyzer, pm, most) {
     requireRunning(analyzer, pm);
+    catchUpAll(analyzer);
     return analyzer.monitor.capture?.busEvents(most) ?? [];
   },
 
@@ -102,7 +103,7 @@ export async function stopMonitor(analyzer: SimulatedAnalyzer) {
 
 /** Every capture has its own number, which levels and events share. */
 export function startCapture(
-  { monitor, network, names, eventsPerSecond }: SimulatedAnalyzer,
+  { monitor, network, names, eventsPerSecond, emulators }: SimulatedAnalyzer,
   options: Pick<CaptureOptions, 'isRunningAlready' | 'recorded'>,
 ) {
   monitor.captures++;
@@ -110,6 +111,7 @@ export function startCapture(
     ...options,
     sessionId: monitor.captures,
     eventsPerSecond,
+    findEmulator: () => Object.values(emulators).find(({ running }) => running)?.running,
     nameOf: (nodeNumber) => (names.monitorNode ? nodeOf(network, nodeNumber)?.name : undefined),
   });
 }
@@ -182,8 +184,8 @@ function slotOf({ network, monitor, card, names }: SimulatedAnalyzer, stream: Bu
   };
 }
 
-function isNetworkLost({ subs, trouble }: BusNetwork, { capture }: MonitorState) {
-  return capture && faultAt(trouble.faults, subs.length, capture.elapsedUs / 1000) !== undefined;
+function isNetworkLost({ subs }: BusNetwork, { capture }: MonitorState) {
+  return capture?.findFault(subs.length, capture.elapsedUs) !== undefined;
 }
 
 function flag(isSet: boolean): Flag {

@@ -2,7 +2,7 @@ import { RegisterStates } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { PeripheralAccess } from './bus-habits';
 import { logTransaction } from './configuration-log';
-import type { EmulatorRun } from './emulator-state';
+import { type EmulatorRun, elapsedMs } from './emulator-state';
 import { Failed } from './failures';
 import type { SimulatedAnalyzer } from './state';
 
@@ -15,7 +15,7 @@ const LONGEST_READ = 65_536;
 export function accessPeripheral(
   analyzer: SimulatedAnalyzer,
   run: EmulatorRun,
-  { node, address, written, readLength, atMs }: PeripheralAccess & { atMs?: number },
+  { node, address, written, readLength, atMs = elapsedMs(run) }: PeripheralAccess & { atMs?: number },
 ): number[] {
   if (readLength > LONGEST_READ) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
   const key = `${node}/${address}`;
@@ -32,13 +32,13 @@ export function accessPeripheral(
   for (const value of values) device.memory[next()] = value;
   const read = Array.from({ length: readLength }, () => device.memory[next()]!);
 
-  const log = (access: string, data: number[]) =>
+  const note = (access: 'Read' | 'Write', data: number[]) => {
     logTransaction(
       analyzer,
       run,
       node,
       {
-        access,
+        access: access.toUpperCase(),
         destination: 'PERIPHERAL',
         regAddr: 0,
         regName: '--',
@@ -49,8 +49,11 @@ export function accessPeripheral(
       },
       atMs,
     );
-  if (written.length > 0) log('WRITE', [...written]);
-  if (readLength > 0) log('READ', read);
+    if (run.node !== -1 || node === -1) return; // nothing that a monitor sees
+    analyzer.monitor.capture?.report((bus) => bus.accessPeripheral(node, access, address, data), run.startedMs + atMs);
+  };
+  if (written.length > 0) note('Write', [...written]);
+  if (readLength > 0) note('Read', read);
   return read;
 }
 

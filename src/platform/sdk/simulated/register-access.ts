@@ -1,7 +1,7 @@
 import { EmulatorType } from '~/shared/enums';
 import { findRegister, RegisterStates } from '~/shared/registers/model';
 import { logTransaction } from './configuration-log';
-import type { EmulatorRun } from './emulator-state';
+import { type EmulatorRun, elapsedMs } from './emulator-state';
 import { nodeOf } from './network';
 import { registerValue, writeRegister } from './node-registers';
 import type { SimulatedAnalyzer } from './state';
@@ -21,7 +21,7 @@ export function accessRegister(
   nodeNumber: number,
   address: number,
   written?: number,
-  { atMs, isLost = false }: { atMs?: number; isLost?: boolean } = {},
+  { atMs = elapsedMs(run), isLost = false }: { atMs?: number; isLost?: boolean } = {},
 ): { status: RegisterStates; value: number } {
   const { network } = analyzer;
   const node = nodeOf(network, nodeNumber);
@@ -57,7 +57,10 @@ export function accessRegister(
   );
   // A running monitor sees what the main node does to its sub nodes.
   const isOnBus = run.node === -1 && nodeNumber !== -1 && register;
-  if (isOnBus) analyzer.monitor.capture?.report({ nodeId: nodeNumber, address, value, isWrite, isLost });
+  if (isOnBus) {
+    const access = { nodeId: nodeNumber, address, value, isWrite, isLost };
+    analyzer.monitor.capture?.report((bus) => bus.accessRegister(access), run.startedMs + atMs);
+  }
   return { status, value };
 }
 

@@ -22,7 +22,9 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
   #scene: Event[] = [];
   /** What of the scene comes next. */
   #place = 0;
-  #lastUs: number;
+  #lastUs = 0;
+  /** Quiet time before the scene. */
+  #pauseUs = 0;
   #reported: Event[] = [];
   #isFresh = true;
   #scenes = 0;
@@ -33,10 +35,9 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
     /** Gets told when its last scene ended. */
     private readonly script: Iterator<Scene<Event>, never, number>,
     private readonly eventsPerSecond: number,
-    startUs = 0,
-  ) {
-    this.#lastUs = startUs;
-  }
+    /** No scene that is planned for a time begins before the answer. It is asked about ever later times. */
+    private readonly findOpening: (timeUs: number) => number = () => 0,
+  ) {}
 
   /** Adds an event that the script knows nothing of. */
   report(event: Untimed<Event>, timeUs: number) {
@@ -44,11 +45,17 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
   }
 
   take(nowUs: number, most: number): Event[] {
-    const events: Event[] = [];
-    while (events.length < most) {
+    const isFullRate = this.eventsPerSecond === FULL_RATE;
+    const reported = isFullRate ? this.#takeReported(nowUs, most) : [];
+    let events: Event[] = [];
+    while (reported.length + events.length < most) {
       const event = this.#next(nowUs);
       if (!event) break;
       events.push(event);
+    }
+    if (isFullRate) {
+      this.#spread(events, nowUs);
+      if (reported.length > 0) events = [...reported, ...events].sort((one, other) => one.timeUs - other.timeUs);
     }
     // Whoever fetches takes a single event for the end of an earlier capture.
     if (this.#isFresh && events.length === 1) {
@@ -56,8 +63,12 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
       return [];
     }
     this.#isFresh &&= events.length === 0;
-    if (this.eventsPerSecond === FULL_RATE) this.#spread(events, nowUs);
     return events;
+  }
+
+  #takeReported(untilUs: number, most: number) {
+    const later = this.#reported.findIndex(({ timeUs }) => timeUs > untilUs);
+    return this.#reported.splice(0, Math.min(most, later === -1 ? this.#reported.length : later));
   }
 
   /** Events that are due already but not fetched. */
@@ -68,9 +79,10 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
 
   #next(nowUs: number): Event | undefined {
     if (this.#place === this.#scene.length) this.#schedule();
+    const isHeld = this.#place === 0 && this.#isHeld(nowUs);
     const event = this.#scene[this.#place]!;
-    const reported = this.#reported[0];
-    if (reported && reported.timeUs <= event.timeUs) return this.#reported.shift();
+    const [reported] = this.#takeReported(isHeld ? nowUs : Math.min(nowUs, event.timeUs), 1);
+    if (reported || isHeld) return reported;
     // A scene shows as a whole.
     const isDue = this.#place > 0 || this.#scene.at(-1)!.timeUs <= nowUs || this.eventsPerSecond === FULL_RATE;
     if (!isDue) return undefined;
@@ -78,12 +90,25 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
     return event;
   }
 
+  /** Puts a scene off until it can begin. */
+  #isHeld(nowUs: number) {
+    const plannedUs = this.#scene[0]!.timeUs;
+    const openingUs = Math.ceil(this.findOpening(plannedUs));
+    if (openingUs <= plannedUs) return false;
+    const startUs = openingUs + this.#pauseUs;
+    if (startUs > nowUs) return true;
+    this.#scene = this.#scene.map((event) => at(event, event.timeUs + startUs - plannedUs));
+    this.#lastUs = this.#scene.at(-1)!.timeUs;
+    return false;
+  }
+
   #schedule() {
     const { events, afterUs } = this.script.next(this.#lastUs).value;
     const byRateUs = (events.length * 1e6) / this.eventsPerSecond;
     // Uneven like a real bus, from half to one and a half times the mean.
     const unevenness = 0.5 + ((this.#scenes++ * 0.6180339887) % 1);
-    const startUs = this.#lastUs + Math.max(1, Math.round(afterUs ?? byRateUs * unevenness));
+    this.#pauseUs = Math.max(1, Math.round(afterUs ?? byRateUs * unevenness));
+    const startUs = this.#lastUs + this.#pauseUs;
     this.#scene = events.map((event, i) => at(event, startUs + i * STEP_WITHIN_SCENE_US));
     this.#lastUs = this.#scene.at(-1)!.timeUs;
     this.#place = 0;

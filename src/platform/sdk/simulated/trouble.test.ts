@@ -3,7 +3,9 @@ import { describe, expect, it, vi } from 'vitest';
 import { DEFAULT_LINE_FAULT } from '~/shared/constants';
 import { AnalyzerType, DiscStatusValues, PersonalityModule, PowerMode } from '~/shared/enums';
 import { InterruptsVexa20, LineFaultMessages, LineFaultMessagesVexa20 } from '~/shared/interrupts';
+import type { RawEnetEvent, RawMonitorEvent } from '~/shared/sdk-records';
 import { qn132, qn201, testBench } from './bench.fake';
+import { FULL_RATE } from './timeline';
 
 const { STANDARD } = PowerMode;
 const {
@@ -105,6 +107,48 @@ describe('a network that fails', () => {
     expect(new Set(lost.map(({ nodeId }) => nodeId))).toEqual(new Set([1]));
     expect(new Set(during.map(({ nodeId }) => nodeId))).toEqual(new Set([0, 1]));
     expect(events.filter(({ nodeId }) => nodeId === 128)).toHaveLength(2); // the network was complete twice
+  });
+
+  it.each([20, FULL_RATE])('looks the same on the bus and in the log, at %d events a second', async (rate) => {
+    bench.simulated.controls.setEventRate(rate);
+    await connect(AnalyzerType.VexaA_20);
+    const fault = { fault: 'Cable open error', node: 1, startSeconds: 10, lastsSeconds: 5 };
+    const interrupt = { interrupt: 'Voltage Monitor Interrupt', node: 2, everySeconds: 3 };
+    const network = networkFile({ faults: [fault], interrupts: [interrupt] });
+    const { PM2 } = PersonalityModule;
+    await call('vexaa2_sdk_monitor_start_props', PM2, { position: 0, mode: 0 }, network);
+    const [trace, tunnel]: [RawMonitorEvent[], RawEnetEvent[]] = [[], []];
+    const run = async (seconds: number) => {
+      for (let tenth = 0; tenth < seconds * 10; tenth++) {
+        vi.advanceTimersByTime(100);
+        for (const { events = [] } of await ask('vexaa2_sdk_monitor_log_get', PM2, 1024)) trace.push(...events);
+        for (const { events = [] } of await ask('vexaa2_sdk_monitor_enet_log_get', PM2, 24)) tunnel.push(...events);
+      }
+    };
+    await run(7);
+    await startMain(qn201, network, 1);
+    await run(22);
+    expect(trace.every(({ timeUs }, i) => i === 0 || timeUs >= trace[i - 1]!.timeUs)).toBe(true);
+
+    const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
+    const logged = transactions
+      .filter(({ nodeNum }) => nodeNum !== 255)
+      .map((one) => [one.timeUs + 7e6, one.nodeNum, one.access, one.retcode === 0 ? '' : 'Retry']);
+    const seen = new Set(trace.map((one) => String([one.timeUs, one.nodeId, one.access.toUpperCase(), one.message])));
+    expect(logged.length).toBeGreaterThan(40);
+    expect(logged.filter((one) => !seen.has(String(one)))).toEqual([]);
+
+    // The main node had lost the network then, so nobody else was heard.
+    const isDuring = ({ timeUs }: { timeUs: number }) => timeUs > 17e6 && timeUs < 22.5e6;
+    expect(trace.filter(isDuring)).toHaveLength(
+      logged.filter(([timeUs]) => isDuring({ timeUs: Number(timeUs) })).length,
+    );
+    expect(tunnel.filter(isDuring)).toEqual([]);
+    expect(tunnel.at(-1)!.timeUs).toBeGreaterThan(27e6);
+
+    const { irqs } = await ask('vexaa2_sdk_emulator_interrupt_count', STANDARD);
+    const raised = trace.filter(({ timeUs, message }) => timeUs > 7e6 && message === 'Sub 2 raised IRQ');
+    expect(irqs).toContainEqual({ type: expect.any(Number), nodeNum: 2, count: raised.length });
   });
 
   it.each([
