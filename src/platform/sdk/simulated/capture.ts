@@ -161,7 +161,7 @@ export class Capture {
   }
 
   /** Adds the time in the session, and begins a block of its own wherever a trigger fired. */
-  #asRecorded({ events = [] }: EventBlock<RawMonitorEvent>): EventBlock<RawMonitorEvent>[] {
+  #asRecorded({ events = [], pendingEvents }: EventBlock<RawMonitorEvent>): EventBlock<RawMonitorEvent>[] {
     const { session, fromMs } = this.options.recorded!;
     const fromUs = fromMs * 1000;
     const pieces: { triggerUs?: number; events: RawMonitorEvent[] }[] = [
@@ -179,6 +179,7 @@ export class Capture {
       .filter(({ triggerUs, events }) => triggerUs !== undefined || events.length > 0)
       .map(({ triggerUs, events }) => ({
         ...this.#block(events),
+        pendingEvents,
         standaloneTimeUs: triggerUs ?? events[0]!.standaloneTimeUs,
         ...(triggerUs !== undefined && { marker: MonitorEventMarker.TRIGGER_MARKER, startTimeUs: triggerUs - fromUs }),
       }));

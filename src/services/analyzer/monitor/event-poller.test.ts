@@ -192,7 +192,7 @@ describe('a session of the SD card', () => {
     hub.sent.length = 0;
     controls.answer('vexaa2_sdk_monitor_standalone_time', answer);
     if (ending === 'refuse') controls.refuse('vexaa2_sdk_monitor_standalone_control', 3);
-    const fetches = callsOf('vexaa2_sdk_monitor_log_get');
+    const fetches = callsOf('vexaa2_sdk_monitor_log_get') + 1; // of what came last
     await nextPass();
     await nextPass();
     const ended = hub.sent.filter(([, key]) => key.startsWith('VEXA_ANALYZER_BMSA'));
@@ -202,6 +202,24 @@ describe('a session of the SD card', () => {
 
     await vi.advanceTimersByTimeAsync(1000); // the monitor runs on: its live events follow
     expect(callsOf('vexaa2_sdk_monitor_log_get')).toBeGreaterThan(fetches);
+  });
+
+  it('is played to its last event', async () => {
+    await play();
+    hub.sent.length = 0;
+    controls.answer('vexaa2_sdk_monitor_standalone_time', 0);
+    controls.answer('vexaa2_sdk_monitor_log_get', [block(4, [event, event], { pendingEvents: 2 })]);
+    await nextPass();
+    controls.answer('vexaa2_sdk_monitor_log_get', [block(4, [event, event])]);
+    await nextPass();
+    await nextPass();
+    const [, , ...told] = hub.sent.map(([, key]) => key).filter((key) => !/LEVELS|STATUS/.test(key));
+    expect(told).toEqual([
+      'VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED',
+      'VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW',
+      'VEXA_ANALYZER_BMSA_TIME_FOUND',
+      'VEXA_ANALYZER_BMSA_CONTROL_STOPPED',
+    ]);
   });
 
   it('that is left before its playback begins has no part in the next capture', async () => {

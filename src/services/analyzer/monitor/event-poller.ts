@@ -137,14 +137,19 @@ class EventPoller {
 
   async #readEvents(run: Run) {
     if (this.isBeingRestarted) return;
-    if (this.isBMSARunning) await run.wait(this.#readStandaloneTime(run));
-    const hasBusEvents = await run.wait(this.#readBusEvents(run));
+    const isAtEnd = this.isBMSARunning && (await run.wait(this.#readStandaloneTime(run))) === 0;
+    const numPending = await run.wait(this.#readBusEvents(run));
+    if (isAtEnd && !numPending) {
+      this.#endPlayback();
+      return;
+    }
     if (this.isBeingRestarted) return;
     await run.wait(this.#tunnels.fetch(run, this.pm, this.hub));
-    if (hasBusEvents) await run.wait(this.fileOut.look(run));
+    if (numPending !== undefined) await run.wait(this.fileOut.look(run));
   }
 
-  async #readBusEvents(run: Run): Promise<boolean> {
+  /** Answers how many events still wait in the analyzer, when it gave any answer. */
+  async #readBusEvents(run: Run): Promise<number | undefined> {
     try {
       const blocks = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_log_get, this.pm, QEL_ANALYZER_MONITOR_MAX_EVENTS));
       const events = markBusEvents(blocks, this.isBMSARunning);
@@ -158,29 +163,34 @@ class EventPoller {
         this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
         this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
       }
-      return true;
+      return blocks.at(-1)?.pendingEvents ?? 0;
     } catch (error) {
       codeOf(error); // what could not be fetched now is there for the next pass
-      return false;
+      return undefined;
     }
   }
 
-  /** Only while a session of the SD card is played back. Its end ends the capture. */
+  /** Only while a session of the SD card is played back; 0 once its end is reached. */
   async #readStandaloneTime(run: Run) {
     try {
       const answer = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_standalone_time, this.pm));
       const timeMs = Number.parseInt(String(answer), 10) || 0;
-      if (timeMs === 0) {
-        this.stop();
-        this.#stopPlayback();
-      }
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_TIME_FOUND, timeMs);
+      if (timeMs !== 0) this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_TIME_FOUND, timeMs);
+      return timeMs;
     } catch (error) {
       const { code, isRefused } = failureOf(error);
       this.#job.stop(); // what is known of the capture stays: the status poller starts the next run
       const reported = isRefused ? code : SDKCodes.QEL_SDK_FAILED;
       this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_NOT_RETRIEVED, reported);
+      return undefined;
     }
+  }
+
+  /** Only when everything was fetched: the last events of a session are often those that it was recorded for. */
+  #endPlayback() {
+    this.stop();
+    this.#stopPlayback();
+    this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_TIME_FOUND, 0);
   }
 
   #stopPlayback() {
