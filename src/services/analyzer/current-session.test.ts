@@ -101,6 +101,7 @@ it('tells it of standalone mode and of the session that is played back', async (
   await hub.request('VEXA_ANALYZER_BMSA_ENABLE', PM1);
   await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, 1, -1);
   await hub.request('VEXA_ANALYZER_BMSA_CONTROL_START', PM1, 0, NetworkType.Vexa_10);
+  await hub.request('VEXA_ANALYZER_BMSA_ENABLE', PM1, true); // of a script, which changes nothing
   const [[, , , card]] = hub.of('VEXA_ANALYZER_BMSA_ENABLED') as [[unknown, unknown, unknown, object]];
   expect(await joinNow()).toMatchObject({
     standalone: { card, connected: { sessionNum: 1, session: { triggers: expect.anything() } }, isPlaying: true },

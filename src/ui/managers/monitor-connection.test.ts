@@ -339,6 +339,15 @@ describe('the SD card', () => {
     expect(getState().standalone).toMatchObject({ sessions: [], currSession: { sessionNum: 1, triggers: [] } });
   });
 
+  it('plays on when a script asks for standalone mode once more', () => {
+    hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, card);
+    hub.emit('VEXA_ANALYZER_BMSA_SESSION_CONNECTED', 0, 0, 0);
+    expect(getState().monitorConnectedStatus).toMatchObject(READY);
+    hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STARTED', 0);
+    hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, card);
+    expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
+  });
+
   it('is forgotten when it was cleared, and a live capture goes on', () => {
     hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, card);
     start();

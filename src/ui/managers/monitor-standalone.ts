@@ -56,7 +56,8 @@ export function listenToStandalone() {
       if (card) warn(findTexts(CARD_WARNINGS, card.error));
       report(BusMonitor, INFO, 'Standalone enabled');
       keepModeInProject(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
-      takeStandalone({ card, isPlaying: false });
+      // A script may ask for the mode once more while a session plays.
+      takeStandalone({ card, isPlaying: getState().monitorConnectedStatus.isCapturing });
     },
     VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors, isRest }) {
       const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';

@@ -164,7 +164,8 @@ async function enable(hub: Hub, pm: PersonalityModule, isRest: boolean) {
     hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_NOT_ENABLED, { rc: DONE, isRest, bmsaErrors: card?.error });
     return;
   }
-  standalone = { card: card ?? 0 };
+  // Asked for once more, the mode leaves the session that is connected.
+  standalone = { ...standalone, card: card ?? 0 };
   hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_ENABLED, DONE, standalone.card);
 }
 
@@ -176,6 +177,7 @@ function isUnusable(card: StandaloneInfo | undefined) {
 
 /** After a failed enable. Nobody waits for it, and nothing can be done when it fails as well. */
 function switchOff(pm: PersonalityModule) {
+  forgetStandalone();
   callSdk(sdk.vexaa2_sdk_monitor_standalone_disable, pm).catch(codeOf);
 }
 
