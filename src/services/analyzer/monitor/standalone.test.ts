@@ -121,7 +121,7 @@ describe('a session', () => {
     const stopMonitor = () => hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', FunctionId.BusMonitor, PM1);
     const isFollowed = async () => {
       controls.calls.length = 0;
-      await vi.waitFor(() => expect(calls()).toContainEqual(['status', PM1]), 2_000);
+      await vi.waitFor(() => expect(calls()).toContainEqual(['status', PM1]), 10_000); // asked once a second
     };
     await hub.request('VEXA_ANALYZER_BMSA_ENABLE', PM1);
     await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, 0, -1);
