@@ -48,7 +48,9 @@ export class Capture {
       findFault: (found, timeUs) => this.findFault(found, timeUs),
     });
     const findOpening = this.#followNetwork();
-    this.#trace = new Timeline(traffic, eventsPerSecond, (timeUs) => (this.#isMainEmulated ? findOpening(timeUs) : 0));
+    this.#trace = new Timeline(traffic, eventsPerSecond, (...times) =>
+      this.#isMainEmulated ? findOpening(...times) : 0,
+    );
 
     const [spi, enet, mailbox] = [streamTypes.DATA, streamTypes.ETHERNET, streamTypes.MAILBOX].map((type) =>
       findTunnel(network, type),
@@ -104,8 +106,8 @@ export class Capture {
     const isFoundAtOnce = isRunningAlready || eventsPerSecond === FULL_RATE;
     const ownDiscoveryMs = isFoundAtOnce ? 0 : discoveryUs(this.network) / 1000;
     let emulator: EmulatorRun | undefined;
-    let findOpening: ((ms: number) => number) | undefined;
-    return (timeUs: number) => {
+    let findOpening: ReturnType<typeof followCompleteness> | undefined;
+    return (timeUs: number, nowUs: number) => {
       if (!findOpening || emulator !== this.#emulator) {
         emulator = this.#emulator;
         const { subs, trouble } = this.network;
@@ -113,7 +115,7 @@ export class Capture {
         findOpening = followCompleteness(stages);
       }
       const leadMs = this.#leadMs(emulator);
-      return (findOpening(timeUs / 1000 + leadMs) - leadMs) * 1000;
+      return (findOpening(timeUs / 1000 + leadMs, nowUs / 1000 + leadMs) - leadMs) * 1000;
     };
   }
 

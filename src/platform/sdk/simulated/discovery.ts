@@ -46,16 +46,23 @@ export function* discovery(subNodes: number, durationMs: number, faults: readonl
   }
 }
 
-/** Tells of ever later moments since when all nodes have taken part, or from when on they will again. */
-export function followCompleteness(stages: Iterator<Stage, never>): (ms: number) => number {
+/**
+ * Tells of ever later moments since when all nodes have taken part, or from when on they will again. It looks no further
+ * than until now: faults that come quickly may keep a network from ever being complete.
+ */
+export function followCompleteness(stages: Iterator<Stage, never>): (ms: number, nowMs: number) => number {
+  let next = stages.next().value;
   let fromMs = 0;
   let untilMs = 0;
-  return (ms) => {
+  return (ms, nowMs) => {
     while (untilMs <= ms) {
-      let stage = stages.next().value;
-      while (stage.status !== SUCCESS) stage = stages.next().value;
-      fromMs = stage.atMs;
-      untilMs = stages.next().value.atMs;
+      while (next.status !== SUCCESS) {
+        if (next.atMs > Math.max(ms, nowMs)) return Number.POSITIVE_INFINITY;
+        next = stages.next().value;
+      }
+      fromMs = next.atMs;
+      next = stages.next().value;
+      untilMs = next.atMs;
     }
     return fromMs;
   };

@@ -36,7 +36,7 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
     private readonly script: Iterator<Scene<Event>, never, number>,
     private readonly eventsPerSecond: number,
     /** No scene that is planned for a time begins before the answer. It is asked about ever later times. */
-    private readonly findOpening: (timeUs: number) => number = () => 0,
+    private readonly findOpening: (timeUs: number, nowUs: number) => number = () => 0,
   ) {}
 
   /** Adds an event that the script knows nothing of. */
@@ -93,7 +93,7 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
   /** Puts a scene off until it can begin. */
   #isHeld(nowUs: number) {
     const plannedUs = this.#scene[0]!.timeUs;
-    const openingUs = Math.ceil(this.findOpening(plannedUs));
+    const openingUs = Math.ceil(this.findOpening(plannedUs, nowUs));
     if (openingUs <= plannedUs) return false;
     const startUs = openingUs + this.#pauseUs;
     if (startUs > nowUs) return true;

@@ -151,6 +151,20 @@ describe('a network that fails', () => {
     expect(irqs).toContainEqual({ type: expect.any(Number), nodeNum: 2, count: raised.length });
   });
 
+  it('is never complete where faults come faster than its nodes are found', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    const { PM1 } = PersonalityModule;
+    const network = networkFile({
+      faults: [{ fault: 'Cable open error', node: 1, lastsSeconds: 1, everySeconds: 1.1 }],
+    });
+    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, network);
+    vi.advanceTimersByTime(30_000);
+    const trace = await ask('vexaa2_sdk_monitor_log_get', PM1, 1024);
+    expect(trace.flatMap(({ events = [] }) => events)).not.toEqual([]);
+    const tunnel = await ask('vexaa2_sdk_monitor_enet_log_get', PM1, 24);
+    expect(tunnel.flatMap(({ events = [] }) => events)).toEqual([]);
+  });
+
   it.each([
     { subNode: 0, discoveryStatus: SUCCESS },
     { subNode: 1, discoveryStatus: FAILED },
