@@ -1,4 +1,5 @@
 import type { DataGridColumn } from '~/ui/common/grid/columns';
+import type { Numbered } from '~/ui/state/event-rows';
 
 const LONGEST_TIP = 800;
 
@@ -8,6 +9,11 @@ export function tip(value: string | number, shortest = 1, longest = LONGEST_TIP)
   if (text.length < shortest) return undefined;
   return text.length > longest ? `${text.slice(0, longest)}...` : text;
 }
+
+/** For columns of times: the time of day begins anew at midnight, and as texts "9.5" comes after "10". */
+export const sortedByArrival: Pick<DataGridColumn<Numbered<object>>, 'comparator'> = {
+  comparator: (_time, _otherTime, row, otherRow) => (row.data?.__uid ?? 0) - (otherRow.data?.__uid ?? 0),
+};
 
 /** The analyzer may leave fields out. */
 export function withUnknowns<Row>(columns: DataGridColumn<Row>[]): DataGridColumn<Row>[] {

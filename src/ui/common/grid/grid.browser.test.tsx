@@ -136,6 +136,17 @@ describe('rows of text that come and go', () => {
     await rerender(table({ rowData: later }));
     expect(inOrder()).toEqual(['CTL', 'DATA', 'MASK', 'STATUS']);
   });
+
+  it('are sorted by the size of their numbers, whatever texts stand among these', async () => {
+    const sizes = [9, '--', 30, '--', 4, 100, 20];
+    const rowData = sizes.map((size, id) => ({ id, name: String(size) }));
+    await show({
+      rowData,
+      columnDefs: [...columns, { headerName: 'Size', valueGetter: ({ data }) => sizes[data!.id] }],
+    });
+    await header('Size').click();
+    await expect.poll(inOrder).toEqual(['--', '--', '4', '9', '20', '30', '100']);
+  });
 });
 
 describe('columns', () => {

@@ -85,6 +85,7 @@ export function makeOptions<Row>(
     alwaysShowVerticalScroll: latest.current.domLayout !== 'autoHeight',
     defaultColDef: {
       cellDataType: false,
+      comparator: compareValues,
       suppressKeyboardEvent: () => true,
       suppressHeaderKeyboardEvent: isForTable,
     },
@@ -130,6 +131,19 @@ export function makeOptions<Row>(
     pagination: false,
     popupParent: document.body,
   };
+}
+
+/** The grid's own order scatters texts such as "--" among the numbers of a column, and these with them. */
+function compareValues(one: unknown, other: unknown) {
+  const [rank, otherRank] = [rankOf(one), rankOf(other)];
+  if (rank !== otherRank) return rank - otherRank;
+  if (one === other || rank === 0) return 0;
+  return (one as string) < (other as string) ? -1 : 1;
+}
+
+function rankOf(value: unknown) {
+  if (value === undefined || value === null) return 0;
+  return typeof value === 'string' ? 1 : 2;
 }
 
 function callLatest<Row>(given: GridOptions<Row>, latest: RefObject<GridOptions<Row>>): GridOptions<Row> {

@@ -1,5 +1,5 @@
 import type { EmulatorLogRow } from '~/shared/events';
-import { tip } from '~/ui/common/events/columns';
+import { sortedByArrival, tip } from '~/ui/common/events/columns';
 import type { EventKind } from '~/ui/common/events/event-kind';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { NO_LOG_DATA } from '~/ui/state/emulator/log-rows';
@@ -7,7 +7,7 @@ import { NO_LOG_DATA } from '~/ui/state/emulator/log-rows';
 const LONGEST_DATA_TIP = 1536;
 
 const columns: DataGridColumn<EmulatorLogRow>[] = [
-  { field: 'timestamp', headerName: 'Time Stamp', width: 140 },
+  { field: 'timestamp', headerName: 'Time Stamp', width: 140, ...sortedByArrival },
   { field: 'protocol', headerName: 'Protocol', width: 90 },
   { field: 'access', headerName: 'Access', width: 90 },
   {

@@ -165,6 +165,18 @@ describe('the trace', () => {
     await expect.element(cell(frame)).toBeInViewport();
   });
 
+  it('puts what came after midnight last when it is sorted by time, with the markers in their places', async () => {
+    const message = 'Capture started';
+    const times = ['23:59:59.900000', '', '23:59:59.950000', '00:00:00.050000'];
+    receive(...times.map((timestamp) => busEvent({ timestamp, message: timestamp ? '' : message })));
+    const header = page.getByRole('columnheader', { name: 'Time Stamp' });
+    await header.click();
+    await expect.element(header).toHaveAttribute('aria-sort', 'ascending');
+    expect(texts('timestamp')).toEqual(times);
+    await header.click();
+    await expect.poll(() => texts('timestamp')).toEqual(times.toReversed());
+  });
+
   it('shows what passes the filters, of old and new events', async () => {
     receive(busEvent(), busEvent({ access: 'Write' }));
     await button('Filter').click();

@@ -4,7 +4,7 @@ import type { BusEventRow } from '~/shared/events';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
-import { tip, withUnknowns } from '~/ui/common/events/columns';
+import { sortedByArrival, tip, withUnknowns } from '~/ui/common/events/columns';
 import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -15,7 +15,7 @@ const STANDALONE_TIME = 'standaloneTimestamp';
 const markTime = mark(NEW_EVENT_SESSION, TRIGGER_MSG);
 
 const columns = withUnknowns<BusEventRow>([
-  { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: markTime },
+  { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: markTime, ...sortedByArrival },
   { field: 'frame', headerName: 'Frame', width: 90 },
   { field: 'direction', headerName: 'Direction', width: 95, cellTooltip: ({ direction }) => tip(direction) },
   { field: 'access', headerName: 'Access', width: 90 },
@@ -28,6 +28,7 @@ const columns = withUnknowns<BusEventRow>([
     headerName: 'Standalone Time',
     width: 120,
     cellClassRules: markTime,
+    ...sortedByArrival,
     valueFormatter: ({ value }) => (value === '-1' ? 'N/A' : value),
   },
   { field: 'message', headerName: 'Message', flex: 1, cellTooltip: ({ message }) => tipOfMessage(message) },

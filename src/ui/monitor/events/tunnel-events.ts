@@ -5,7 +5,7 @@ import type { HubRequests, TunnelEventExport } from '~/shared/hub-requests';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
-import { tip, withUnknowns } from '~/ui/common/events/columns';
+import { sortedByArrival, tip, withUnknowns } from '~/ui/common/events/columns';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
 import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
@@ -100,7 +100,13 @@ type AnyRow = Record<string, string | number>;
 /** All tunnels have time and frame in front, data and message at the end. */
 function defineColumns<Row>(columns: Column<Row>[]) {
   const all = withUnknowns<AnyRow>([
-    { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: mark(NEW_EVENT_SESSION) },
+    {
+      field: 'timestamp',
+      headerName: 'Time Stamp',
+      width: 140,
+      cellClassRules: mark(NEW_EVENT_SESSION),
+      ...sortedByArrival,
+    },
     { field: 'frame', headerName: 'Frame', width: 80 },
     ...columns.map(([field, headerName, width, tipFrom, headerTooltip = headerName]) => ({
       field,
