@@ -70,8 +70,9 @@ it.each<{ request: keyof HubRequests; args: unknown[]; silent: Poller[]; failing
   { request: 'VEXA_ANALYZER_DEVICE_FIND', args: [], silent: [] },
   { request: 'VEXA_ANALYZER_MONITOR_FULL_STOP', args: [BusMonitor, PM1], silent: ['status', 'events'] },
   { request: 'VEXA_ANALYZER_MONITOR_RESET', args: [0], silent: ['events'] },
-  { request: 'VEXA_ANALYZER_BMSA_DISABLE', args: [PM1], silent: [] }, // an ordinary capture has nothing to do with it
-  { request: 'VEXA_ANALYZER_BMSA_SESSION_DISCONNECT', args: [PM1], silent: ['status'] },
+  // An ordinary capture has nothing to do with these two.
+  { request: 'VEXA_ANALYZER_BMSA_DISABLE', args: [PM1], silent: [] },
+  { request: 'VEXA_ANALYZER_BMSA_SESSION_DISCONNECT', args: [PM1], silent: [] },
   { request: 'VEXA_ANALYZER_BMSA_CONTROL_STOP', args: [PM1], silent: ['events'] },
   { request: 'VEXA_ANALYZER_BMSA_SD_CARD_CLEAR', args: [PM1, true], silent: ['status', 'events'] },
   { request: 'VEXA_ANALYZER_BMSA_SD_CARD_CLEAR', args: [PM1, false], silent: [] },
