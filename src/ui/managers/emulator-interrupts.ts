@@ -4,14 +4,25 @@ import { getInterruptText } from '~/ui/state/emulator/emulator-status';
 import { getEmulatorStatus } from '~/ui/state/emulator/store';
 import { notify, report } from '~/ui/state/report';
 
-/** Shows the interrupts that emulated main nodes receive. */
+/**
+ * Shows the interrupts that emulated main nodes receive. One that comes again while its notice still shows is counted there:
+ * a troubled bus would otherwise bury the window under notices.
+ */
 export function startEmulatorInterrupts() {
+  const notices = new Map<string, { count: number; renew: ReturnType<typeof notify> }>();
+
   return listenToHub({
     VEXA_ANALYZER_EMULATOR_IRQS_RETRIEVED({ emuIrqs, id, analyzerType, networkType }) {
       const status = getEmulatorStatus(id);
       for (const { type, nodeNum, count } of emuIrqs.irqs) {
-        const text = getInterruptText(status, { code: type, node: nodeNum, count, network: networkType });
-        if (text) notify('info', id, text, { analyzerType });
+        const describe = (times: number) =>
+          getInterruptText(status, { code: type, node: nodeNum, count: times, network: networkType });
+        const text = describe(count);
+        if (!text) continue;
+        const key = [id, type, nodeNum].join();
+        const last = notices.get(key);
+        if (last?.renew(describe(last.count + count))) last.count += count;
+        else notices.set(key, { count, renew: notify('info', id, text, { analyzerType }) });
       }
     },
     VEXA_ANALYZER_EMULATOR_IRQS_NOT_RETRIEVED: ({ id, analyzerType }) =>

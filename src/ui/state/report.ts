@@ -34,9 +34,18 @@ export function report(
   processStatusUpdate(id, analyzerType, pm, level, message, statusInfo, notice, content);
 }
 
-/** Raises a notice, and leaves log and status bar alone. */
+/**
+ * Raises a notice, and leaves log and status bar alone. The answer gives it another text and its full time again, or tells
+ * with false that it has gone.
+ */
 export function notify(kind: 'success' | 'info' | 'error', id: FunctionId, message: string, place: Place = {}) {
-  toast[kind](createElement(ToastieMessage, { id, message, ...locate(id, place) }));
+  const bodyOf = (text: string) => createElement(ToastieMessage, { id, message: text, ...locate(id, place) });
+  const notice = toast[kind](bodyOf(message));
+  return (text: string) => {
+    const isShown = toast.isActive(notice);
+    if (isShown) toast.update(notice, { render: bodyOf(text) });
+    return isShown;
+  };
 }
 
 /** Hundreds of notices block the window, and hundreds of lines fill it. */
