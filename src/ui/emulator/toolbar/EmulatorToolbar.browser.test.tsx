@@ -164,6 +164,16 @@ describe('a main node', () => {
   });
 });
 
+it('starts a sub node by the very click that ends the typing of its first register file', async () => {
+  await render(<EmulatorToolbar id={Emulator1} />);
+  await choosePlace('Sub 0');
+  host.on('DIRECTORY_FILE_CHECK', () => {}); // it takes a while
+  await page.getByPlaceholder('Optional register writes file...').fill('writes.xml');
+  await start.click();
+  const [request] = hub.sent('VEXA_ANALYZER_EMULATOR_CONNECT');
+  expect(request?.[2]).toMatchObject({ regsFileLocation: 'writes.xml' });
+});
+
 it('tells of a failed discovery once in each run, and of each emulator', async () => {
   const setDiscovery = (id: FunctionId, state: DiscStatusValues) =>
     updateEmulatorStatus(id, ({ network }) => {

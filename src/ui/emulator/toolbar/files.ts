@@ -85,9 +85,13 @@ export function useRegisterFile(
   { regsFileLocation = '', projectBasePath = '' }: EmulatorRequest,
   isRunning: boolean,
 ): ChosenFile {
-  const [isUsable, setIsUsable] = useState(false);
+  const [isUsable, setIsUsable] = useState(true);
   const path = locateFile(regsFileLocation, projectBasePath);
-  const judge = useCallback(() => check(id, 'reg-writes-file', path, ['.xml', '.json'], setIsUsable), [id, path]);
+  const judge = useCallback(() => {
+    // Nothing speaks against no file, nor against the first one until it is judged: the click on the start button that
+    // leaves the field would find the button disabled.
+    return check(id, 'reg-writes-file', path, ['.xml', '.json'], (isFound) => setIsUsable(isFound || path === ''));
+  }, [id, path]);
   useLookAgain(judge, isRunning);
   return { path, exists: exists(path), isUsable, judgeAgain: judge };
 }
