@@ -90,13 +90,17 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
     return event;
   }
 
-  /** Puts a scene off until it can begin. */
+  /** Puts a scene off until it can begin, which it then does soon. */
   #isHeld(nowUs: number) {
-    const plannedUs = this.#scene[0]!.timeUs;
-    const openingUs = Math.ceil(this.findOpening(plannedUs, nowUs));
-    if (openingUs <= plannedUs) return false;
-    const startUs = openingUs + this.#pauseUs;
-    if (startUs > nowUs) return true;
+    const plannedUs = this.eventsPerSecond === FULL_RATE ? nowUs : this.#scene[0]!.timeUs;
+    let startUs = plannedUs;
+    while (true) {
+      const openingUs = Math.ceil(this.findOpening(startUs, nowUs));
+      if (openingUs <= startUs) break;
+      startUs = openingUs + Math.ceil(this.#pauseUs / 8);
+      if (startUs > nowUs) return true;
+    }
+    if (startUs === plannedUs) return false;
     this.#scene = this.#scene.map((event) => at(event, event.timeUs + startUs - plannedUs));
     this.#lastUs = this.#scene.at(-1)!.timeUs;
     return false;

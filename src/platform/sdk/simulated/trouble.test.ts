@@ -112,7 +112,7 @@ describe('a network that fails', () => {
   it.each([20, FULL_RATE])('looks the same on the bus and in the log, at %d events a second', async (rate) => {
     bench.simulated.controls.setEventRate(rate);
     await connect(AnalyzerType.VexaA_20);
-    const fault = { fault: 'Cable open error', node: 1, startSeconds: 10, lastsSeconds: 5 };
+    const fault = { fault: 'Cable open error', node: 1, startSeconds: 10, lastsSeconds: 2, everySeconds: 7 };
     const interrupt = { interrupt: 'Voltage Monitor Interrupt', node: 2, everySeconds: 3 };
     const network = networkFile({ faults: [fault], interrupts: [interrupt] });
     const { PM2 } = PersonalityModule;
@@ -127,7 +127,7 @@ describe('a network that fails', () => {
     };
     await run(7);
     await startMain(qn201, network, 1);
-    await run(22);
+    await run(80);
     expect(trace.every(({ timeUs }, i) => i === 0 || timeUs >= trace[i - 1]!.timeUs)).toBe(true);
 
     const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
@@ -139,12 +139,12 @@ describe('a network that fails', () => {
     expect(logged.filter((one) => !seen.has(String(one)))).toEqual([]);
 
     // The main node had lost the network then, so nobody else was heard.
-    const isDuring = ({ timeUs }: { timeUs: number }) => timeUs > 17e6 && timeUs < 22.5e6;
+    const isDuring = ({ timeUs }: { timeUs: number }) => timeUs > 17e6 && timeUs % 7e6 > 3e6 && timeUs % 7e6 < 5.5e6;
     expect(trace.filter(isDuring)).toHaveLength(
       logged.filter(([timeUs]) => isDuring({ timeUs: Number(timeUs) })).length,
     );
     expect(tunnel.filter(isDuring)).toEqual([]);
-    expect(tunnel.at(-1)!.timeUs).toBeGreaterThan(27e6);
+    expect(tunnel.at(-1)!.timeUs).toBeGreaterThan(80e6);
 
     const { irqs } = await ask('vexaa2_sdk_emulator_interrupt_count', STANDARD);
     const raised = trace.filter(({ timeUs, message }) => timeUs > 7e6 && message === 'Sub 2 raised IRQ');

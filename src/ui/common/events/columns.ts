@@ -10,9 +10,14 @@ export function tip(value: string | number, shortest = 1, longest = LONGEST_TIP)
   return text.length > longest ? `${text.slice(0, longest)}...` : text;
 }
 
+interface EventNode {
+  data?: Numbered<object>;
+}
+
 /** For columns of times: the time of day begins anew at midnight, and as texts "9.5" comes after "10". */
-export const sortedByArrival: Pick<DataGridColumn<Numbered<object>>, 'comparator'> = {
-  comparator: (_time, _otherTime, row, otherRow) => (row.data?.__uid ?? 0) - (otherRow.data?.__uid ?? 0),
+export const sortedByArrival = {
+  comparator: (_time: unknown, _otherTime: unknown, row: EventNode, otherRow: EventNode) =>
+    (row.data?.__uid ?? 0) - (otherRow.data?.__uid ?? 0),
 };
 
 /** The analyzer may leave fields out. */
