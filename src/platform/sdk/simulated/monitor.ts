@@ -180,12 +180,13 @@ function slotOf({ network, monitor, card, names }: SimulatedAnalyzer, stream: Bu
       numParticipants: participants.length,
       participantNodes: participants,
     }),
-    levelDB: isNetworkLost(network, monitor) ? SILENCE_DB : levelDb(stream, performance.now() / 1000),
+    levelDB: isSilent(network, monitor) ? SILENCE_DB : levelDb(stream, performance.now() / 1000),
   };
 }
 
-function isNetworkLost({ subs }: BusNetwork, { capture }: MonitorState) {
-  return capture?.findFault(subs.length, capture.elapsedUs) !== undefined;
+/** The network is lost, or a session of the SD card is connected and not played back. */
+function isSilent({ subs }: BusNetwork, { capture }: MonitorState) {
+  return !capture || capture.findFault(subs.length, capture.elapsedUs) !== undefined;
 }
 
 function flag(isSet: boolean): Flag {

@@ -53,8 +53,14 @@ describe('SD card', () => {
     await connect(AnalyzerType.VexaA_10);
     await ask('vexaa2_sdk_monitor_standalone_enable', PM1);
     await ask('vexaa2_sdk_monitor_standalone_connect', PM1, 0);
+    const isHeard = async () => {
+      const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PM1);
+      return dnSlot!.some(({ levelDB }) => levelDB! > -80);
+    };
     for (const take of ['first.wav', 'second.wav']) {
+      expect(await isHeard()).toBe(false);
       await ask('vexaa2_sdk_monitor_standalone_control', PM1, ControlConstants.QEL_ANALYZER_CONTROL_START, 0);
+      expect(await isHeard()).toBe(true);
       const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PM1);
       const file = { fileName: path(take), fileType: PortAudioFileType.WAV, sampleRate: 48_000 };
       await ask('vexaa2_sdk_monitor_audio_file_out_start', PM1, file, { numStreams: 1, stream: [dnSlot![0]!.id] });
