@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, ControlConstants, PersonalityModule, PortAudioFileType } from '~/shared/enums';
+import { SDKCodes } from '~/shared/sdk-codes';
 import { testBench } from './bench.fake';
 
 const { PM1 } = PersonalityModule;
@@ -67,6 +68,12 @@ describe('SD card', () => {
       await ask('vexaa2_sdk_monitor_standalone_control', PM1, ControlConstants.QEL_ANALYZER_CONTROL_STOP, 0);
       expect(await ask('vexaa2_sdk_monitor_audio_file_out_status', PM1)).toEqual({ active: 0 });
     }
+  });
+
+  it('is missing in the second generation', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    expect(await call('vexaa2_sdk_monitor_standalone_enable', PM1)).toEqual([SDKCodes.QEL_SDK_UNSUPPORTED]);
+    expect(await call('vexa_analyzer_monitor_reset', 0, 1)).toEqual([SDKCodes.QEL_SDK_UNSUPPORTED]);
   });
 
   it('is empty once erased', async () => {

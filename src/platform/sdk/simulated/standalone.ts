@@ -9,12 +9,14 @@ import type { SimulatedAnalyzer } from './state';
 export const standaloneFunctions = {
   async vexa_analyzer_monitor_reset(analyzer, _mode, standalone = 0) {
     if (!standalone) return stopMonitor(analyzer);
+    requireCard(analyzer);
     analyzer.card.sessions = [];
     await disconnect(analyzer);
   },
 
-  vexaa2_sdk_monitor_standalone_enable({ card, monitor, emulators, network }) {
-    if (network.generation !== NetworkType.Vexa_10) throw new Failed(SDKCodes.QEL_SDK_UNSUPPORTED);
+  vexaa2_sdk_monitor_standalone_enable(analyzer) {
+    requireCard(analyzer);
+    const { card, monitor, emulators } = analyzer;
     const isBusy = monitor.pm !== undefined || Object.values(emulators).some(({ running }) => running);
     if (isBusy) throw new Failed(SDKCodes.QEL_SDK_INCOMPATIBLE_FEATURES);
     card.isEnabled = true;
@@ -80,6 +82,11 @@ async function disconnect(analyzer: SimulatedAnalyzer) {
 async function endPlayback(analyzer: SimulatedAnalyzer) {
   analyzer.monitor.capture = undefined;
   await stopMonitorAudio(analyzer);
+}
+
+/** Only analyzers of the first generation have one. */
+function requireCard({ network }: SimulatedAnalyzer) {
+  if (network.generation !== NetworkType.Vexa_10) throw new Failed(SDKCodes.QEL_SDK_UNSUPPORTED);
 }
 
 function requireEnabled(isEnabled: boolean) {
