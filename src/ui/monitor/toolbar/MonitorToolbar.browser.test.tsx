@@ -19,6 +19,7 @@ import { firstGeneration, secondGeneration } from './toolbar-state.fake';
 
 const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1, PM2 } = PersonalityModule;
+const { QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
 const stop = startMonitorConnection();
 afterAll(stop);
 
@@ -201,10 +202,22 @@ describe('a live capture', () => {
     await choose('Mode', 'Post-Discovery');
     await start.click();
     expect(hub.sent('VEXA_ANALYZER_MONITOR_FULL_START')).toMatchObject([
-      [BusMonitor, { mode: MonitorOperationModes.QEL_ANALYZER_POST_DISCOVERY, pm: PM1 }, NetworkType.Vexa_10, false],
+      [BusMonitor, { mode: QEL_ANALYZER_POST_DISCOVERY, pm: PM1 }, NetworkType.Vexa_10, false],
     ]);
   });
 });
+
+it.each([QEL_ANALYZER_STANDALONE, QEL_ANALYZER_POST_DISCOVERY])(
+  'lets the user leave mode %d, which a script has used on another analyzer',
+  async (mode) => {
+    files.set('/projects/car.json', '{}');
+    show(secondGeneration, { networkCfgFileLocation: 'car.json', mode });
+    await expectReason('Selected mode is not supported');
+    await choose('Mode', 'Normal');
+    await expect.element(start).toBeEnabled();
+    await expect.element(page.getByRole('combobox', { name: 'Mode' })).not.toBeInTheDocument();
+  },
+);
 
 describe('the SD card', () => {
   const untroubled = { fullCard: false, maxSessionsReached: false, incompatibleCard: false };

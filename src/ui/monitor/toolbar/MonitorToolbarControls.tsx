@@ -13,6 +13,7 @@ import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from './capture';
 import { ModeList } from './ModeList';
 import styles from './MonitorToolbar.module.css';
+import { hasModes } from './mode';
 import { getMonPartNumber, getMonToolbarName } from './monitor-part';
 import { NetworkFileField } from './NetworkFileField';
 import { NodePositionList } from './NodePositionList';
@@ -44,7 +45,7 @@ export function MonitorToolbarControls({ id }: { id: FunctionId }) {
     <>
       {name && <ToolbarLabel className={styles.name}>{name}</ToolbarLabel>}
       {usesNetworkFile && <NetworkFileField state={state} onChooseAgain={judgeAgain} />}
-      {(part.standaloneEn || part.hotAttachEn) && <ModeList state={state} />}
+      {hasModes(state, part) && <ModeList state={state} />}
       {usesNetworkFile && !isStandalone && <NodePositionList state={state} />}
       {isStandalone ? (
         <>

@@ -1,7 +1,7 @@
 import { produce } from 'immer';
 import { getAnalyzerByType } from '~/shared/analyzers';
 import { MonitorOperationModes } from '~/shared/enums';
-import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
+import { getTransceiverFromPart, PartNumber, type TransceiverRecord } from '~/shared/transceivers';
 import { projectStore } from '~/ui/state/project/store';
 import { getConnectedPart, getMonPartNumber, isTransceiverError } from './monitor-part';
 import type { ToolbarState } from './toolbar-state';
@@ -21,6 +21,11 @@ const MODES = [
   { mode: QEL_ANALYZER_STANDALONE, value: 'bmsa', label: 'Standalone', isSupported: isStandaloneSupported },
 ];
 const [NORMAL] = MODES as [(typeof MODES)[0]];
+
+/** A script may have left the project a mode that only another part has: then it must be possible to leave it. */
+export function hasModes({ project }: ToolbarState, { standaloneEn, hotAttachEn }: TransceiverRecord) {
+  return standaloneEn || hotAttachEn || project.monitorDevice.mode !== QEL_ANALYZER_NORMAL;
+}
 
 export function getModeOptions(state: ToolbarState) {
   const isFixed = state.connection.isConnected || !state.device.isConnected;
