@@ -1,4 +1,5 @@
 import { AnalyzerType, AudioFunctionType, FunctionId } from '~/shared/enums';
+import { isEmulator } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { onAnswersLost } from '~/ui/bridge/listen';
 import { onServiceLost } from '~/ui/bridge/service-loss';
@@ -109,7 +110,7 @@ function endProject() {
  */
 export function endEarlierRun(id: FunctionId) {
   endAudio(id);
-  if (EMULATORS.includes(id)) endAccesses(id);
+  if (isEmulator(id)) endAccesses(id);
 }
 
 /** The monitor has stopped, or could not be stopped: what it does then is not known, and a start puts it right. */
