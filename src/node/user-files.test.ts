@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
-import { closeSync, constants, mkdtempSync, openSync, readdirSync, rmSync } from 'node:fs';
+import { closeSync, constants, mkdtempSync, openSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { open } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -12,6 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
   rmSync(folder, { recursive: true });
 });
 
@@ -26,6 +28,19 @@ it.skipIf(process.platform === 'win32')('waits for no pipe and for no folder tha
   closeSync(draft);
   await replaceFile(path, 'new');
   expect((await readUserFile(path)).toString()).toBe('new');
+});
+
+it('has a file on the disk before it takes the place of the old one', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  writeFileSync(path, 'old');
+  const file = await open(path);
+  const found: string[] = [];
+  vi.spyOn(Object.getPrototypeOf(file), 'sync').mockImplementation(async () => {
+    found.push(readFileSync(path, 'utf8'));
+  });
+  await replaceFile(path, 'new');
+  await file.close();
+  expect(found).toEqual(['old', 'new']); // the second time for its name
 });
 
 it.skipIf(process.platform === 'win32')('says in words why a file could not be written', async () => {

@@ -1,5 +1,17 @@
 import type { Stats } from 'node:fs';
-import { access, chmod, chown, constants, readFile, realpath, rename, rm, stat, writeFile } from 'node:fs/promises';
+import {
+  access,
+  chmod,
+  chown,
+  constants,
+  open,
+  readFile,
+  realpath,
+  rename,
+  rm,
+  stat,
+  writeFile,
+} from 'node:fs/promises';
 import { dirname } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { answerWithin } from './answers';
@@ -60,7 +72,9 @@ async function write(path: string, content: string | Uint8Array, timeLimit: Abor
   try {
     await writeFile(draft, content);
     if (before) await takeOver(draft, before);
+    await flushFile(draft);
     await onceFree(() => rename(draft, target), timeLimit); // not once the user has been told that it failed
+    await flushFolder(dirname(target));
   } catch (error) {
     void onceFree(() => rm(draft, { force: true })).catch(() => {});
     const isRefused = /^E(ACCES|PERM|ROFS)$/.test((error as NodeJS.ErrnoException).code ?? '');
@@ -80,9 +94,36 @@ async function writeInPlace(path: string, content: string | Uint8Array) {
   const before = await readFile(path);
   try {
     await writeFile(path, content);
+    await flushFile(path);
   } catch (error) {
     await writeFile(path, before).catch(() => {}); // there was room for it before
     throw error;
+  }
+}
+
+/**
+ * Comes back once the disk has the file. Until then the system may hold the content alone, for half a minute as a rule, and
+ * a power cut leaves an empty file under a name that is already there.
+ */
+export async function flushFile(path: string) {
+  try {
+    await flush(path, 'r+');
+  } catch (error) {
+    if (!/^E(INVAL|NOSYS|NOTSUP)$/.test((error as NodeJS.ErrnoException).code ?? '')) throw error; // no disk that can
+  }
+}
+
+/** The same for the names in a folder, where the system knows it. */
+export function flushFolder(path: string) {
+  return flush(path, 'r').catch(() => {});
+}
+
+async function flush(path: string, flags: string) {
+  const file = await open(path, flags);
+  try {
+    await file.sync();
+  } finally {
+    await file.close();
   }
 }
 

@@ -7,7 +7,7 @@ import type Database from 'better-sqlite3';
 import { csvLine } from '~/node/csv';
 import { getErrorMessage } from '~/node/error-message';
 import { generateOutputFileName } from '~/node/output-names';
-import { findFile, isHeld, onceFree } from '~/node/user-files';
+import { findFile, flushFile, flushFolder, isHeld, onceFree } from '~/node/user-files';
 import type { JsonSchema } from '~/shared/file-kinds';
 import type { Preferences } from '~/shared/preferences';
 import { openSnapshot } from './database-file';
@@ -133,17 +133,20 @@ async function writeWhole(path: string, folder: string, text: Iterable<string>) 
   };
   unfinishedFiles.add(unfinished);
   await pipeline(text, createWriteStream(unfinished, { flags: 'wx', highWaterMark: WRITE_AHEAD_BYTES }))
+    .then(() => flushFile(unfinished))
     .catch(discard)
     .finally(() => unfinishedFiles.delete(unfinished));
   await onceFree(() => rename(unfinished, path)).catch((error) =>
     isHeld(error) ? copyHeld(unfinished, path) : discard(error),
   );
+  await flushFolder(folder);
 }
 
 /** Whoever holds the finished file still lets it be read, and its content is never thrown away. */
 async function copyHeld(finished: string, path: string) {
   try {
     await copyFile(finished, path);
+    await flushFile(path);
   } catch (cause) {
     await rm(path, { force: true }).catch(() => {});
     throw new ExportFailure(`Another program holds the export. It is complete, and lies in ${finished}.`, { cause });

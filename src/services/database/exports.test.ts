@@ -1,5 +1,5 @@
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { rename } from 'node:fs/promises';
+import { open, rename } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import Database from 'better-sqlite3';
@@ -273,6 +273,19 @@ it('writes nothing in a format that does not exist', async () => {
   manager.emulatorLogTable.flushImmediate();
   expect(await emulator1Log(into('.txt'))).toBe(false);
   expect(readdirSync(exports)).toEqual([]);
+});
+
+it('has an export on the disk before it gets its name', async () => {
+  manager.emulatorLogInsert([{ functionId: Emulator1 } as EmulatorLogRow]);
+  manager.emulatorLogTable.flushImmediate();
+  const found: string[][] = [];
+  const file = await open(exports);
+  vi.spyOn(Object.getPrototypeOf(file), 'sync').mockImplementation(async () => {
+    found.push(readdirSync(exports));
+  });
+  await emulator1Log(into('.csv'));
+  await file.close();
+  expect(found).toEqual([[expect.stringMatching(/^unfinished/)], [expect.stringMatching(/^emu-log/)]]);
 });
 
 it('keeps a finished export that a virus scanner holds', async () => {

@@ -61,7 +61,9 @@ export class Recorder {
         if (!isLast && !this.hasEnded) await this.#pause();
       }
     } finally {
-      await output.close();
+      // The file is complete. Until the disk has all of it may take long, and whoever stops the recording doesn't wait.
+      const flushed = output.sync().finally(() => output.close());
+      flushed.catch((error) => console.error('A recording may not outlast a power cut:', error));
     }
   }
 
