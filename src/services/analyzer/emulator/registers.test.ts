@@ -4,12 +4,12 @@ import type { EmulatorRequest } from '~/shared/emulator';
 import { EmulatorType, FunctionId } from '~/shared/enums';
 import { DELAY } from '~/shared/registers/model';
 import type { RegisterAccess } from '~/shared/sdk-records';
-import { emulatorBench, NOON } from './bench.fake';
+import { emulatorBench, mainNode, NOON } from './bench.fake';
 
-const { hub, send } = emulatorBench();
+const { hub, send, connect } = emulatorBench();
 const id = FunctionId.Emulator2;
 const now = new Date(NOON).toISOString();
-const main = { powerMode: 1, emulatorType: EmulatorType.MAIN };
+const main = { ...mainNode, powerMode: 1 };
 const script = { powerMode: 1 };
 
 /** Calls that the analyzer has not answered yet. Its registers hold their own address. */
@@ -66,13 +66,16 @@ describe('a read', () => {
   });
 });
 
-it.each<{ emulator: EmulatorRequest; isLogged: boolean }>([
-  { emulator: main, isLogged: false },
-  { emulator: script, isLogged: true },
-])('writes in one call and tells the event database unless a main node does it ($isLogged)', async (one) => {
-  const { emulator, isLogged } = one;
+it.each<{ role: string; running: EmulatorRequest; isLogged: boolean }>([
+  { role: 'main', running: main, isLogged: false },
+  { role: 'sub', running: { ...main, emulatorType: EmulatorType.SUB, emulatorNodeNumber: 0 }, isLogged: true },
+])('writes in one call and tells the event database unless a main node runs: a $role node', async (one) => {
+  const { running, isLogged } = one;
+  await connect(running, { id });
+  vi.setSystemTime(NOON);
+  hub.sent.length = 0;
   const registers = Array.from({ length: 70 }, (_, regAddr) => ({ regAddr, width: 16, value: 5 }));
-  await send('VEXA_ANALYZER_DEVICE_SET_REGISTERS', id, emulator, -1, registers);
+  await send('VEXA_ANALYZER_DEVICE_SET_REGISTERS', id, script, -1, registers);
   expect(waiting).toHaveLength(1);
   expect(waiting[0]!.call[2][0]).toEqual({
     power: 1,
@@ -87,7 +90,7 @@ it.each<{ emulator: EmulatorRequest; isLogged: boolean }>([
   const rc = { rtn: 0, regInfo: { numRegs: 70, regInfo: registers.map((one) => ({ ...one, status: 0 })) } };
   expect(messages()).toEqual([
     ['DEVICE_SET_REGISTERS_DONE', { rc, id, now, nodeNum: -1 }],
-    ...(isLogged ? [['EMULATOR_LOG_REGISTER_WRITE', { rc, id, now, emulator, nodeNum: -1 }]] : []),
+    ...(isLogged ? [['EMULATOR_LOG_REGISTER_WRITE', { rc, id, now, emulator: running, nodeNum: -1 }]] : []),
   ]);
 });
 

@@ -9,11 +9,11 @@ import type {
   RegisterSequenceResult,
   RegisterWrite,
 } from '~/shared/emulator';
-import { EmulatorType, PowerMode } from '~/shared/enums';
+import { EmulatorType, type FunctionId, PowerMode } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { RegisterAccess } from '~/shared/sdk-records';
-import { followRun } from './control';
+import { followRun, startedEmulators } from './control';
 
 const rtn = SDKCodes.QEL_SDK_SUCCESS;
 
@@ -23,24 +23,26 @@ const rtn = SDKCodes.QEL_SDK_SUCCESS;
  */
 export const registerHandlers = {
   async VEXA_ANALYZER_DEVICE_GET_REGISTERS({ hub }, id, emulator, nodeNum, regs) {
+    const running = runningEmulator(id, emulator);
     const now = new Date().toISOString();
     try {
       const rc = { rtn, regInfo: await vexaAnalyzerEmulatorRegisterRead(emulator, nodeNum, regs) };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE, { rc, id, now, nodeNum });
-      if (!isLoggedHere(emulator)) return;
-      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ, { rc, id, now, emulator, nodeNum });
+      if (isMainNode(running)) return;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ, { rc, id, now, emulator: running, nodeNum });
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE, { rc: codeOf(error), id, nodeNum });
     }
   },
 
   async VEXA_ANALYZER_DEVICE_SET_REGISTERS({ hub }, id, emulator, nodeNum, regs) {
+    const running = runningEmulator(id, emulator);
     const now = new Date().toISOString();
     try {
       const rc = { rtn, regInfo: await vexaAnalyzerEmulatorRegisterWrite(emulator, nodeNum, regs) };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE, { rc, id, now, nodeNum });
-      if (!isLoggedHere(emulator)) return;
-      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_WRITE, { rc, id, now, emulator, nodeNum });
+      if (isMainNode(running)) return;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_WRITE, { rc, id, now, emulator: running, nodeNum });
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE, { rc: codeOf(error), id, nodeNum });
     }
@@ -48,11 +50,12 @@ export const registerHandlers = {
 
   async VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS({ hub }, id, emulator, regs, firstGlbIdx, isRest = false) {
     const now = new Date().toISOString();
+    const running = runningEmulator(id, emulator);
     const markOf = followRun(id);
     const rc = await vexaAnalyzerEmulatorRegisterAccess(regs);
     const log = () => {
-      if (!isLoggedHere(emulator)) return;
-      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS, { rc, id, now, emulator });
+      if (isMainNode(running)) return;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS, { rc, id, now, emulator: running });
     };
     if (typeof rc === 'object' && rc.rtn === SDKCodes.QEL_SDK_SUCCESS) {
       const answer = { rc, id, now, firstGlbIdx, ...markOf() };
@@ -68,8 +71,13 @@ export const registerHandlers = {
   },
 } satisfies Partial<RequestHandlers>;
 
-function isLoggedHere(emulator: EmulatorRequest) {
-  return emulator.emulatorType !== EmulatorType.MAIN;
+/** What runs is what was started: a script names no role, and the project may have been set up for the next start. */
+function runningEmulator(id: FunctionId, asked: EmulatorRequest): EmulatorRequest {
+  return startedEmulators.get(id)?.emulator ?? asked;
+}
+
+function isMainNode({ emulatorType }: EmulatorRequest) {
+  return emulatorType === EmulatorType.MAIN;
 }
 
 /** Long lists go to the analyzer in pieces, all at once. The answer has the order of the request. */
