@@ -8,10 +8,10 @@ import { emulatorHandlers } from './emulator';
 import { monitorHandlers } from './monitor/handlers';
 import { standaloneHandlers } from './monitor/standalone';
 import { relayHandlers } from './relays';
-import { type Hub, handleRequests, type RequestHandlers } from './requests';
+import { atOnce, type Hub, handleRequests, inTurn, type RequestHandlers } from './requests';
 import { sdkSettingsHandlers } from './sdk-settings';
 
-const handlers: RequestHandlers = {
+const analyzerHandlers: Omit<RequestHandlers, keyof typeof relayHandlers> = {
   ...sdkSettingsHandlers,
   ...deviceHandlers,
   ...currentSessionHandlers,
@@ -22,7 +22,6 @@ const handlers: RequestHandlers = {
   ...fileStreamHandlers,
   ...audioInterfaceHandlers,
   ...emulatorHandlers,
-  ...relayHandlers,
 };
 
 /**
@@ -32,7 +31,8 @@ const handlers: RequestHandlers = {
 export function registerHub(hub: Hub) {
   hub.on('connection', (client) => {
     console.log('New client connected');
-    handleRequests(hub, client, handlers);
+    handleRequests(hub, client, analyzerHandlers, inTurn);
+    handleRequests(hub, client, relayHandlers, atOnce);
     client.on('disconnect', () => console.log('Client disconnected'));
   });
 }

@@ -6,13 +6,13 @@ class Stopped extends Error {}
 /** An analyzer that gives no answer must not keep back the reset that would bring it round. */
 const LONGEST_WAIT_MS = 10_000;
 
-/** When others may go on: at the end of this work, however it ends, or when they have waited long enough. */
-export function endOf(work: Promise<unknown>) {
-  return new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, LONGEST_WAIT_MS);
+/** When others may go on: at the end of this work, however it ends, or when they have waited long enough: then with false. */
+export function endOf(work: Promise<unknown>, longestMs = LONGEST_WAIT_MS) {
+  return new Promise<boolean>((resolve) => {
+    const timer = setTimeout(resolve, longestMs, false);
     const end = () => {
       clearTimeout(timer);
-      resolve();
+      resolve(true);
     };
     work.then(end, end);
   });

@@ -1,5 +1,5 @@
 import { devNull } from 'node:os';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
 import type { AudioStreamFileInfo } from '~/shared/audio';
 import type { EmulatorRequest } from '~/shared/emulator';
@@ -10,12 +10,14 @@ import {
   EmulatorType,
   FunctionId,
   NetworkType,
+  PeriFileType,
   PersonalityModule,
   PowerMode,
   ResetAction,
 } from '~/shared/enums';
 import type { HubRequests } from '~/shared/hub-events';
 import type { MonitorSettings } from '~/shared/project';
+import { DELAY } from '~/shared/registers/model';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { PartNumber } from '~/shared/transceivers';
 import { FakeHub } from './hub.fake';
@@ -162,4 +164,77 @@ it.each([
   expect(hub.of('VEXA_ANALYZER_DEVICE_CPU_USAGE_FOUND')).toHaveLength(2);
   controls.reset();
   vi.useRealTimers();
+});
+
+describe('in line', () => {
+  const LINE = 0;
+  const { QEL_ANALYZER_CONTROL_START: START } = ControlConstants;
+  const routes = { numRoutes: 0, routes: [], sources: [] };
+  const volumes = () =>
+    controls.calls.filter(({ name }) => name === 'vexaa2_sdk_monitor_audio_sink_volume').map(({ args }) => args[2]);
+  const setVolume = (volume: number) =>
+    hub.request('VEXA_ANALYZER_AUDIO_CONTROL_GAIN', BusMonitor, PM1, SinkAudioData, LINE, volume);
+  const read = () =>
+    hub.request('VEXA_ANALYZER_DEVICE_GET_REGISTERS', Emulator1, emulator, 0, [{ regAddr: 1, width: 8 }]);
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    controls.recordCalls();
+    for (const action of ['start', 'volume'] as const)
+      controls.answer(`vexaa2_sdk_monitor_audio_sink_${action}`, undefined);
+    return () => {
+      controls.reset();
+      vi.useRealTimers();
+    };
+  });
+
+  it('a change waits for the start that it is about', async () => {
+    const { release } = controls.hold('vexaa2_sdk_monitor_audio_sink_start');
+    const args = [START, routes, LINE, false, -1, 70] as const;
+    void hub.request('VEXA_ANALYZER_AUDIO_CONTROL', BusMonitor, PM1, SinkAudioData, ...args);
+    void setVolume(20);
+    await vi.advanceTimersByTimeAsync(500);
+    release();
+    await vi.advanceTimersByTimeAsync(10);
+    expect(volumes()).toEqual([70, 20]);
+  });
+
+  it.each<{ call: Parameters<typeof controls.hold>[0]; ask: () => Promise<void>; longestMs: number }>([
+    {
+      call: 'vexaa2_sdk_register_access',
+      ask: () => {
+        const pause = { power: PowerMode.STANDARD, nodeNum: 0, accessType: DELAY, regAddr: 0, width: 8, value: 60_000 };
+        return hub.request('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS', Emulator1, emulator, [pause], 0);
+      },
+      longestMs: 10,
+    },
+    {
+      call: 'vexaa2_sdk_peri_file',
+      ask: () =>
+        hub.request('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START', Emulator1, PeriFileType.JSON, 0, 'in', 'out'),
+      longestMs: 10,
+    },
+    {
+      call: 'vexaa2_sdk_monitor_audio_file_out_start',
+      ask: () => hub.request('VEXA_ANALYZER_AUDIO_DATA_CONTROL', BusMonitor, PM1, SinkAudioData, recording),
+      longestMs: 1_010,
+    },
+  ])('nobody waits long for $call', async ({ call, ask, longestMs }) => {
+    const held = controls.hold(call);
+    void ask();
+    void setVolume(20);
+    await vi.advanceTimersByTimeAsync(longestMs);
+    expect(held.waiting).toBe(1);
+    expect(volumes()).toEqual([20]);
+  });
+
+  it('a long line does not add up its waits for an analyzer that is silent', async () => {
+    controls.hold('vexaa2_sdk_register_access');
+    for (let i = 0; i < 5; i++) void read();
+    void setVolume(20);
+    await vi.advanceTimersByTimeAsync(9_900);
+    expect(volumes()).toEqual([]);
+    await vi.advanceTimersByTimeAsync(4_200);
+    expect(volumes()).toEqual([20]);
+  });
 });

@@ -23,61 +23,67 @@ export type RequestHandlers = {
 };
 
 /**
- * Requests that start or stop something. Each is carried out and answered before the next one begins, whoever sent them:
- * otherwise they overtake each other in the analyzer, and clients hear of an end before they hear of its beginning.
+ * When a request begins. In turn is right for all that reaches the analyzer: each request is carried out and answered
+ * before the next one begins, whoever sent them. Otherwise they overtake each other, and clients hear of an end before they
+ * hear of its beginning.
  */
-const IN_TURN: ReadonlySet<string> = new Set<keyof HubRequests>([
-  'VEXA_ANALYZER_DEVICE_CONNECT',
-  'VEXA_ANALYZER_DEVICE_FORCE_CONNECT',
-  'API_COMMON_DEVICE_CONNECT',
-  'VEXA_ANALYZER_DEVICE_DISCONNECT',
-  'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET',
-  'VEXA_ANALYZER_DEVICE_ALL_PROPS_SET',
-  'VEXA_ANALYZER_DEVICE_RESET',
-  'VEXA_ANALYZER_DEVICE_SESSION', // about all that runs, so that nothing may change meanwhile
-  'VEXA_ANALYZER_MONITOR_FULL_START',
-  'VEXA_ANALYZER_MONITOR_FULL_STOP',
-  'VEXA_ANALYZER_MONITOR_RESET',
-  'VEXA_ANALYZER_BMSA_ENABLE',
-  'VEXA_ANALYZER_BMSA_DISABLE',
-  'VEXA_ANALYZER_BMSA_SESSION_CONNECT',
-  'VEXA_ANALYZER_BMSA_SESSION_DISCONNECT',
-  'VEXA_ANALYZER_BMSA_SD_CARD_CLEAR',
-  'VEXA_ANALYZER_BMSA_CONTROL_START',
-  'VEXA_ANALYZER_BMSA_CONTROL_STOP',
-  'VEXA_ANALYZER_EMULATOR_CONNECT',
-  'VEXA_ANALYZER_EMULATOR_DISCONNECT',
-  'VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START',
-  'VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP',
-  'VEXA_ANALYZER_EMULATOR_SPI_OWNER_START',
-  'VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP',
-  'VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING',
-  'VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING',
-  'VEXA_ANALYZER_AUDIO_CONTROL',
-  'VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK',
-  'VEXA_ANALYZER_AUDIO_DATA_CONTROL',
-  'VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE',
-  'VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE',
-  'VEXA_ANALYZER_AUDIO_INTERFACE_APPLY',
-  'VEXA_ANALYZER_AUDIO_INTERFACE_STOP',
+type Beginning = (key: keyof HubRequests, work: () => unknown) => unknown;
+
+export const atOnce: Beginning = (_key, work) => work();
+
+/** These change nothing at the analyzer, and nothing in the line changes their answer. */
+const WAITS_FOR_NOBODY: ReadonlySet<string> = new Set<keyof HubRequests>([
+  'VEXA_ANALYZER_DEVICE_FIND',
+  'VEXA_ANALYZER_DEVICE_VERSIONS',
+  'VEXA_ANALYZER_NODE_NAMES_GET',
+  'VEXA_ANALYZER_MONITOR_IS_JSON_VALID',
+  'VEXA_ANALYZER_EMULATOR_IS_JSON_VALID',
+  'VEXA_ANALYZER_TRACE',
+  'VEXAA2_SDK_SET_SDK_TRACE_WITH_APPEND',
 ]);
+
+/** Whatever is well answers within that time. */
+const SHORT_HOLD_MS = 1_000;
+
+/** These may take long though nothing is wrong, or wait for a folder that is out of reach: how long others wait for them. */
+const LONGEST_HOLD_MS: { [Key in keyof HubRequests]?: number } = {
+  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS: 0,
+  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START: 0,
+  VEXA_ANALYZER_AUDIO_INTERFACE_SAVE: 0,
+  // What follows may rely on these.
+  VEXA_ANALYZER_AUDIO_INTERFACE_APPLY: SHORT_HOLD_MS,
+  VEXA_ANALYZER_AUDIO_DATA_CONTROL: SHORT_HOLD_MS,
+  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START: SHORT_HOLD_MS,
+  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP: SHORT_HOLD_MS,
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_START: SHORT_HOLD_MS,
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP: SHORT_HOLD_MS,
+};
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 
-function inTurn(work: () => unknown): Promise<unknown> {
+/** The last one that others waited for gave no answer in time. The next ones get less, or a long line would take minutes. */
+let isAnalyzerSilent = false;
+
+export const inTurn: Beginning = (key, work) => {
+  if (WAITS_FOR_NOBODY.has(key)) return work();
   const before = lastTurn;
   const turn = before.then(work);
-  lastTurn = before.then(() => endOf(turn));
+  lastTurn = before.then(() => hold(key, turn));
   return turn;
+};
+
+async function hold(key: keyof HubRequests, turn: Promise<unknown>) {
+  const longestMs = LONGEST_HOLD_MS[key];
+  if (longestMs !== undefined) await endOf(turn, longestMs);
+  else isAnalyzerSilent = !(await endOf(turn, isAnalyzerSilent ? SHORT_HOLD_MS : undefined));
 }
 
-export function handleRequests(hub: Hub, sender: Client, handlers: Partial<RequestHandlers>) {
+export function handleRequests(hub: Hub, sender: Client, handlers: Partial<RequestHandlers>, begin: Beginning) {
   for (const [key, handle] of Object.entries(handlers) as [keyof HubRequests, (...args: unknown[]) => unknown][]) {
     sender.on(hubMessages[key], async (...args: unknown[]) => {
       const acknowledge = typeof args.at(-1) === 'function' ? args.pop() : undefined;
       try {
-        const work = () => handle({ hub, sender, acknowledge }, ...args.map((value) => value ?? undefined));
-        await (IN_TURN.has(key) ? inTurn(work) : work());
+        await begin(key, () => handle({ hub, sender, acknowledge }, ...args.map((value) => value ?? undefined)));
       } catch (error) {
         // One malformed request must not end the worker, and with it everybody's hardware session.
         console.error(`Request ${key} dropped:`, error);
