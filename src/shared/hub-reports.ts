@@ -365,7 +365,12 @@ export interface AnalyzerSession {
   emulators: HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0][];
   /** Routes, files, tones and loopbacks of everything that runs, as if they had come from an interface file. */
   audio: HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0][];
+  /** How all else stands: what everybody was told last of each matter (`last-reports.ts`), oldest first. */
+  reports?: LastReport[];
 }
+
+/** A message as it was sent. */
+export type LastReport = [event: string, ...args: unknown[]];
 
 interface Outcome {
   rc: number;

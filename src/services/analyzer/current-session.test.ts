@@ -13,6 +13,7 @@ import {
   PowerMode,
   RouteTypes,
 } from '~/shared/enums';
+import { hubMessages } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';
 import { FakeHub } from './hub.fake';
@@ -21,6 +22,13 @@ const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1, PM2 } = PersonalityModule;
 const examples = join(import.meta.dirname, '../../../extras/vxsdk/examples');
 const hub = new FakeHub();
+const mainNode: EmulatorRequest = {
+  powerMode: PowerMode.STANDARD,
+  emulatorType: EmulatorType.MAIN,
+  vexaTransceiver: PartNumber.QN201,
+  projectBasePath: examples,
+  datFileLocation: 'network.json',
+};
 const [second, first] = controls.analyzers.map(({ device }) => device);
 
 beforeEach(() => {
@@ -39,7 +47,7 @@ async function joinNow() {
   return session;
 }
 
-const nothing = { serviceRun: expect.any(String), emulators: [], audio: [] };
+const nothing = { serviceRun: expect.any(String), emulators: [], audio: [], reports: [] };
 
 it('tells a client that joins what runs, as the others were told, and what audio it carries', async () => {
   expect(await joinNow()).toEqual(nothing);
@@ -52,14 +60,7 @@ it('tells a client that joins what runs, as the others were told, and what audio
     projectBasePath: examples,
   } as MonitorSettings;
   await hub.request('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, monitor, NetworkType.Vexa_20);
-  const emulator: EmulatorRequest = {
-    powerMode: PowerMode.STANDARD,
-    emulatorType: EmulatorType.MAIN,
-    vexaTransceiver: PartNumber.QN201,
-    projectBasePath: examples,
-    datFileLocation: 'network.json',
-  };
-  await hub.request('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, emulator, true);
+  await hub.request('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, mainNode, true);
   await vi.waitFor(() => expect(hub.of('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED')).not.toEqual([]));
   const [, , levels] = hub.of('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED')[0]!;
   const { streamHandle: streamId, busSlots } = levels.streams.find(({ type }) => type === 'Audio')!;
@@ -92,7 +93,7 @@ it('tells a client that joins what runs, as the others were told, and what audio
   });
 
   await hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM2);
-  await hub.request('VEXA_ANALYZER_EMULATOR_DISCONNECT', Emulator1, emulator);
+  await hub.request('VEXA_ANALYZER_EMULATOR_DISCONNECT', Emulator1, mainNode);
   expect(await joinNow()).toEqual({ ...nothing, device: session.device });
 });
 
@@ -113,4 +114,34 @@ it('tells it of standalone mode and of the session that is played back', async (
   await hub.request('VEXA_ANALYZER_BMSA_DISABLE', PM1);
   expect(await joinNow()).toMatchObject(nothing);
   expect(await joinNow()).not.toHaveProperty('standalone');
+});
+
+it('tells it how things stand: the last report on each matter, until the function begins anew', async () => {
+  await hub.request('VEXA_ANALYZER_DEVICE_CONNECT', second!);
+  const start = () => hub.request('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, mainNode, true);
+  const listReports = async () => (await joinNow()).reports!.map(([event, ...args]) => [event, args]);
+  await start();
+  const discovered = () => expect(hub.of('VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS')).toHaveLength(1);
+  await vi.waitFor(discovered, { timeout: 10_000 });
+  await hub.request('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING', PM1, Emulator1);
+  await hub.request('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING', PM1, Emulator1);
+  await hub.request('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS', Emulator1, mainNode, [], 0);
+
+  const reports = await listReports();
+  const told = (
+    [
+      'VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED',
+      'VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS',
+      'VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS',
+      'VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS',
+      'VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE',
+    ] as const
+  ).map((key) => [hubMessages[key], hub.of(key).at(-1)!.slice(2)]);
+  expect(reports).toHaveLength(told.length);
+  expect(reports).toEqual(expect.arrayContaining(told));
+
+  await hub.request('VEXA_ANALYZER_EMULATOR_DISCONNECT', Emulator1, mainNode);
+  expect(await listReports()).toEqual(told.slice(-1)); // a script may still save what the sequence has read
+  await start();
+  expect(await listReports()).toEqual([]);
 });

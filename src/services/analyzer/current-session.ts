@@ -6,6 +6,7 @@ import { describeAudio } from './audio/interfaces';
 import { currentConnection } from './device/session';
 import { startedEmulators } from './emulator/control';
 import { moduleOf } from './emulator/module-of';
+import { listLastReports } from './last-reports';
 import { standaloneState } from './monitor/standalone';
 import { runningMonitor } from './monitor/status-poller';
 import type { RequestHandlers } from './requests';
@@ -30,6 +31,7 @@ export const currentSessionHandlers = {
       standalone,
       emulators: [...startedEmulators.values()],
       audio: audio.filter((described) => described !== undefined),
+      reports: listLastReports(functions.map(({ id }) => id)),
     });
   },
 } satisfies Partial<RequestHandlers>;

@@ -5,6 +5,7 @@ import { toneHandlers } from './audio/tones';
 import { currentSessionHandlers } from './current-session';
 import { deviceHandlers } from './device/handlers';
 import { emulatorHandlers } from './emulator';
+import { keepLastReports } from './last-reports';
 import { monitorHandlers } from './monitor/handlers';
 import { standaloneHandlers } from './monitor/standalone';
 import { relayHandlers } from './relays';
@@ -29,6 +30,7 @@ const analyzerHandlers: Omit<RequestHandlers, keyof typeof relayHandlers> = {
  * they all act on the service's one state.
  */
 export function registerHub(hub: Hub) {
+  keepLastReports(hub);
   hub.on('connection', (client) => {
     console.log('New client connected');
     handleRequests(hub, client, analyzerHandlers, inTurn);

@@ -1,0 +1,76 @@
+import { FunctionId } from './enums';
+import type { HubReports, LastReport } from './hub-reports';
+import { hubMessages } from './messages';
+
+/** What a message is about, and of which function. */
+type Matter = [id: FunctionId, name: string];
+
+/** The name alone where the message itself begins with a record that says which function is meant. */
+type MatterOf<Args extends unknown[]> = Args extends [{ id: FunctionId }, ...unknown[]]
+  ? string | ((...args: Args) => Matter)
+  : (...args: Args) => Matter;
+
+const firmware = (): Matter => [FunctionId.AllFunction, 'firmware'];
+
+/** Its results are of use after the emulator's end too. */
+export const REGISTER_SEQUENCE = 'register sequence';
+
+/**
+ * Messages that hold until the hub says something else of the same matter. A client that was away needs the last one on each,
+ * and can take it like any other message.
+ */
+const MATTERS: { [Key in keyof HubReports]?: MatterOf<HubReports[Key]> } = {
+  UPDATE_FIRMWARE_DOWNLOADING: firmware,
+  UPDATE_FIRMWARE_DOWNLOAD_COMMIT: firmware,
+  UPDATE_FIRMWARE_DOWNLOADED: firmware,
+  UPDATE_FIRMWARE_ERROR: firmware,
+  UPDATE_FIRMWARE_DOWNLOAD_CANCELED: firmware,
+
+  VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED: (id) => [id, 'network file'],
+  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE: (id) => [id, REGISTER_SEQUENCE],
+  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE: REGISTER_SEQUENCE,
+  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE: 'peripheral file',
+  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE: 'peripheral file',
+
+  VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED: 'SPI tunnel',
+  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED: 'SPI recording',
+  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED: 'SPI recording',
+  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED: 'SPI recording',
+  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED: 'SPI recording',
+  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION: (_receiving, id) => [id, 'SPI reception'],
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED: 'SPI transfer',
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION: 'SPI transfer',
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED: 'SPI transfer',
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED: 'SPI transfer',
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED: 'SPI transfer',
+
+  VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED: 'Ethernet tunnel',
+  VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED: 'Ethernet tunnel',
+  VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS: 'address filter',
+  VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_FAILURE: 'address filter',
+  VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS: ({ id, data }) => {
+    return [id, `address filter, rows ${data.addressFilterTableRow.map(({ filterIdx }) => filterIdx)}`];
+  },
+  VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS: 'MAC statistics',
+  VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS: 'bridging',
+  VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS: 'bridging',
+  VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING: (_pm, id) => [id, 'bridging'],
+
+  VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED: ({ id, audioFunctionId }) => [id, `audio interface ${audioFunctionId}`],
+  VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED: ({ id, audioFunctionId }) => [id, `audio interface ${audioFunctionId}`],
+  VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED: 'recording',
+  VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED: (id) => [id, 'recording'],
+  VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED: 'playback',
+};
+
+const mattersByEvent = new Map(
+  Object.entries(MATTERS).map(([key, matter]) => {
+    const find = typeof matter === 'string' ? ({ id }: { id: FunctionId }): Matter => [id, matter] : matter;
+    return [hubMessages[key as keyof typeof MATTERS] as string, find as (...args: unknown[]) => Matter];
+  }),
+);
+
+/** Undefined for news of the moment, and for what comes again by itself. */
+export function findMatter([event, ...args]: LastReport): Matter | undefined {
+  return mattersByEvent.get(event)?.(...args);
+}
