@@ -29,14 +29,31 @@ afterAll(() => {
 const json = 'application/json';
 const xml = 'application/xml';
 const form = 'application/x-www-form-urlencoded';
+const noFields = { error: 400, message: 'The body holds no fields that can be read. Send a JSON object.' };
 
 it.each([
   ['/echo', json, '{"id":"home"}', 200, { body: { id: 'home' } }],
   ['/echo', form, 'id=home&a[b]=1', 200, { body: { id: 'home', 'a[b]': '1' } }],
   ['/echo', xml, '<?xml version="1.0"?><request><id>home</id></request>', 200, { body: { id: 'home' } }],
-  ['/echo', 'text/plain', 'id=home', 200, { body: {} }],
+  // Whatever a client calls it
+  ['/echo', form, ' {"id":"a=b"}', 200, { body: { id: 'a=b' } }],
+  ['/echo', xml, '{"id":"home"}', 200, { body: { id: 'home' } }],
+  ['/echo', 'text/plain', '\ufeff\n{"id":"home"}', 200, { body: { id: 'home' } }],
+  ['/echo', form, '', 200, { body: {} }],
+  ['/echo', xml, '<request/>', 200, { body: {} }],
+  ['/echo', 'text/plain', 'id=home', 400, noFields],
+  ['/echo', form, '"id":"home"', 400, noFields],
+  ['/echo', json, '[{"id":"home"}]', 400, noFields],
+  ['/echo', xml, '<id>home</id>', 400, noFields],
+  ['/echo', 'application/octet-stream', 'home', 400, noFields],
   ['/echo', 'application/octet-stream', 'x'.repeat(2 ** 21 + 1), 413, { error: 413, message: expect.any(String) }],
-  ['/echo', json, `${'['.repeat(100_000)}${']'.repeat(100_000)}`, 400, { error: 400, message: expect.any(String) }],
+  [
+    '/echo',
+    json,
+    `{"a":${'['.repeat(100_000)}${']'.repeat(100_000)}}`,
+    400,
+    { error: 400, message: expect.any(String) },
+  ],
   ['/echo', xml, '<a><part>0x74</part><pm>1</pm></a>', 200, { body: { part: '0x74', pm: '1' } }],
   ['/echo', json, '{"id":', 400, { error: 400, message: expect.stringContaining('JSON') }],
   ['/echo', xml, '<request>', 400, { error: 400, message: expect.any(String) }],

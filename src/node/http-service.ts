@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import express, { type Express, type NextFunction, type Request, type Response } from 'express';
 import { XMLParser } from 'fast-xml-parser';
 import morgan from 'morgan';
+import { isRecord } from '~/shared/file-kinds';
 import { getErrorMessage } from './error-message';
 import { isSenderAllowed } from './origin';
 
@@ -13,20 +14,13 @@ export const XML_TYPES = ['application/xml', 'text/xml'];
 /** No sensible body gets near it, and what works through a body may not go much deeper. */
 const DEEPEST_NESTING = 100;
 
-/** An HTTP application around `addRoutes`: request log, origin check and body readers before it, error replies behind. */
+/** An HTTP application around `addRoutes`: request log, origin check and body reader before it, error replies behind. */
 export function createHttpApplication(addRoutes: (application: Express) => void): Express {
   const application = express();
   application.disable('x-powered-by');
   application.use(morgan(':method :url :status :response-time ms - :res[content-length]'));
   application.use((request, _response, next) => next(isSenderAllowed(request.headers) ? undefined : httpError(403)));
-  application.use(express.json({ limit: BODY_LIMIT }));
-  application.use(express.urlencoded({ extended: false, limit: BODY_LIMIT }));
-  application.use(express.text({ type: XML_TYPES, limit: BODY_LIMIT }), readXml);
-  application.use(express.raw({ limit: BODY_LIMIT }));
-  application.use((request, _response, next) => {
-    request.body ??= {};
-    next(isNestedDeeper(request.body, DEEPEST_NESTING) ? httpError(400, 'The body is nested too deeply') : undefined);
-  });
+  application.use(express.text({ type: () => true, limit: BODY_LIMIT }), readBody);
   addRoutes(application);
   application.use((_request, _response, next) => next(httpError(404)));
   application.use(replyWithError);
@@ -38,22 +32,39 @@ export function httpError(status: number, message = STATUS_CODES[status]) {
   return Object.assign(new Error(message), { status });
 }
 
-/** The members of the root element become the members of the body. All values are texts. */
-function readXml(request: Request, _response: Response, next: NextFunction) {
-  if (typeof request.body === 'string') {
-    try {
-      const parser = new XMLParser({ ignoreDeclaration: true, parseTagValue: false });
-      const [root] = Object.values(parser.parse(request.body, true));
-      request.body = typeof root === 'object' ? root : {};
-    } catch (error) {
-      return next(httpError(400, getErrorMessage(error)));
-    }
+/** Makes a record of JSON, a form or XML. No body is one without fields. */
+function readBody(request: Request, _response: Response, next: NextFunction) {
+  const text: string = request.body ?? '';
+  // Many clients call everything a form unless told otherwise.
+  if (/^\s*\{/.test(text)) request.headers['content-type'] = 'application/json';
+  let body: unknown;
+  try {
+    body = text.trim() === '' ? {} : parseBody(request, text);
+  } catch (error) {
+    return next(httpError(400, getErrorMessage(error)));
   }
-  next();
+  // Without its fields a request would do what it does unless told otherwise, such as take the first analyzer.
+  if (!isRecord(body)) return next(httpError(400, 'The body holds no fields that can be read. Send a JSON object.'));
+  request.body = body;
+  next(isNestedDeeper(body, DEEPEST_NESTING) ? httpError(400, 'The body is nested too deeply') : undefined);
+}
+
+function parseBody(request: Request, text: string): unknown {
+  if (request.is('application/json')) return JSON.parse(text);
+  if (request.is(XML_TYPES)) return parseXml(text);
+  const isForm = request.is('application/x-www-form-urlencoded') && text.includes('=');
+  return isForm ? Object.fromEntries(new URLSearchParams(text)) : undefined;
+}
+
+/** The members of the root element become the members of the body. All values are texts. */
+function parseXml(text: string): unknown {
+  const parser = new XMLParser({ ignoreDeclaration: true, parseTagValue: false });
+  const [root] = Object.values(parser.parse(text, true));
+  return root === '' ? {} : root;
 }
 
 function isNestedDeeper(value: unknown, levels: number): boolean {
-  if (typeof value !== 'object' || value === null || Buffer.isBuffer(value)) return false;
+  if (typeof value !== 'object' || value === null) return false;
   return levels === 0 || Object.values(value).some((member) => isNestedDeeper(member, levels - 1));
 }
 
