@@ -45,6 +45,10 @@ it("lets no page in but the application's own", async () => {
   }
   expect(await isPageLetIn({ host: 'localhost:5006' }, 'websocket')).toBe(true);
   expect(await isPageLetIn({ host: 'elsewhere.example:5006' }, 'websocket')).toBe(false);
+  const named = (host: string, origin: string) => isPageLetIn({ host, origin: `http://${origin}` }, 'websocket');
+  expect(await named('localhost:5006', 'localhost:5006')).toBe(true); // as programs in Python do
+  expect(await named('localhost:5006', 'localhost:3000')).toBe(false);
+  expect(await named('elsewhere.example:5006', 'elsewhere.example:5006')).toBe(false);
   expect(await isPageLetInLater(PAGE)).toBe(true);
   expect(await isPageLetInLater('http://elsewhere.example')).toBe(false);
 }, 15_000);

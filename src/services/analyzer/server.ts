@@ -1,4 +1,4 @@
-import { createServer, type IncomingMessage } from 'node:http';
+import { createServer, type IncomingHttpHeaders, type IncomingMessage } from 'node:http';
 import { Router } from 'express';
 import { Server } from 'socket.io';
 import { createHttpApplication, listen } from '~/node/http-service';
@@ -35,7 +35,7 @@ const hub: Hub = new Server(server, {
 });
 // `cors` alone would let every site in through a WebSocket, and `allowRequest` looks at the first request of a client only.
 hub.engine.use(({ headers }: IncomingMessage, _response: unknown, next: (error?: Error) => void) =>
-  next(isSenderAllowed(headers) && isMeantForThisMachine(headers) ? undefined : new Error('Foreign origin')),
+  next(isClientAllowed(headers) ? undefined : new Error('Foreign origin')),
 );
 hub.on('connection', (client) => limitWaiting(client, MOST_WAITING_BYTES));
 feedDatabase(hub);
@@ -48,3 +48,9 @@ listen(server, {
   host: LOOPBACK,
   shownHost: LOOPBACK,
 });
+
+/** Some programs name the address that they call as their origin. The hub serves no pages, so no page can have it. */
+function isClientAllowed(headers: IncomingHttpHeaders) {
+  const isOwnOrigin = headers.origin === `http://${headers.host}`;
+  return isMeantForThisMachine(headers) && (isOwnOrigin || isSenderAllowed(headers));
+}

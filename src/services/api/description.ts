@@ -18,6 +18,7 @@ export function describeApi() {
       description: 'Drives the running application from scripts.',
     },
     servers: [{ url: 'http://localhost:1885', description: 'The port may be another one: see the user guide.' }],
+    security: [], // it knows no login
     tags: routers.map(({ title, description }) => ({ name: title, description })),
     paths: Object.fromEntries(routes),
     components: {
