@@ -66,11 +66,11 @@ export interface HubReports {
   VEXA_ANALYZER_DEVICE_NOT_FOUND: [code: number];
   API_COMMON_DEVICE_NOT_FOUND: [];
   VEXA_ANALYZER_DEVICE_VERSIONS_FOUND: [versions: VersionInfo];
-  VEXA_ANALYZER_DEVICE_CONNECTED: [answer: { rc: DeviceConnectResult; device: Device }];
+  VEXA_ANALYZER_DEVICE_CONNECTED: [answer: Named & { rc: DeviceConnectResult; device: Device }];
   /** An earlier session goes on. */
   VEXA_ANALYZER_DEVICE_NOT_CONNECTED: [answer: { rc: DeviceConnectError; isRest: boolean }];
   /** The session has ended, whatever ended it, and with it all that ran: monitor, emulators, audio and transfers. */
-  VEXA_ANALYZER_DEVICE_DISCONNECTED: [code: number, unplugged: boolean];
+  VEXA_ANALYZER_DEVICE_DISCONNECTED: [code: number, unplugged: boolean, isReset?: boolean];
   VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED: [error: DeviceDisconnectError, unplugged: boolean];
   VEXA_ANALYZER_DEVICE_SESSION_FOUND: [session: AnalyzerSession];
   VEXA_ANALYZER_DEVICE_RESETTING: [code: number];
@@ -98,7 +98,7 @@ export interface HubReports {
 
   // Monitor
   VEXA_ANALYZER_MONITOR_FULL_STARTED: [
-    answer: { rc: number | MonitorStartAnswer; id: FunctionId; monitor: MonitorSettings; isRest?: boolean },
+    answer: Named & { rc: number | MonitorStartAnswer; id: FunctionId; monitor: MonitorSettings; isRest?: boolean },
   ];
   VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED: [answer: RestOutcome];
   VEXA_ANALYZER_MONITOR_FULL_STOPPED: [answer: { rc: number; pm: PersonalityModule }];
@@ -150,7 +150,7 @@ export interface HubReports {
 
   // Emulators
   VEXA_ANALYZER_EMULATOR_CONNECTED: [
-    answer: {
+    answer: Named & {
       rc: number | EmulatorStartAnswer;
       id: FunctionId;
       emulator: EmulatorRequest;
@@ -371,6 +371,12 @@ export interface AnalyzerSession {
 
 /** A message as it was sent. */
 export type LastReport = [event: string, ...args: unknown[]];
+
+/** A connection, a capture or an emulator. Whoever was away for a while sees by its name whether it is still the same. */
+interface Named {
+  /** Another one for each, also when everything else is alike. */
+  run: string;
+}
 
 interface Outcome {
   rc: number;

@@ -290,7 +290,11 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
       { ...emulatorRecord, datFileLocation: at('bus.dat'), regsFileLocation: 'as it came' },
       ...[true, true],
     ],
-    [['VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: 0, id: 1, emulator: emulatorRecord, logEnabled: true }], 200, SUCCESS],
+    [
+      ['VEXA_ANALYZER_EMULATOR_CONNECTED', { run: 'a', rc: 0, id: 1, emulator: emulatorRecord, logEnabled: true }],
+      200,
+      SUCCESS,
+    ],
     [['VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 8, id: 1 }], 400, failed('The analyzer is not connected')],
   ],
   [
@@ -313,7 +317,11 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
       },
       ...[true, true],
     ],
-    [['VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: 0, id: 1, emulator: emulatorRecord, logEnabled: true }], 200, SUCCESS],
+    [
+      ['VEXA_ANALYZER_EMULATOR_CONNECTED', { run: 'a', rc: 0, id: 1, emulator: emulatorRecord, logEnabled: true }],
+      200,
+      SUCCESS,
+    ],
   ],
   [
     '/emulator/disconnect',

@@ -1,15 +1,24 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
-import { AudioFunctionType, EndpointType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
+import { AudioFunctionType, EmulatorType, EndpointType, FunctionId, PersonalityModule } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
+import type { StandaloneInfo } from '~/shared/sdk-records';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { audioStore, getAudioSide } from '~/ui/state/audio/store';
 import { connectionStore } from '~/ui/state/device/connection';
-import { empty } from '~/ui/state/device/device-status';
-import { deviceStore } from '~/ui/state/device/store';
-import { emulatorStore, isEmulatorRunning } from '~/ui/state/emulator/store';
+import { defaultNetworkConfig, empty } from '~/ui/state/device/device-status';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
+import { getRegisters, typeValue } from '~/ui/state/emulator/register-status';
+import {
+  emulatorStore,
+  getEmulatorRegister,
+  isEmulatorLogging,
+  isEmulatorRunning,
+  updateEmulatorRegister,
+} from '~/ui/state/emulator/store';
 import { hasEvents } from '~/ui/state/event-rows';
 import { changeEventTable, eventStore } from '~/ui/state/events';
+import { changeSession } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
@@ -26,9 +35,11 @@ beforeEach(() => {
   hub.forget();
 });
 
+const mainNode = { ...defaultProjectState.emulatorDevice[0]!, emulatorType: EmulatorType.MAIN, emulatorNodeNumber: -1 };
 const session: AnalyzerSession = {
   serviceRun: 'first',
   device: {
+    run: 'connection',
     rc: {
       rc: 0,
       extraInfo: '',
@@ -48,8 +59,13 @@ const session: AnalyzerSession = {
     },
     device: { ...empty, endpointType: EndpointType.ENDPOINT_TYPE_USB, product: 'Analyzer', serialNumber: '7' },
   },
-  monitor: { rc: 0, id: BusMonitor, monitor: { ...defaultProjectState.monitorDevice, pm: PersonalityModule.PM2 } },
-  emulators: [{ rc: 0, id: Emulator1, emulator: defaultProjectState.emulatorDevice[0]!, logEnabled: true }],
+  monitor: {
+    run: 'capture',
+    rc: 0,
+    id: BusMonitor,
+    monitor: { ...defaultProjectState.monitorDevice, pm: PersonalityModule.PM2 },
+  },
+  emulators: [{ run: 'emulator', rc: 0, id: Emulator1, emulator: mainNode, logEnabled: true }],
   audio: [
     {
       rc: 0,
@@ -70,51 +86,104 @@ const running = () => [
   isEmulatorRunning(Emulator2),
 ];
 
-it('asks what runs whenever the window joins the hub, and shows it', () => {
-  hub.setConnected(true);
-  expect(hub.sent('VEXA_ANALYZER_DEVICE_SESSION')).toHaveLength(1);
-  const { projectState } = projectStore.getState();
-  hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
-  expect([running(), tones()]).toEqual([[true, true, true, false], [440]]);
-  expect(deviceStore.getState().deviceState).toMatchObject({ selectedDevice: { product: 'Analyzer (7)' } });
-  expect(projectStore.getState().projectState).toBe(projectState); // it may be another one than that of the start
-  expect([deviceStore.getState().statusText, takeNotices()]).toEqual(['', []]);
-});
-
-it.each<{ what: string; found: AnalyzerSession; runs: boolean[]; told: number }>([
-  { what: 'goes on', found: session, runs: [true, true, true, false], told: 0 },
-  {
-    what: 'has ended in part',
-    found: { ...session, monitor: undefined, emulators: [] },
-    runs: [true, false, false, false],
-    told: 0,
-  },
-  {
-    what: 'is lost',
-    found: { serviceRun: 'next', emulators: [], audio: [] },
-    runs: [false, false, false, false],
-    told: 1,
-  },
-])('shows after a short break that the session $what', ({ found, runs, told }) => {
-  hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
+/** The connection to the hub breaks, and comes back when this is what runs. */
+function breakUntil(found: AnalyzerSession) {
   hub.setConnected(false);
   expect(running()).toEqual([true, true, true, false]);
   hub.setConnected(true);
   hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', found);
-  expect(running()).toEqual(runs);
-  expect(takeNotices()).toHaveLength(told);
+}
+
+it('asks what runs whenever the window joins the hub, and shows it', () => {
+  hub.setConnected(true);
+  expect(hub.sent('VEXA_ANALYZER_DEVICE_SESSION')).toHaveLength(1);
+  hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
+  expect([running(), tones()]).toEqual([[true, true, true, false], [440]]);
+  expect(deviceStore.getState().deviceState).toMatchObject({ selectedDevice: { product: 'Analyzer (7)' } });
+  expect(projectStore.getState().projectState.emulatorDevice[0]).toMatchObject({ emulatorNodeNumber: -1 });
+  expect([deviceStore.getState().statusText, takeNotices()]).toEqual(['', []]);
 });
 
-it.each([
-  { what: 'keeps the events of a capture that goes on', serviceRun: 'first', left: 2 },
-  { what: 'clears those of before when a script was faster after a restart', serviceRun: 'next', left: 0 },
-])('$what', ({ serviceRun, left }) => {
-  hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
-  for (const key of ['busEvents', 'emulator1Log'] as const) changeEventTable(key, { rows: [{ __uid: 1 }] });
-  hub.setConnected(false);
-  hub.setConnected(true);
-  hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', { ...session, serviceRun });
-  const { busEvents, emulator1Log } = eventStore.getState();
-  expect([busEvents, emulator1Log].filter(({ rows }) => hasEvents(rows))).toHaveLength(left);
-  expect(running()).toEqual([true, true, true, false]);
+describe('after a break', () => {
+  const events = () =>
+    (['busEvents', 'emulator1Log'] as const).filter((key) => hasEvents(eventStore.getState()[key].rows));
+
+  beforeEach(() => {
+    hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
+    for (const key of ['busEvents', 'emulator1Log'] as const) changeEventTable(key, { rows: [{ __uid: 1 }] });
+    updateEmulatorRegister(Emulator1, ({ model }) => typeValue(model, getRegisters(model)[0]!.address, 7));
+  });
+  const typed = () => getRegisters(getEmulatorRegister(Emulator1).model).some(({ isTyped }) => isTyped);
+
+  it('what goes on is as it was, with what has changed meanwhile', () => {
+    changeDevice({ pendingNetworkConfig: { ...defaultNetworkConfig, port: 4000 } });
+    const { device, emulators } = session;
+    breakUntil({
+      ...session,
+      device: { ...device!, rc: { ...device!.rc, networkConfig: { IPAddress: '10.0.0.7' } } },
+      emulators: [{ ...emulators[0]!, logEnabled: false }],
+    });
+    expect([running(), events(), typed(), isEmulatorLogging(Emulator1)]).toEqual([
+      [true, true, true, false],
+      ['busEvents', 'emulator1Log'],
+      true,
+      false,
+    ]);
+    expect(deviceStore.getState().deviceState).toMatchObject({
+      networkConfig: { ipAddress: '10.0.0.7' },
+      pendingNetworkConfig: { port: 4000 },
+    });
+  });
+
+  it('what was started anew begins anew, with the settings of that start', () => {
+    const subNode = { ...mainNode, emulatorType: EmulatorType.SUB, emulatorNodeNumber: 2 };
+    breakUntil({
+      ...session,
+      monitor: { ...session.monitor!, run: 'next' },
+      emulators: [{ ...session.emulators[0]!, run: 'next', emulator: subNode }],
+      audio: [],
+    });
+    expect([running(), events(), typed()]).toEqual([[true, true, true, false], [], false]);
+    expect(tones()).toEqual([1000]); // the row to begin with
+    expect(projectStore.getState().projectState.emulatorDevice[0]).toMatchObject({ emulatorNodeNumber: 2 });
+  });
+
+  it.each<{ what: string; found: AnalyzerSession; runs: boolean[]; told: number }>([
+    { what: 'in part', found: { ...session, monitor: undefined, emulators: [] }, runs: [true, false, false], told: 0 },
+    {
+      what: 'as a whole',
+      found: { serviceRun: 'next', emulators: [], audio: [] },
+      runs: [false, false, false],
+      told: 1,
+    },
+  ])('what has ended $what has ended there too, and its events stay', ({ found, runs, told }) => {
+    breakUntil(found);
+    expect([running(), events()]).toEqual([
+      [...runs, false],
+      ['busEvents', 'emulator1Log'],
+    ]);
+    expect(takeNotices()).toHaveLength(told);
+  });
+
+  it('a session of the SD card goes on where the user has put it, and another one begins', () => {
+    const card = {
+      schema: 1,
+      numSessions: 2,
+      sessionsDuration: ['1000', '1000'],
+      error: {},
+    } as unknown as StandaloneInfo;
+    const playing = (sessionNum: number) => {
+      const standalone = { card, connected: { sessionNum, session: 0 as const }, isPlaying: false };
+      return { ...session, monitor: undefined, standalone };
+    };
+    const shown = () => monitorStore.getState().standalone.currSession;
+    breakUntil(playing(1));
+    expect([shown(), events()]).toEqual([expect.objectContaining({ sessionNum: 1, time: 0 }), ['emulator1Log']]);
+    changeSession({ time: 500 });
+    changeEventTable('busEvents', { rows: [{ __uid: 1 }] });
+    breakUntil(playing(1));
+    expect([shown(), events()]).toMatchObject([{ sessionNum: 1, time: 500 }, ['busEvents', 'emulator1Log']]);
+    breakUntil(playing(0));
+    expect([shown(), events()]).toMatchObject([{ sessionNum: 0, time: 0 }, ['emulator1Log']]);
+  });
 });

@@ -1,75 +1,89 @@
+import { FunctionId, LogLevels } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
-import { isEmulator } from '~/shared/names';
 import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
-import { EMULATORS, isEmulatorRunning } from '~/ui/state/emulator/store';
-import { hasEvents } from '~/ui/state/event-rows';
-import { clearEvents, EVENT_TABLES, type EventTableKey, eventStore, getLogTable } from '~/ui/state/events';
+import { EMULATORS, getEmulatorConnectedStatus, setEmulatorLogging } from '~/ui/state/emulator/store';
+import { clearEvents, getLogTable, MONITOR_TABLES } from '~/ui/state/events';
 import { monitorStore } from '~/ui/state/monitor/store';
-import { isFunctionRunning } from '~/ui/state/running';
+import { report } from '~/ui/state/report';
 import { takeInterface } from './audio-interfaces';
-import { takeConnection } from './device-connection';
-import { takeRunningEmulator } from './emulator-connection';
+import { endConnection, takeConnection } from './device-connection';
+import { takeNetworkConfig } from './device-properties';
+import { beginEmulator } from './emulator-connection';
 import { endEmulator, endMonitor } from './endings';
-import { takeRunningMonitor } from './monitor-connection';
+import { beginMonitor } from './monitor-connection';
 import { takeStandalone } from './monitor-standalone';
-
-const ALL_TABLES = Object.keys(EVENT_TABLES) as EventTableKey[];
-const MONITOR_TABLES: EventTableKey[] = ['busEvents', 'spiEvents', 'enetEvents', 'mailboxEvents'];
 
 /**
  * The hub tells what happens from now on. What runs already, because a script was faster than the window or the connection
  * was broken for a while, the window asks for whenever it joins.
  */
 export function startCurrentSession() {
-  if (socket.connected) join();
-  socket.on('connect', join);
+  if (socket.connected) findSession();
+  socket.on('connect', findSession);
   const stopListening = listenToHub({ VEXA_ANALYZER_DEVICE_SESSION_FOUND: takeSession });
   return () => {
-    socket.off('connect', join);
+    socket.off('connect', findSession);
     stopListening();
   };
 }
 
-/** Tables that held events when the window joined. */
-let filledBefore: EventTableKey[] = [];
-
-function join() {
-  const tables = eventStore.getState();
-  filledBefore = ALL_TABLES.filter((key) => hasEvents(tables[key].rows));
-  findSession();
-}
-
-/** A start empties the tables of its function in the event database, and the window was not there to hear of it. */
-function clearOldEvents({ monitor, emulators }: AnalyzerSession) {
-  const started = [...(monitor ? [monitor] : []), ...emulators].filter(({ id }) => !isFunctionRunning(id));
-  const emptied = started.flatMap(({ id }) => (isEmulator(id) ? getLogTable(id) : MONITOR_TABLES));
-  clearEvents(...emptied.filter((key) => filledBefore.includes(key)));
-  filledBefore = [];
-}
-
+/**
+ * A break is no end: what still has the name under which it is shown is left alone, with all that the user has typed and
+ * chosen there. Anything else has ended meanwhile, or begins like any start.
+ */
 function takeSession(session: AnalyzerSession) {
-  const { device, monitor, standalone, emulators, audio } = session;
-  clearOldEvents(session);
+  const { device, audio } = session;
+  const shown = deviceStore.getState().deviceState;
   if (!device) {
-    deviceStore.getState().setDeviceState((latest) => ({ ...latest, isConnected: false }));
+    if (shown.isConnected) loseConnection();
     return;
   }
-  takeConnection(device);
-  // What the window has seen running has more than that: the tones and loopbacks that are being prepared.
-  const unseen = audio.filter(({ id }) => !isFunctionRunning(id));
-
-  if (monitor) takeRunningMonitor(monitor);
-  else if (standalone) takeStandalone(standalone);
-  else if (monitorStore.getState().monitorConnectedStatus.isConnected) endMonitor();
-
-  for (const id of EMULATORS) {
-    const running = emulators.find((emulator) => emulator.id === id);
-    if (running) takeRunningEmulator(running);
-    else if (isEmulatorRunning(id)) endEmulator(id);
+  if (shown.isConnected && shown.run === device.run) {
+    takeNetworkConfig(device.rc.networkConfig);
+  } else {
+    if (shown.isConnected) endConnection();
+    takeConnection(device);
   }
 
-  for (const answer of unseen) takeInterface(answer);
+  const begun = [takeMonitor(session), ...EMULATORS.map((id) => takeEmulator(id, session))];
+  for (const answer of audio) if (begun[answer.id]) takeInterface(answer);
+}
+
+function loseConnection() {
+  const text = 'The connection to the device was lost. Reset the device and connect again.';
+  report(FunctionId.AllFunction, LogLevels.ERROR, text);
+  endConnection();
+}
+
+/** Answers whether it has begun, as the next one does. */
+function takeMonitor({ monitor, standalone }: AnalyzerSession) {
+  const { isConnected, isStandalone, run } = monitorStore.getState().monitorConnectedStatus;
+  const isLive = isConnected && !isStandalone;
+  if (monitor) {
+    if (isLive && run === monitor.run) return false;
+    if (run !== monitor.run) clearEvents(...MONITOR_TABLES);
+    beginMonitor(monitor);
+    return true;
+  }
+  if (isLive || (isConnected && !standalone)) endMonitor();
+  return standalone !== undefined && takeStandalone(standalone);
+}
+
+function takeEmulator(id: FunctionId, { emulators }: AnalyzerSession) {
+  const { isConnected, run } = getEmulatorConnectedStatus(id);
+  const emulator = emulators.find((each) => each.id === id);
+  if (!emulator) {
+    if (isConnected) endEmulator(id);
+    return false;
+  }
+  if (isConnected && run === emulator.run) {
+    setEmulatorLogging(id, emulator.logEnabled);
+    return false;
+  }
+  if (run !== emulator.run) clearEvents(getLogTable(id));
+  beginEmulator(emulator);
+  return true;
 }

@@ -17,6 +17,7 @@ import { createDelay } from '~/ui/state/emulator/register-status';
 import { changeEmulatorRegister, EMULATORS, emulatorStore, getEmulatorRegister } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { resetStore } from '~/ui/state/slices';
+import { startCurrentSession } from './current-session';
 import { startDeviceConnection } from './device-connection';
 import { startDeviceWatch } from './device-watch';
 import { startEndings } from './endings';
@@ -24,7 +25,7 @@ import { startEndings } from './endings';
 const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
 const { VexaA_20, VexaA_UNKNOWN } = AnalyzerType;
 
-const stops = [startEndings(), startDeviceConnection(), startDeviceWatch()];
+const stops = [startEndings(), startDeviceConnection(), startDeviceWatch(), startCurrentSession()];
 afterAll(() => {
   for (const stop of stops) stop();
 });
@@ -60,6 +61,7 @@ const modules: AnalyzerTypeInfo = {
 };
 const connected = (record: Device, versionResult = modules) =>
   hub.emit('VEXA_ANALYZER_DEVICE_CONNECTED', {
+    run: 'a',
     rc: {
       rc: 0,
       extraInfo: '',
@@ -191,6 +193,7 @@ it.each<{
   end: () => void;
   text?: string;
   isNotice?: boolean;
+  analyzerType?: AnalyzerType;
 }>([
   { how: 'a disconnect', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false) },
   { how: 'an unplugged cable', end: () => hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, true), text: lost },
@@ -208,6 +211,7 @@ it.each<{
     how: 'a reset',
     end: () => hub.emit('VEXA_ANALYZER_DEVICE_RESETTING', 0),
     text: 'Device reset complete',
+    analyzerType: VexaA_20, // it comes back
   },
   {
     how: 'a crash of the service',
@@ -215,17 +219,20 @@ it.each<{
     text: 'The connection to the device was lost. Reset the device and connect again.',
     isNotice: true,
   },
-])('$how ends what runs on the analyzer', ({ end, text = 'Device disconnected.', isNotice }) => {
-  work();
-  disconnectDevice();
-  end();
-  expect(told()).toEqual(isNotice ? [text, text] : [text]);
-  expect(device()).toMatchObject({ isConnected: false, isCommunicating: false, analyzerType: VexaA_UNKNOWN });
-  expect(device()).toMatchObject({ selectedDevice: { serialNumber: '1' }, audioProps: { sampleRateHz: 96_000 } });
-  expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
-  expect(isUsed()).toBe(false);
-  expect(sequences()).toEqual([1, 1]); // the user's work
-});
+])(
+  '$how ends what runs on the analyzer',
+  ({ end, text = 'Device disconnected.', isNotice, analyzerType = VexaA_UNKNOWN }) => {
+    work();
+    disconnectDevice();
+    end();
+    expect(told()).toEqual(isNotice ? [text, text] : [text]);
+    expect(device()).toMatchObject({ isConnected: false, isCommunicating: false, analyzerType });
+    expect(device()).toMatchObject({ selectedDevice: { serialNumber: '1' }, audioProps: { sampleRateHz: 96_000 } });
+    expect(monitorStore.getState().monitorConnectedStatus).toMatchObject({ isConnected: false });
+    expect(isUsed()).toBe(false);
+    expect(sequences()).toEqual([1, 1]); // the user's work
+  },
+);
 
 it('goes on when a script names another analyzer, or a reset fails', () => {
   work();

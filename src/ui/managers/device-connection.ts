@@ -1,12 +1,17 @@
-import type { AnalyzerTypeInfo, Device, PersonalityModuleRecord } from '~/shared/device';
+import type { AnalyzerTypeInfo, Device, NetworkConfig, PersonalityModuleRecord } from '~/shared/device';
 import { AnalyzerType, EndpointType, FunctionId, LogLevels } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber, Transceivers } from '~/shared/transceivers';
 import { listenToHub } from '~/ui/bridge/listen';
-import { onServiceLost } from '~/ui/bridge/service-loss';
 import { connectionStore } from '~/ui/state/device/connection';
-import { type DeviceRecord, empty, toTcpDevice, unknownModule } from '~/ui/state/device/device-status';
+import {
+  type DeviceRecord,
+  defaultNetworkConfig,
+  empty,
+  toTcpDevice,
+  unknownModule,
+} from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
@@ -19,7 +24,7 @@ const { setFoundDevices, setIsInUse } = connectionStore.getState();
 
 /** Follows searches for analyzers, and the connection to one, whoever asked for it. */
 export function startDeviceConnection() {
-  const stopListening = listenToHub({
+  return listenToHub({
     VEXA_ANALYZER_DEVICE_FOUND({ devices }) {
       const found = nameDevices(devices.filter(isComplete));
       const text = `${found.length} suitable device(s) found.`;
@@ -32,12 +37,13 @@ export function startDeviceConnection() {
       takeFoundDevices([]);
     },
 
-    VEXA_ANALYZER_DEVICE_CONNECTED({ rc, device }) {
+    VEXA_ANALYZER_DEVICE_CONNECTED(answer) {
+      const { device } = answer;
       const isTcp = device.endpointType === EndpointType.ENDPOINT_TYPE_TCP;
       const name = isTcp ? `Hostname ${device.endpoint.hostname}` : `Serial ${device.serialNumber}`;
       report(AllFunction, INFO, `Device connected - ${name}.`);
       endRequest();
-      takeConnection({ device, rc });
+      takeConnection(answer);
     },
 
     VEXA_ANALYZER_DEVICE_NOT_CONNECTED({ rc: { rc, extraInfo }, isRest }) {
@@ -47,7 +53,11 @@ export function startDeviceConnection() {
       endRequest(); // an earlier connection stays
     },
 
-    VEXA_ANALYZER_DEVICE_DISCONNECTED: (_code, unplugged) => takeDisconnect(unplugged),
+    VEXA_ANALYZER_DEVICE_DISCONNECTED(_code, unplugged, isReset) {
+      if (!isReset) return takeDisconnect(unplugged);
+      report(AllFunction, INFO, 'Device disconnected.');
+      endByReset();
+    },
 
     VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED({ reason, message, uiErrorRequired }, unplugged) {
       if (uiErrorRequired) {
@@ -63,18 +73,6 @@ export function startDeviceConnection() {
       }
     },
   });
-
-  const stopWatching = onServiceLost(() => {
-    if (deviceStore.getState().deviceState.isConnected) {
-      report(AllFunction, ERROR, 'The connection to the device was lost. Reset the device and connect again.');
-    }
-    endConnection();
-  });
-
-  return () => {
-    stopListening();
-    stopWatching();
-  };
 }
 
 function takeDisconnect(unplugged: boolean) {
@@ -88,8 +86,19 @@ function endRequest() {
 }
 
 /** The selections and the last known settings stay. */
-function endConnection() {
-  changeDevice({ isConnected: false, isCommunicating: false });
+export function endConnection() {
+  changeDevice({
+    isConnected: false,
+    isCommunicating: false,
+    analyzerType: VexaA_UNKNOWN,
+    pmType1: unknownModule,
+    pmType2: unknownModule,
+  });
+}
+
+/** The analyzer will be back, as the one that it was. It takes up the network settings that waited for this. */
+export function endByReset() {
+  changeDevice({ isConnected: false, isCommunicating: false, pendingNetworkConfig: defaultNetworkConfig });
 }
 
 // --------------------------------------------------------------------------------------------------------------- search
@@ -130,7 +139,7 @@ function explainFailedConnect(code: number, extraInfo: string) {
 }
 
 /** What the analyzer is and can do; a script may have connected to another one than the one shown. */
-export function takeConnection({ device: connected, rc }: HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0]) {
+export function takeConnection({ run, device: connected, rc }: HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0]) {
   const { versionResult, audioProps, networkConfig } = rc;
   const analyzerType = Number.parseInt(versionResult.analyzerBoxType, 10) || VexaA_UNKNOWN;
   changeDevice({
@@ -140,12 +149,17 @@ export function takeConnection({ device: connected, rc }: HubReports['VEXA_ANALY
     ...(audioProps && {
       audioProps: { sampleRateHz: audioProps.sampleRate ?? 0, usbResolution: audioProps.usbResolution ?? 0 },
     }),
-    ...(networkConfig && {
-      networkConfig: readNetworkConfig(networkConfig),
-      pendingNetworkConfig: readNetworkConfig(networkConfig),
-    }),
+    ...(networkConfig && toNetworkConfigs(readNetworkConfig(networkConfig))),
+    run,
     isConnected: true,
   });
+}
+
+/** What was saved for this analyzer waits for its reset. */
+function toNetworkConfigs(networkConfig: NetworkConfig): Partial<DeviceRecord> {
+  const { macAddress } = deviceStore.getState().deviceState.pendingNetworkConfig;
+  const isWaiting = macAddress === networkConfig.macAddress && macAddress !== defaultNetworkConfig.macAddress;
+  return { networkConfig, ...(!isWaiting && { pendingNetworkConfig: networkConfig }) };
 }
 
 function select(connected: Device, analyzerType: AnalyzerType): Partial<DeviceRecord> {

@@ -1,4 +1,5 @@
 import { shallow } from 'zustand/shallow';
+import type { ReportedNetworkConfig } from '~/shared/device';
 import { AnalyzerType, FunctionId, LogLevels, ResetAction } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
@@ -29,15 +30,7 @@ export function startDeviceProperties() {
       VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE: () => reportFailure('Failed to set device properties'),
 
       VEXA_ANALYZER_DEVICE_NETWORK_CONFIG_GET_SUCCESS({ data: { rtn, config } }) {
-        if (rtn !== SDKCodes.QEL_SDK_SUCCESS) return;
-        const current = deviceStore.getState().deviceState.networkConfig;
-        const reported = readNetworkConfig({ LinkStatus: current.linkStatus, ...config });
-        if (shallow(current, reported)) return;
-        if (current.ipMode === 'Dynamic' && reported.ipMode === 'Static') {
-          const text = 'Dynamic IP assignment timed out. Reverting to previously saved static IP address.';
-          report(AllFunction, INFO, text, { notice: true });
-        }
-        changeDevice({ networkConfig: reported });
+        if (rtn === SDKCodes.QEL_SDK_SUCCESS) takeNetworkConfig(config);
       },
     }),
     deviceStore.subscribe(
@@ -51,6 +44,18 @@ export function startDeviceProperties() {
   return () => {
     for (const stop of stops) stop();
   };
+}
+
+/** As the analyzer reports it while it is connected. */
+export function takeNetworkConfig(config: Partial<ReportedNetworkConfig>) {
+  const current = deviceStore.getState().deviceState.networkConfig;
+  const reported = readNetworkConfig({ LinkStatus: current.linkStatus, ...config });
+  if (shallow(current, reported)) return;
+  if (current.ipMode === 'Dynamic' && reported.ipMode === 'Static') {
+    const text = 'Dynamic IP assignment timed out. Reverting to previously saved static IP address.';
+    report(AllFunction, INFO, text, { notice: true });
+  }
+  changeDevice({ networkConfig: reported });
 }
 
 /** With a reset the new settings hold, and the connection has ended. */

@@ -4,6 +4,7 @@ import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { changeDevice } from '~/ui/state/device/store';
 import { report } from '~/ui/state/report';
+import { endByReset } from './device-connection';
 
 const { AllFunction } = FunctionId;
 const { ERROR, WARN, INFO } = LogLevels;
@@ -13,7 +14,7 @@ export function startDeviceWatch() {
   return listenToHub({
     VEXA_ANALYZER_DEVICE_RESETTING() {
       report(AllFunction, INFO, 'Device reset complete');
-      changeDevice({ isCommunicating: false, isConnected: false });
+      endByReset();
     },
 
     VEXA_ANALYZER_DEVICE_NOT_RESET() {

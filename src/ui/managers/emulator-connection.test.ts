@@ -29,6 +29,7 @@ import { defaultProjectStateVexaA1, defaultProjectStateVexaA2Mini } from '~/ui/s
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { takeLevels } from './audio-levels';
+import { startCurrentSession } from './current-session';
 import { startDeviceConnection } from './device-connection';
 import { startEmulatorConnection } from './emulator-connection';
 import { startEndings } from './endings';
@@ -43,7 +44,13 @@ const stopFollowing = deviceStore.subscribe(
   (text) => text && told.push(text),
 );
 // In the order of the window: the end of the one is the end of the other.
-const stops = [startEndings(), startDeviceConnection(), startEmulatorConnection(), stopFollowing];
+const stops = [
+  startEndings(),
+  startDeviceConnection(),
+  startEmulatorConnection(),
+  startCurrentSession(),
+  stopFollowing,
+];
 afterAll(() => {
   for (const stop of stops) stop();
 });
@@ -68,6 +75,7 @@ const settings: EmulatorRequest = {
 };
 const start = (id = Emulator1, rc: number | EmulatorStartAnswer = 0) =>
   hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', {
+    run: 'a',
     id,
     rc,
     logEnabled: false,

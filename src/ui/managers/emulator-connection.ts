@@ -24,7 +24,7 @@ import {
 import { projectStore } from '~/ui/state/project/store';
 import { inTurn } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
-import { endEarlierRun, endEmulator } from './endings';
+import { endEmulator } from './endings';
 import { stopWithProject } from './project-functions';
 
 const { ERROR, WARN, INFO } = LogLevels;
@@ -41,13 +41,11 @@ export function startEmulatorConnection() {
       VEXA_ANALYZER_EMULATOR_CONNECTED(answer) {
         // The analyzer has gone meanwhile, or the answer has overtaken that of the connect.
         if (!deviceStore.getState().deviceState.isConnected) return findSession();
-        const { rc, id, emulator } = answer;
+        const { rc, id } = answer;
         const isOutdated = getEmulatorConnectedStatus(id).request === 'outdated start';
         report(id, INFO, 'enabled');
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
-        if (!isOutdated) keepInProject(emulator);
-        endEarlierRun(id);
-        takeRunningEmulator(answer);
+        beginEmulator(answer);
         report(id, INFO, ' - Capturing audio and log data');
         if (isOutdated) stopEmulator(id);
       },
@@ -99,10 +97,13 @@ export function startEmulatorConnection() {
   };
 }
 
-export function takeRunningEmulator({ rc, id, emulator, logEnabled = true }: Started) {
+/** An emulator has started, which ends its run before. */
+export function beginEmulator({ run, rc, id, emulator, logEnabled = true }: Started) {
+  if (getEmulatorConnectedStatus(id).request !== 'outdated start') keepInProject(emulator);
+  endEmulator(id);
   applyEmulatorSettings(id, emulator);
   takeStatus(id, emulator, typeof rc === 'number' ? undefined : rc.props);
-  changeEmulatorConnectedStatus(id, { isConnected: true, request: undefined });
+  changeEmulatorConnectedStatus(id, { run, isConnected: true });
   setEmulatorLogging(id, logEnabled);
 }
 

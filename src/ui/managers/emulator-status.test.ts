@@ -7,6 +7,7 @@ import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
+import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { changeEmulatorRegister, changeEmulatorStatus, emulatorStore } from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
 import { startEmulatorStatus } from './emulator-status';
@@ -81,7 +82,7 @@ it.each([
   const subInfo = [0, 1, 2].map(() => ({ ...datInfo.mainInfo, device: 'QN132' }));
   changeEmulatorStatus(Emulator1, { hasDatInfo: true, datInfo: { ...datInfo, subInfo } });
   tell(SUCCESS);
-  changeEmulatorRegister(Emulator1, { listNode: chosen });
+  chooseSequenceNode(Emulator1, chosen);
   tell(IN_PROGRESS);
   tell(SUCCESS);
   expect(getState().emulatorRegStatus[0]!.listNode).toBe(shown);

@@ -5,7 +5,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { getDescribedNodes, getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
-import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
+import { offerNode } from '~/ui/state/emulator/node-registers';
 import { StatusErrorCode } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorRegister,
@@ -85,10 +85,9 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
 
   if (!isNewlyDiscovered) return;
   changeEmulatorRegister(id, { nodeNum });
-  // The network has been lost for a moment, or is another one: the user's choice stays as long as there is such a node.
-  const { listNode } = getEmulatorRegister(id);
-  const isThere = nodeNum === -1 && getDescribedNodes(getEmulatorStatus(id)).includes(listNode);
-  chooseSequenceNode(id, isThere ? listNode : nodeNum);
+  const { chosenNode } = getEmulatorRegister(id);
+  const isThere = nodeNum === -1 && getDescribedNodes(getEmulatorStatus(id)).includes(chosenNode);
+  offerNode(id, isThere ? chosenNode : nodeNum);
 }
 
 function describeDiscovery(subNodes = 0) {

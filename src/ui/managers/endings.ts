@@ -1,13 +1,10 @@
-import { AnalyzerType, AudioFunctionType, FunctionId } from '~/shared/enums';
-import { isEmulator } from '~/shared/names';
+import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { onAnswersLost } from '~/ui/bridge/listen';
-import { onServiceLost } from '~/ui/bridge/service-loss';
 import { forgetAnalyzerVersions } from '~/ui/state/application/store';
 import { changeAudioSide, endAudio, FUNCTIONS_WITH_AUDIO, forgetAudioRequests } from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
 import { connectionStore } from '~/ui/state/device/connection';
-import { unknownModule } from '~/ui/state/device/device-status';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { noTunnel } from '~/ui/state/emulator/data-tunnel-status';
 import { defaultEthernetTunnel } from '~/ui/state/emulator/ethernet-tunnel';
@@ -46,7 +43,6 @@ export function startEndings() {
         if (!isConnected) endAnalyzer();
       },
     ),
-    onServiceLost(endAnalyzer),
     onAnswersLost(endRequests),
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, endProject),
   ];
@@ -58,7 +54,6 @@ export function startEndings() {
 /** The analyzer is gone, or the service that drives it: with it goes all that ran there. */
 function endAnalyzer() {
   endRequests();
-  changeDevice({ analyzerType: AnalyzerType.VexaA_UNKNOWN, pmType1: unknownModule, pmType2: unknownModule });
   connectionStore.setState({ shownProperties: undefined });
   forgetAnalyzerVersions();
   endMonitor();
@@ -105,15 +100,9 @@ function endProject() {
 }
 
 /**
- * A function has started, maybe once more: what an earlier run did is over. Its event tables are emptied by
- * the messages that empty them in the event database too (`events.ts`).
+ * The monitor has stopped, or could not be stopped: what it does then is not known, and a start puts it right. A start also
+ * ends an earlier run. The event tables are emptied by the messages that empty them in the event database too (`events.ts`).
  */
-export function endEarlierRun(id: FunctionId) {
-  endAudio(id);
-  if (isEmulator(id)) endAccesses(id);
-}
-
-/** The monitor has stopped, or could not be stopped: what it does then is not known, and a start puts it right. */
 export function endMonitor() {
   const { setMonitorConnectedStatus, setMonitorStatus } = monitorStore.getState();
   setMonitorConnectedStatus((status) => ({

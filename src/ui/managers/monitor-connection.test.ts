@@ -23,6 +23,7 @@ import { defaultMonitorDevice } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { takeLevels } from './audio-levels';
+import { startCurrentSession } from './current-session';
 import { startEndings } from './endings';
 import { startMonitorConnection } from './monitor-connection';
 
@@ -49,7 +50,7 @@ const stopFollowing = deviceStore.subscribe(
   ({ statusText }) => statusText,
   (text) => text && told.push(text.replace(/^Bus Monitor PM\d /, '')),
 );
-const stops = [startEndings(), startMonitorConnection(), stopFollowing];
+const stops = [startEndings(), startMonitorConnection(), startCurrentSession(), stopFollowing];
 afterAll(() => {
   for (const stop of stops) stop();
 });
@@ -72,6 +73,7 @@ beforeEach(() => {
 const settings: MonitorSettings = { ...defaultMonitorDevice, nextNodeId: 3, networkCfgFileLocation: 'net.json' };
 const start = (monitor: Partial<MonitorSettings> = {}, rc: object | 0 = 0) =>
   hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', {
+    run: 'a',
     rc: rc as 0,
     id: BusMonitor,
     monitor: { ...settings, ...monitor },

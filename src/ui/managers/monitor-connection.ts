@@ -7,7 +7,7 @@ import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
-import { endEarlierRun, endMonitor } from './endings';
+import { endMonitor } from './endings';
 import { getTransceiverOn, updateMonitor } from './monitor-answers';
 import { followProjects, keepInProject } from './monitor-project';
 import { listenToStandalone } from './monitor-standalone';
@@ -34,9 +34,7 @@ export function startMonitorConnection() {
         const { rc, id, monitor } = answer;
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         report(BusMonitor, INFO, `Started${MODE_TEXTS[monitor.mode] ?? ''}`);
-        keepInProject(monitor);
-        endEarlierRun(BusMonitor);
-        takeRunningMonitor(answer);
+        beginMonitor(answer);
       },
 
       VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED({ rc, isRest }) {
@@ -71,9 +69,13 @@ function endCapture() {
   else endMonitor();
 }
 
-export function takeRunningMonitor({ rc, monitor }: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0]) {
+/** A capture has begun, which ends the one before. */
+export function beginMonitor({ run, rc, monitor }: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0]) {
   const { hasProps, props }: Partial<MonitorStartAnswer> = typeof rc === 'number' ? {} : rc;
+  keepInProject(monitor);
+  endMonitor();
   updateMonitor({
+    run,
     isConnected: true,
     isStandalone: false,
     isCapturing: true,

@@ -6,6 +6,7 @@ import { getCardErrStr } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
 import { endAudio, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
+import { clearEvents, MONITOR_TABLES } from '~/ui/state/events';
 import { defaultSession } from '~/ui/state/monitor/defaults';
 import { changeSession, changeStandalone, forgetCard } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -57,7 +58,7 @@ export function listenToStandalone() {
       report(BusMonitor, INFO, 'Standalone enabled');
       keepModeInProject(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
       // A script may ask for the mode once more while a session plays.
-      takeStandalone({ card, isPlaying: getState().monitorConnectedStatus.isCapturing });
+      takeCard(card, getState().monitorConnectedStatus.isCapturing);
     },
     VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors, isRest }) {
       const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';
@@ -123,7 +124,22 @@ export function listenToStandalone() {
 
 type Standalone = NonNullable<AnalyzerSession['standalone']>;
 
+/**
+ * The mode as the window finds it. While the same session is connected, its events stay, and the time that was chosen there.
+ * Answers whether it is another one.
+ */
 export function takeStandalone({ card, connected, isPlaying }: Standalone) {
+  const { sessionNum } = getState().standalone.currSession;
+  takeCard(card, isPlaying);
+  if (connected?.sessionNum === sessionNum) return false;
+  changeStandalone({ currSession: defaultSession });
+  if (!connected) return false;
+  clearEvents(...MONITOR_TABLES);
+  takeCardSession(connected);
+  return true;
+}
+
+function takeCard(card: Standalone['card'], isPlaying: boolean) {
   const { schema, numSessions, sessionsDuration = [], error } = card || UNREPORTED_CARD;
   // The answer does not name the module, and the project may be another one than that of the request.
   const pm = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm.defaultMonPm;
@@ -136,7 +152,6 @@ export function takeStandalone({ card, connected, isPlaying }: Standalone) {
   });
   const sessions = numSessions ? sessionsDuration.map((duration) => toWholeNumber(duration, 0)) : [];
   changeStandalone({ schema, numSessions, sessions, errors: error });
-  if (connected) takeCardSession(connected);
 }
 
 function takeCardSession({ sessionNum, session }: NonNullable<Standalone['connected']>) {

@@ -49,7 +49,9 @@ it('warns once in each capture of slots that the monitor cannot see', () => {
   expect(receive({ dataOnMonitorEn: 0 })).toEqual([]);
   expect(getState().monitorStatus).toMatchObject({ bias: true, locked: true, active: true });
 
-  hub.restartService(); // a new service counts its captures from the start
+  // The next one may have the same number: a new service counts from the start.
+  for (const isConnected of [false, true])
+    getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected }));
   hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);
   expect(receive({ dataOnMonitorEn: 0 })).toEqual([DATA]);
 });

@@ -3,7 +3,6 @@ import { FunctionId, LogLevels } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStatusPayload } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
-import { onServiceLost } from '~/ui/bridge/service-loss';
 import { defaultMonitorStatus } from '~/ui/state/monitor/defaults';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -65,11 +64,12 @@ export function startMonitorStatusCheck() {
     },
   });
 
-  // A restarted service counts its captures from the start.
-  const stopWatching = onServiceLost(() => {
-    captureSession = -1;
-    forget();
-  });
+  const stopWatching = monitorStore.subscribe(
+    ({ monitorConnectedStatus }) => monitorConnectedStatus.isConnected,
+    (isConnected) => {
+      if (!isConnected) captureSession = -1; // a restarted service counts its captures from the start
+    },
+  );
 
   return () => {
     stopListening();

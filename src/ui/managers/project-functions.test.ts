@@ -28,10 +28,15 @@ beforeEach(() => {
   deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
   projectStore.setState({ isProjectOpen: true });
   use(all);
-  hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', { rc: 0, id: BusMonitor, monitor: defaultProjectState.monitorDevice });
+  hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', {
+    run: 'a',
+    rc: 0,
+    id: BusMonitor,
+    monitor: defaultProjectState.monitorDevice,
+  });
   for (const id of [Emulator1, Emulator2]) {
     const emulator = defaultProjectState.emulatorDevice[id - 1]!;
-    hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: 0, id, emulator, logEnabled: true });
+    hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { run: 'a', rc: 0, id, emulator, logEnabled: true });
   }
   hub.forget();
 });

@@ -15,9 +15,11 @@ import { processErrorStats } from '~/ui/state/monitor/statistics';
 import { appendEvents, type EventCounter, type Numbered } from './event-rows';
 import { getDefaultFilters, type TableFilter, type TableFilters, tableFilters } from './table-filters';
 
-/** The four tables of the monitor, and the configuration logs of both emulators. */
+export const MONITOR_TABLES = ['busEvents', 'spiEvents', 'enetEvents', 'mailboxEvents'] as const;
+export type MonitorTableKey = (typeof MONITOR_TABLES)[number];
+
+/** The tables of the monitor, and the configuration logs of both emulators. */
 export type EventTableKey = MonitorTableKey | 'emulator1Log' | 'emulator2Log';
-export type MonitorTableKey = 'busEvents' | 'spiEvents' | 'enetEvents' | 'mailboxEvents';
 
 /** What a table holds, and how the user has left it. */
 export interface EventTable extends TableFilters {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { holdJobs } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
@@ -122,7 +123,7 @@ function restart<Result>(hub: Hub, work: () => Promise<Result>): Promise<Result>
     vexaAnalyzerCpuStateStop();
     try {
       const result = await work();
-      if (connection) endSession(hub);
+      if (connection) endSession(hub, true);
       return result;
     } catch (error) {
       if (connection) vexaAnalyzerCpuStateStart(hub, connection.device.analyzerType);
@@ -132,9 +133,9 @@ function restart<Result>(hub: Hub, work: () => Promise<Result>): Promise<Result>
 }
 
 /** Every client has to hear of it, or it would show monitor and emulators running for good. */
-function endSession(hub: Hub) {
+function endSession(hub: Hub, isReset = false) {
   stopStateDiscovery();
-  hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECTED, SDKCodes.QEL_SDK_SUCCESS, false);
+  hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECTED, SDKCodes.QEL_SDK_SUCCESS, false, isReset);
 }
 
 /** The one way to a connection. */
@@ -146,8 +147,9 @@ async function connectVexaAnalyzer(hub: Hub, listed: Device, { forceConnect = fa
     return;
   }
   if (currentConnection()) endSession(hub); // taken by force
-  noteConnection({ rc, device });
-  hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CONNECTED, { rc, device });
+  const connection = { run: randomUUID(), rc, device };
+  noteConnection(connection);
+  hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CONNECTED, connection);
   sdk.vexa_analyzer_cpu_usage_set_trace_skip(QEL_ANALYZER_CPU_TRACE_IGNORE);
   vexaAnalyzerCpuStateStart(hub, device.analyzerType);
 }

@@ -58,7 +58,11 @@ describe('a start', () => {
     const expected = isStarted
       ? [
           ['all', 'DATABASE_CONTENT_LOG_DELETE', id],
-          ['all', 'VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: answer, id, emulator: mainNode, logEnabled: false }],
+          [
+            'all',
+            'VEXA_ANALYZER_EMULATOR_CONNECTED',
+            { run: expect.any(String), rc: answer, id, emulator: mainNode, logEnabled: false },
+          ],
         ]
       : [['all', 'VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: answer, id, isRest: true }]];
     expect(hub.sent.slice(0, expected.length)).toEqual(expected);

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { fetchNothingDuring } from '~/services/analyzer/job';
 import { findJsonError } from '~/services/analyzer/monitor/handlers';
@@ -39,7 +40,7 @@ export const emulatorControlHandlers = {
     }
     endEarlierRun(hub, id);
     hub.emit(ipcMessage.DATABASE_CONTENT_LOG_DELETE, id);
-    const start = { rc, id, emulator, logEnabled };
+    const start = { run: randomUUID(), rc, id, emulator, logEnabled };
     hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECTED, start);
     startedEmulators.set(id, start);
     vexaAnalyzerEmulatorStateStart(id, emulator, hub);
@@ -78,9 +79,16 @@ export const emulatorControlHandlers = {
     else hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE, id, isReasonEmpty ? 'Invalid JSON' : error);
   },
 
-  VEXA_ANALYZER_EMULATOR_LOG_START: (_request, id) => emulatorEvents.get(id)?.setisLoggingEnabled(true),
-  VEXA_ANALYZER_EMULATOR_LOG_STOP: (_request, id) => emulatorEvents.get(id)?.setisLoggingEnabled(false),
+  VEXA_ANALYZER_EMULATOR_LOG_START: (_request, id) => switchLog(id, true),
+  VEXA_ANALYZER_EMULATOR_LOG_STOP: (_request, id) => switchLog(id, false),
 } satisfies Partial<RequestHandlers>;
+
+/** Also for clients that join later. */
+function switchLog(id: FunctionId, logEnabled: boolean) {
+  emulatorEvents.get(id)?.setisLoggingEnabled(logEnabled);
+  const start = startedEmulators.get(id);
+  if (start) start.logEnabled = logEnabled;
+}
 
 /** A second start ends all that went on in the emulator, and whoever shows it has to hear so. */
 function endEarlierRun(hub: Hub, id: FunctionId) {

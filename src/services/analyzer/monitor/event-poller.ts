@@ -36,6 +36,14 @@ export function isMonitorEventStart() {
   return busMonitorEvent?.isRunning ?? false;
 }
 
+/** Tables and event database hold one capture, or what was played of one session of the SD card. */
+export function clearEvents(hub: Hub) {
+  hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
+  hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
+  hub.emit(ipcMessage.DATABASE_CONTENT_ENET_EVENT_DELETE);
+  hub.emit(ipcMessage.DATABASE_CONTENT_MAILBOX_EVENT_DELETE);
+}
+
 /** From now on events belong to a session of the SD card that is played back. The poller need not run yet. */
 export function vexaAnalyzerMonitorBMSAStart(hub: Hub, pm: PersonalityModule) {
   theOne(pm, hub).isBMSARunning = true;

@@ -48,7 +48,11 @@ describe('a start', () => {
       ['all', 'DATABASE_CONTENT_SPI_EVENT_DELETE'],
       ['all', 'DATABASE_CONTENT_ENET_EVENT_DELETE'],
       ['all', 'DATABASE_CONTENT_MAILBOX_EVENT_DELETE'],
-      ['all', 'VEXA_ANALYZER_MONITOR_FULL_STARTED', { rc, id: BusMonitor, monitor: settings, isRest: true }],
+      [
+        'all',
+        'VEXA_ANALYZER_MONITOR_FULL_STARTED',
+        { run: expect.any(String), rc, id: BusMonitor, monitor: settings, isRest: true },
+      ],
       ['all', 'VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS', idle],
     ]);
     expect(argsOf('vexaa2_sdk_monitor_start_props')).toEqual([[PM1, { position: 3, mode: 1 }, '']]);

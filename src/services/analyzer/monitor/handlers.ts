@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { locate } from '~/services/analyzer/project-files';
 import type { RequestHandlers } from '~/services/analyzer/requests';
@@ -6,7 +7,7 @@ import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity, MonitorStartAnswer } from '~/shared/sdk-records';
-import { endMonitorRecording, restartMonitor, vexaAnalyzerMonitorEventStop } from './event-poller';
+import { clearEvents, endMonitorRecording, restartMonitor, vexaAnalyzerMonitorEventStop } from './event-poller';
 import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
 import { standaloneState } from './standalone';
 import { runningMonitor, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
@@ -22,11 +23,8 @@ export const monitorHandlers = {
     if (warnMsg !== undefined) console.warn(warnMsg);
     endMonitorRecording();
     // Only now: while the start could still be refused, these were the events of a capture that goes on.
-    hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
-    hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
-    hub.emit(ipcMessage.DATABASE_CONTENT_ENET_EVENT_DELETE);
-    hub.emit(ipcMessage.DATABASE_CONTENT_MAILBOX_EVENT_DELETE);
-    runningMonitor.start = { rc: answer, id, monitor, isRest };
+    clearEvents(hub);
+    runningMonitor.start = { run: randomUUID(), rc: answer, id, monitor, isRest };
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, runningMonitor.start);
     vexaAnalyzerMonitorResetDateTime();
     vexaAnalyzerMonitorStateStart(hub, monitor.pm, networkType, hasProps ? props : undefined);

@@ -110,6 +110,18 @@ describe('a session', () => {
     expect(messages()).toEqual([['all', 'SESSION_CONNECTED', 0, newSession, session]]);
   });
 
+  it('has the event tables to itself, from when it is connected until another one is', async () => {
+    await hub.request('VEXA_ANALYZER_BMSA_ENABLE', PM1);
+    const emptied = [];
+    for (const session of [0, 0, 1]) {
+      hub.sent.length = 0;
+      await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, session, -1);
+      emptied.push(hub.sent.some(([, key]) => key === 'DATABASE_CONTENT_EVENT_DELETE'));
+    }
+    await hub.request('VEXA_ANALYZER_BMSA_DISABLE', PM1);
+    expect(emptied).toEqual([true, false, true]);
+  });
+
   it('stays where it is when the old one can not be left', async () => {
     controls.fail('vexaa2_sdk_monitor_standalone_disconnect', 3);
     await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, 3, 2);

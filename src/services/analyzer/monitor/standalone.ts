@@ -8,6 +8,7 @@ import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { StandaloneInfo, StandaloneSession } from '~/shared/sdk-records';
 import {
+  clearEvents,
   isPlayingBack,
   vexaAnalyzerMonitorBMSAStart,
   vexaAnalyzerMonitorBMSAStop,
@@ -62,6 +63,7 @@ export const standaloneHandlers = {
         newSession,
       );
       const session = answer ?? 0;
+      if (standalone && standalone.connected?.sessionNum !== newSession) clearEvents(hub);
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_CONNECTED, DONE, newSession, session);
       if (standalone) standalone.connected = { sessionNum: newSession, session };
     } catch (error) {

@@ -109,7 +109,7 @@ describe('a main node', () => {
       [AnalyzerType.VexaA_20, Emulator1, emulator, true, false],
     ]);
     await expect.element(start).toBeDisabled();
-    hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: 0, id: Emulator1, emulator, logEnabled: true });
+    hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { run: 'a', rc: 0, id: Emulator1, emulator, logEnabled: true });
     await expect.element(networkFile).toBeDisabled();
     await button('Stop emulator').click();
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_DISCONNECT')).toEqual([[Emulator1, emulator, false]]);
@@ -134,7 +134,7 @@ describe('a main node', () => {
     const settings = button('Network File Settings');
     await expect.element(settings).toBeDisabled();
     const emulator = getEmulatorSettings(Emulator1);
-    hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { rc: 0, id: Emulator1, emulator, logEnabled: true });
+    hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { run: 'a', rc: 0, id: Emulator1, emulator, logEnabled: true });
     const { datInfo } = getEmulatorStatus(Emulator1);
     const node = { vendor: 94, device: 'QN201', siRev: 16, powerSrc: 'Local', powerCfg: 'Standard' };
     const known = {

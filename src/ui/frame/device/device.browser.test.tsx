@@ -75,7 +75,7 @@ const result: DeviceConnectResult = {
 
 function connect(device: Device = analyzers[0]!) {
   hub.emit('VEXA_ANALYZER_DEVICE_FOUND', { rtn: 0, devices: analyzers });
-  hub.emit('VEXA_ANALYZER_DEVICE_CONNECTED', { rc: result, device });
+  hub.emit('VEXA_ANALYZER_DEVICE_CONNECTED', { run: 'a', rc: result, device });
 }
 
 async function openProperties(name: 'Audio' | 'Network') {

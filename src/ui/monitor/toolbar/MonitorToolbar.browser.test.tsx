@@ -101,7 +101,7 @@ describe('a live capture', () => {
     await expect.element(start).toBeDisabled();
     await expect.element(page.getByText('Error(s) detected')).not.toBeInTheDocument();
 
-    hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', { rc: 0, id: BusMonitor, monitor, isRest: false });
+    hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', { run: 'a', rc: 0, id: BusMonitor, monitor, isRest: false });
     await expect.element(networkFile).toBeDisabled();
     await button('Stop monitor').click();
     expect(hub.sent('VEXA_ANALYZER_MONITOR_FULL_STOP')).toEqual([[BusMonitor, PM2, false]]);

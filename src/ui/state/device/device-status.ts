@@ -5,6 +5,8 @@ import { PartNumber } from '~/shared/transceivers';
 /** The window's picture of the connection to the analyzer. */
 export interface DeviceRecord {
   isConnected: boolean;
+  /** The connection, as the service calls it. The name stays after its end. */
+  run?: string;
   /** A search, connect, disconnect or reset waits for its answer; no other may start meanwhile. */
   isCommunicating: boolean;
   selectedDevice: Device;

@@ -1,6 +1,8 @@
 export interface EmulatorConnectedRecord {
   /** The emulator runs on the analyzer. */
   isConnected: boolean;
+  /** The last run, as the service calls it: what the configuration log holds is from there. */
+  run?: string;
   /** What waits for its answer. A start is outdated when its project has ended since. */
   request?: 'start' | 'outdated start' | 'stop';
 }

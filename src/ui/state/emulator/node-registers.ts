@@ -11,8 +11,13 @@ function getNodeModel(id: FunctionId, nodeNum: number) {
   return getRegisterModel(id, getNodeType(getEmulatorStatus(id), nodeNum), false, role);
 }
 
-/** Offers the registers of a node for the register access sequence. */
+/** The user picks registers of this node for the register access sequence. */
 export function chooseSequenceNode(id: FunctionId, nodeNum: number) {
+  changeEmulatorRegister(id, { chosenNode: nodeNum });
+  offerNode(id, nodeNum);
+}
+
+export function offerNode(id: FunctionId, nodeNum: number) {
   changeEmulatorRegister(id, { listNode: nodeNum, listModel: getNodeModel(id, nodeNum) });
 }
 

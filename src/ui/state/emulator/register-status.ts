@@ -34,7 +34,9 @@ export interface EmulatorRegStatusRecord {
   selectedStep: number;
   isSequenceRunning: boolean;
 
-  /** Whose registers are offered for the sequence; -1 for the main node. */
+  /** Whose registers the user wants to pick for the sequence; -1 for the main node. */
+  chosenNode: number;
+  /** Whose registers are offered: another node's where the network has no such node. */
   listNode: number;
   listModel: RegisterModel;
   listGroup: number;
@@ -66,6 +68,7 @@ function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStat
     steps: [],
     selectedStep: -1,
     isSequenceRunning: false,
+    chosenNode: -1,
     listNode: -1,
     listModel: getRegisterModel(functionId, part, false),
     listGroup: 0,

@@ -6,7 +6,7 @@ import { getDeviceFullName } from '~/shared/names';
 import { getRegisterModel } from '~/shared/registers/model';
 import { getNetworkType, getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { projectStore } from '~/ui/state/project/store';
-import { chooseSequenceNode } from './node-registers';
+import { offerNode } from './node-registers';
 import { takeMarks } from './register-status';
 import { changeEmulatorRegister, changeEmulatorStatus, getEmulatorIndex, getEmulatorRegister } from './store';
 
@@ -48,5 +48,5 @@ export function applyEmulatorSettings(id: FunctionId, settings = getEmulatorSett
   changeEmulatorRegister(id, {
     model: takeMarks(getRegisterModel(id, part, true, role), getEmulatorRegister(id).model),
   });
-  chooseSequenceNode(id, getEmulatorRegister(id).listNode); // the discovery tells whether there is such a node
+  offerNode(id, getEmulatorRegister(id).chosenNode); // the discovery tells whether there is such a node
 }

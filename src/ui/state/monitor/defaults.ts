@@ -18,6 +18,8 @@ export interface MonitorStatusRecord {
 export interface MonitorConnectedRecord {
   /** The monitor runs on the analyzer: capturing, or in standalone mode. */
   isConnected: boolean;
+  /** The last capture, as the service calls it: what the event tables hold is from there. */
+  run?: string;
   /** It records on the SD card or plays that back. The project may want another mode by now. */
   isStandalone: boolean;
   /** A request waits for its answer. */
