@@ -22,6 +22,7 @@ import type {
   EmulatorRequest,
   EthernetAddressFilter,
   EthernetAddressFilterWrite,
+  OwnerControl,
   PeripheralFiles,
   RegisterResults,
   RegisterSequenceResult,
@@ -55,6 +56,7 @@ import type {
   RawMailboxEvent,
   RawMonitorEvent,
   RawSpiEvent,
+  SpiResponderControl,
   StandaloneInfo,
   StandaloneSession,
 } from './sdk-records';
@@ -208,14 +210,14 @@ export interface HubReports {
   // SPI tunnel
   VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED: [answer: { data: SpiTunnelInfo; id: FunctionId }];
   VEXA_ANALYZER_EMULATOR_SPI_INFO_NOT_RETRIEVED: [answer: Outcome];
-  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED: [answer: Outcome];
+  VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED: [answer: Outcome & { control: SpiResponderControl }];
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED: [answer: Outcome];
   /** Sent when bytes begin or cease to come in. */
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION: [receiving: boolean, id: FunctionId];
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED: [answer: Outcome];
-  VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED: [answer: Outcome];
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED: [answer: Outcome & { control: OwnerControl }];
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED: [answer: Outcome];
@@ -223,6 +225,7 @@ export interface HubReports {
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION: [
     answer: { progress: TransferProgress; received: string; id: FunctionId },
   ];
+  /** The analyzer is ready for the next transfer. */
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED: [
     answer: { rc: number; id: FunctionId; progress: TransferProgress; err: string },
   ];

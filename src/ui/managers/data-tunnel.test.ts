@@ -3,7 +3,7 @@ import { FunctionId, InOutType } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { files, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
+import { getOwnerControl, getResponderControl, NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
 import { startOwnerTransfer, stopOwnerTransfer, toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
 import {
   changeEmulatorDataTunnels,
@@ -30,19 +30,18 @@ const sent = (received: string) => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TR
 const finished = (rc = 0, err = '') => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { rc, id, progress, err });
 
 describe('a transfer', () => {
-  it('is followed to its end, keeps what comes back, and then releases the analyzer', () => {
-    startOwnerTransfer(id);
-    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
-    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED', { rc: 0, id });
+  it('is followed to its end and keeps what comes back, whoever has begun it', () => {
+    const control = getOwnerControl(tunnel());
+    changeEmulatorDataTunnels(id, { receiveType: InOutType.FILE }); // for the next one
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED', { rc: 0, id, control });
     expect(tunnel().transfer).toMatchObject({ sendState: 'Downloading', request: undefined, progress: NO_PROGRESS });
     startOwnerTransfer(id);
-    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toHaveLength(1);
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toEqual([]);
 
     for (const received of ['0x01', '', '0x02']) sent(received);
     expect(tunnel().receiveBytes).toBe('0x01\n0x02');
     finished();
-    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toHaveLength(1);
-    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED', { rc: 0, id });
+    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toEqual([]); // it could hit somebody else's next one
     expect(tunnel().transfer).toMatchObject({ sendState: 'Available', request: undefined, progress });
     expect(tunnel(Emulator1)).toBe(emulatorStore.getInitialState().dataTunnels[0]);
     expect(takeNotices()).toEqual([]);
@@ -98,10 +97,16 @@ describe('a transfer', () => {
 });
 
 describe('a recording', () => {
+  const started = (outFileName = tunnel().outFileName) => {
+    const control = getResponderControl({ ...tunnel(), outFileName });
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id, control });
+  };
+
   it('begins and ends with the answers', () => {
     toggleResponderRecording(id);
     expect(tunnel().working).toBe(false);
-    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id });
+    started('/home/script/doors.bin');
+    expect(tunnel().outFileName).toBe('/home/script/doors.bin'); // another program was faster
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION', true, id);
     expect([tunnel().working, tunnel().receiving, tunnel(Emulator1).receiving]).toEqual([true, true, false]);
     toggleResponderRecording(id);
@@ -125,7 +130,7 @@ describe('a recording', () => {
       notice: { kind: 'error', message: 'SPI Responder - finished recording to file: The analyzer is not connected' },
     },
   ])('that ends by itself with $rc is told', ({ rc, notice }) => {
-    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id });
+    started();
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED', { rc, id });
     expect(tunnel().working).toBe(false);
     expect(takeNotices()).toMatchObject([notice]);

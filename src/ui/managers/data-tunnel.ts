@@ -5,7 +5,6 @@ import { ipc } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { findRole, NO_PROGRESS, type OwnerTransfer } from '~/ui/state/emulator/data-tunnel-status';
 import { getEmulatorFullName } from '~/ui/state/emulator/settings';
-import { stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
 import {
   changeEmulatorDataTunnels as change,
   getEmulatorDataTunnels,
@@ -26,8 +25,9 @@ export function startDataTunnel() {
     VEXA_ANALYZER_EMULATOR_SPI_INFO_NOT_RETRIEVED: ({ id }) =>
       report(id, ERROR, `Could not retrieve SPI Data Tunnels for ${getEmulatorFullName(id)}!`),
 
-    VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED({ id }) {
-      changeTransfer(id, { sendState: 'Downloading', request: undefined, progress: NO_PROGRESS });
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED({ id, control: { outputType } }) {
+      const started = { request: undefined, progress: NO_PROGRESS, receiveType: outputType };
+      changeTransfer(id, { sendState: 'Downloading', ...started });
       report(id, INFO, 'SPI Owner - transactions started');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED({ id }) {
@@ -43,10 +43,8 @@ export function startDataTunnel() {
       ipc.send(ipcMessage.LOG_MESSAGE, INFO, ` SPI Owner - performing transactions: ${progress.percent}%`);
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED({ rc, id, progress, err }) {
-      const wasRunning = getEmulatorDataTunnels(id).transfer.sendState === 'Downloading';
       const failure = err || (rc === SDKCodes.QEL_SDK_SUCCESS ? '' : getSdkErrStr(rc));
       if (failure) report(id, ERROR, `SPI Owner - ${failure}`);
-      if (wasRunning) stopOwnerTransfer(id);
       changeTransfer(id, failure ? { sendState: 'Error' } : { sendState: 'Available', progress });
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED({ id }) {
@@ -58,8 +56,9 @@ export function startDataTunnel() {
       report(id, ERROR, 'SPI Owner - could not stop transactions');
     },
 
-    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED({ id }) {
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED({ id, control: { outFileName, fileType } }) {
       setRecording(id, true);
+      change(id, { outFileName, fileType });
       report(id, INFO, 'SPI Responder - record to file started');
     },
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED: ({ id }) =>

@@ -99,9 +99,12 @@ describe('the pieces of a transfer', () => {
   it('are reported one by one, and then the end', async () => {
     await start({ writeData: bytes(257), numReadBytes: 2 });
     await pass(100);
-    expect(callsOf(CONTROL)).toEqual([[0, 0, 0, 2]]);
+    expect(callsOf(CONTROL)).toEqual([
+      [0, 0, 0, 2],
+      [0, 0, 1, undefined],
+    ]);
     expect(messages()).toEqual([
-      ['sender', 'STARTED', { rc: 0, id }],
+      ['all', 'STARTED', { rc: 0, id, control: expect.objectContaining({ nodeNum: 2, outputType: InOutType.TEXT }) }],
       ['all', 'TRANSACTION', { progress: progress(257, 256, 100), received: '0x00,0x01', id }],
       ['all', 'TRANSACTION', { progress: progress(257, 257, 100), received: '0x00', id }],
       ['all', 'FINISHED', { rc: 0, id, progress: progress(257, 257, 100), err: '' }],
@@ -129,6 +132,17 @@ it('adds what it reads back to a file, transfer after transfer', async () => {
   expect(readFileSync(outFileName, 'utf8')).toBe('0x00,0x01\n,0x00,0x01\n0x00\n');
 });
 
+it('has not finished before the analyzer is ready for the next one', async () => {
+  await start({ writeData: [1] });
+  const answer = controls.hold(CONTROL);
+  await pass(100);
+  expect(hub.of('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED')).toEqual([]);
+  answer.release();
+  await pass(3);
+  expect(hub.of('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED')).toHaveLength(1);
+  controls.reset(); // holds nothing back any more
+});
+
 it('sends and says nothing more once it is stopped', async () => {
   await start({ writeData: bytes(600) });
   await stop(); // in the pause after the first piece
@@ -143,13 +157,13 @@ it('goes on to its node when a second one is refused', async () => {
   await start({ writeData: [7], nodeNum: 3 });
   await pass(200);
   expect(messages().map(([to, key, answer]) => [to, key, (answer as { rc?: number }).rc])).toEqual([
-    ['sender', 'STARTED', 0],
+    ['all', 'STARTED', 0],
     ['sender', 'NOT_STARTED', 514],
     ['all', 'TRANSACTION', undefined],
     ['all', 'TRANSACTION', undefined],
     ['all', 'FINISHED', 0],
   ]);
-  expect(callsOf(CONTROL).map(([, , , node]) => node)).toEqual([2]);
+  expect(callsOf(CONTROL).map(([, , , node]) => node)).toEqual([2, undefined]);
 });
 
 describe('data from a file', () => {

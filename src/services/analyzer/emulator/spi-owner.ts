@@ -25,14 +25,14 @@ export const spiOwnerHandlers = {
     try {
       refuseWhileRunning(emulatorSpiOwner.get(id));
       await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control.nodeNum);
-      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+      const rc = SDKCodes.QEL_SDK_SUCCESS;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc, id, control });
       vexaAnalyzerEmulatorSpiOwnerStart(id, control, hub);
     } catch (error) {
       sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED, { rc: codeOf(error), id });
     }
   },
 
-  /** Answers everybody: others may have seen the transfer begin. */
   async VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP({ hub }, id) {
     emulatorSpiOwner.stop(id);
     try {
@@ -95,16 +95,19 @@ class SpiOwner {
       const bytes = await run.wait(bytesToSend(control));
       if (bytes.length === 0) throw new TransferFailure(NOT_EXECUTED);
       await this.#send(run, bytes, control.transaction);
-      this.#finish(SDKCodes.QEL_SDK_SUCCESS, '');
+      await this.#finish(run, SDKCodes.QEL_SDK_SUCCESS, '');
     } catch (error) {
       if (run.isOver) throw error;
       console.error('SPI owner transfer ended:', error);
       const rc = error instanceof SdkFailure ? error.code : SDKCodes.QEL_SDK_FAILED;
-      this.#finish(rc, error instanceof TransferFailure ? error.message : NOT_EXECUTED);
+      await this.#finish(run, rc, error instanceof TransferFailure ? error.message : NOT_EXECUTED);
     }
   }
 
-  #finish(rc: number, err: string) {
+  /** First in the analyzer: nobody has to stop it then, which could hit the next transfer. */
+  async #finish(run: Run, rc: number, err: string) {
+    const ending = controlOwner(this.id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
+    await run.wait(ending.catch((error) => console.error(`SPI owner not stopped ${codeOf(error)}`)));
     this.stop();
     const answer = { rc, id: this.id, progress: this.#progress, err };
     this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED, answer);

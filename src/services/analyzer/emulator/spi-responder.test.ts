@@ -29,10 +29,11 @@ afterEach(async () => {
   rmSync(folder, { recursive: true });
 });
 
-function start(fileType = FileType.DAT, outFileName = join(folder, 'received')) {
-  const control = { sdkPatternEn: 0, patternLength: 0, pattern: [], outFileName, fileType };
-  return send('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', id, emulator, control);
-}
+const describeRecording = (fileType = FileType.DAT, outFileName = join(folder, 'received')) => {
+  return { sdkPatternEn: 0, patternLength: 0, pattern: [], outFileName, fileType };
+};
+const start = (...[fileType, outFileName]: Parameters<typeof describeRecording>) =>
+  send('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', id, emulator, describeRecording(fileType, outFileName));
 const stop = () => send('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP', id, emulator);
 const received = () => readFileSync(join(folder, 'received'));
 const messages = () => hub.sent.splice(0).map(([to, key, ...args]) => [to, key.split('RESPONDER_')[1], ...args]);
@@ -44,7 +45,7 @@ it('records a line of bytes, and says when they begin and cease to come in', asy
   await stop();
   expect(received().toString()).toBe('0x01,0xAB,0xFF');
   expect(messages()).toEqual([
-    ['sender', 'STARTED', { rc: 0, id }],
+    ['all', 'STARTED', { rc: 0, id, control: describeRecording() }],
     ['all', 'TRANSACTION', true, id],
     ['all', 'TRANSACTION', false, id],
     ['all', 'STOPPED', { rc: 0, id }],
@@ -79,10 +80,7 @@ it('goes on when a second one is refused', async () => {
   await start();
   await start(FileType.BIN);
   await pass(50);
-  expect(messages().filter(([to]) => to === 'sender')).toEqual([
-    ['sender', 'STARTED', { rc: 0, id }],
-    ['sender', 'NOT_STARTED', { rc: 514, id }],
-  ]);
+  expect(messages().filter(([to]) => to === 'sender')).toEqual([['sender', 'NOT_STARTED', { rc: 514, id }]]);
   expect(callsOf(CONTROL)).toHaveLength(1);
   expect(received().toString()).toBe('0x01,0x02');
 });

@@ -21,7 +21,8 @@ export const spiResponderHandlers = {
       refuseWhileRunning(emulatorSpiResponder.get(id));
       await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
       vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
-      sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
+      const rc = SDKCodes.QEL_SDK_SUCCESS;
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc, id, control });
     } catch (error) {
       sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED, { rc: codeOf(error), id });
     }

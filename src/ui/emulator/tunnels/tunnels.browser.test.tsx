@@ -117,9 +117,10 @@ describe('an SPI tunnel', () => {
     await userEvent.fill(textbox('Receive File'), 'out.dat');
     await expect.element(toggle).toBeEnabled();
     await toggle.dblClick();
-    expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START')).toHaveLength(1);
+    const asked = hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START');
+    expect(asked).toHaveLength(1);
     await expect.element(toggle).not.toBeChecked(); // until the analyzer has answered
-    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id: Emulator1 });
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id: Emulator1, control: asked[0]![2] });
     await expect.element(toggle).toBeChecked();
     for (const name of ['Send Bytes', 'Receive File']) await expect.element(textbox(name)).toBeDisabled();
 
