@@ -3,6 +3,7 @@ import type {
   AudioLevelsPayload,
   AudioRouteError,
   AudioRouteResult,
+  AudioStreamFileInfo,
   EmulatorLevelsPayload,
   MonitorLevelsPayload,
   ToneControlResult,
@@ -277,11 +278,11 @@ export interface HubReports {
   VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED: [answer: Outcome & { toneIdx: number }];
   VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED: [answer: { rc: ToneControlResult; id: FunctionId }];
   VEXA_ANALYZER_AUDIO_SOURCE_TONE_NOT_DELETED: [answer: { rc: number | ToneControlResult; id: FunctionId }];
-  VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED: [answer: FileStreamAnswer<AudioFileControlResult>];
+  VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED: [answer: FileStreamAnswer<AudioFileControlResult> & RequestedFile];
   VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED: [answer: FileStreamAnswer<number>];
   /** Also sent, without `pm` and followed by false, when a playback has ended by itself. */
   VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED: [
-    answer: Omit<FileStreamAnswer<AudioFileControlResult>, 'pm'> & { pm?: PersonalityModule },
+    answer: Omit<FileStreamAnswer<AudioFileControlResult>, 'pm'> & { pm?: PersonalityModule } & RequestedFile,
     requested?: boolean,
   ];
   VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_NOT_STARTED: [answer: FileStreamAnswer<number>];
@@ -419,6 +420,11 @@ interface RouteAnswer<Result> {
 
 interface FileStreamAnswer<Result> extends RouteAnswer<Result> {
   pm: PersonalityModule;
+}
+
+interface RequestedFile {
+  /** Missing where nobody has asked: the analyzer has ended it by itself. */
+  fileStream?: AudioStreamFileInfo;
 }
 
 /** Both directions of an emulator come apart, everything else in one record. */

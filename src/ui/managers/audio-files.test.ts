@@ -1,11 +1,19 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { AudioFunctionType, ControlConstants, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
+import {
+  AudioFunctionType,
+  ControlConstants,
+  FunctionId,
+  LogLevels,
+  PersonalityModule,
+  RouteTypes,
+} from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
-import { resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { requestFile } from '~/ui/state/audio/file-request';
 import { getAudioSide } from '~/ui/state/audio/store';
+import { getUses } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { emulatorStore } from '~/ui/state/emulator/store';
 import { startAudioFiles } from './audio-files';
@@ -115,4 +123,25 @@ it('stops a playback that fails on the analyzer too', () => {
   expect(takeNotices()).toEqual([
     { kind: 'error', message: 'Unable to stream from selected audio file. The file is gone' },
   ]);
+});
+
+it('shows the file and the streams of a recording that another program has begun', () => {
+  startEmulator(Emulator2, [makeStream(1), makeStream(2), makeStream(3)]);
+  const stream = (streamHandle: number, isChecked = true) => ({ isChecked, streamHandle, channel: 0 });
+  hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', {
+    id: Emulator2,
+    pm: PM2,
+    rc: { fileControl: START },
+    audioFunctionId: SINK,
+    fileStream: {
+      fileStreamName: '/home/script/take.wav',
+      sampleRate: 48_000,
+      enable: true,
+      repeat: false,
+      selectedStreams: [stream(101, false), stream(102), stream(103)],
+    },
+  });
+  const audio = getAudioSide(Emulator2, SINK);
+  expect(audio.file).toEqual({ path: '/home/script/take.wav', isRunning: true, isRepeated: false });
+  expect(getUses(audio, RouteTypes.FILE).map(({ streamId }) => streamId)).toEqual([2, 3]);
 });

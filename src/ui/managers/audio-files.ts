@@ -1,23 +1,26 @@
-import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels } from '~/shared/enums';
+import type { AudioStreamFileInfo } from '~/shared/audio';
+import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
 import { isEmulator } from '~/shared/names';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
 import { requestFile } from '~/ui/state/audio/file-request';
-import { updateAudioSide } from '~/ui/state/audio/store';
+import { type RouteUse, updateAudioSide } from '~/ui/state/audio/store';
 import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 import { isFunctionRunning } from '~/ui/state/running';
 
 const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+const { FILE } = RouteTypes;
 
 const { setFileInPlaybackProgress } = emulatorStore.getState();
 
 /** Follows what is recorded into files and played from them. */
 export function startAudioFiles() {
   return listenToHub({
-    VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED({ id, pm, rc }) {
+    VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED({ id, pm, rc, fileStream }) {
       const isOn = isStart(rc);
+      if (isOn && fileStream) takeFile(id, SinkAudioData, fileStream);
       report(id, INFO, `Audio Controls - Record to file ${isOn ? 'started' : 'stopped'}`, { pm });
       setRunning(id, SinkAudioData, isOn);
     },
@@ -33,8 +36,9 @@ export function startAudioFiles() {
       setRunning(id, SinkAudioData, false);
     },
 
-    VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED({ id, pm, rc, audioFunctionId }) {
+    VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED({ id, pm, rc, audioFunctionId, fileStream }) {
       const isOn = isStart(rc);
+      if (isOn && fileStream) takeFile(id, audioFunctionId, fileStream);
       if (rc.sdkResponse) report(id, rc.sdkResponse.logLevel, rc.sdkResponse.message, { pm, notice: true });
       report(id, INFO, `Audio Controls - Stream from file ${isOn ? 'started' : 'stopped'}`, { pm });
       setRunning(id, audioFunctionId, isOn);
@@ -55,6 +59,23 @@ export function startAudioFiles() {
 
 function isStart({ fileControl }: { fileControl: number }) {
   return fileControl === ControlConstants.QEL_ANALYZER_CONTROL_START;
+}
+
+/** Another program may have chosen the file and its streams. */
+function takeFile(
+  id: FunctionId,
+  side: AudioFunctionType,
+  { fileStreamName, repeat, selectedStreams }: AudioStreamFileInfo,
+) {
+  updateAudioSide(id, side, (audio) => {
+    Object.assign(audio.file, { path: fileStreamName, isRepeated: repeat });
+    const chosen = selectedStreams.filter(({ isChecked }) => isChecked);
+    const uses = chosen.flatMap(({ streamHandle, channel }): RouteUse | [] => {
+      const stream = audio.streams.find((each) => each.streamHandle === streamHandle);
+      return stream ? { route: FILE, streamId: stream.streamId, channels: channel === -1 ? [] : [channel] } : [];
+    });
+    audio.uses = [...audio.uses.filter(({ route }) => route !== FILE), ...uses];
+  });
 }
 
 /** The streams stay on the route, for another try or another file. */

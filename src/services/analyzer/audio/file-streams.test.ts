@@ -23,7 +23,10 @@ function control(id: FunctionId, audioFunctionId: AudioFunctionType, file: Parti
 
 /** The answer, without what it repeats of the request. Everybody hears what runs, only the sender what is refused. */
 function outcome() {
-  const [[to, key, answer]] = hub.sent.splice(0) as [[string, string, { rc: number | { fileControl: number } }]];
+  const [[to, key, answer]] = hub.sent.splice(0) as [
+    [string, string, { rc: number | { fileControl: number }; fileStream?: AudioStreamFileInfo }],
+  ];
+  expect(answer.fileStream?.selectedStreams).toEqual(typeof answer.rc === 'object' ? streams : undefined);
   expect(to).toBe(typeof answer.rc === 'object' ? 'all' : 'sender');
   return [key.replace('VEXA_ANALYZER_AUDIO_', '').replace('DATA_CONTROL_', ''), answer.rc];
 }

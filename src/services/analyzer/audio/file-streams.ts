@@ -32,7 +32,7 @@ export const fileStreamHandlers = {
       const started = isSink
         ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED
         : ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED;
-      hub.emit(started, { id, pm, rc, audioFunctionId });
+      hub.emit(started, { id, pm, rc, audioFunctionId, fileStream });
     } else {
       const notStarted = isSink
         ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED
