@@ -44,6 +44,7 @@ import type {
 import type { MonitorSettings } from './project';
 import type {
   AudioInterface,
+  AudioToneInfo,
   BridgeStatistics,
   EmulatorIrqs,
   EmulatorStartAnswer,
@@ -268,15 +269,14 @@ export interface HubReports {
   VEXA_ANALYZER_AUDIO_SINK_GAIN_NOT_SET: [answer: RouteAnswer<number>];
   VEXA_ANALYZER_AUDIO_SOURCE_GAIN_SET: [answer: RouteAnswer<number> & { volume: number }];
   VEXA_ANALYZER_AUDIO_SOURCE_GAIN_NOT_SET: [answer: RouteAnswer<number>];
-  VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED: [
-    answer: { rc: ToneControlResult; toneIdx: number; id: FunctionId },
-  ];
+  VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED: [answer: ToneAnswer & { rc: ToneControlResult }];
   VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED: [
     answer: { rc: number | ToneControlResult; toneIdx: number; id: FunctionId },
   ];
-  VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED: [answer: Outcome & { toneIdx: number }];
+  VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED: [answer: ToneAnswer & { rc: number }];
   VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED: [answer: Outcome & { toneIdx: number }];
-  VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED: [answer: { rc: ToneControlResult; id: FunctionId }];
+  /** `toneId` played it. */
+  VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED: [answer: { rc: ToneControlResult; id: FunctionId; toneId: number }];
   VEXA_ANALYZER_AUDIO_SOURCE_TONE_NOT_DELETED: [answer: { rc: number | ToneControlResult; id: FunctionId }];
   VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED: [answer: FileStreamAnswer<AudioFileControlResult> & RequestedFile];
   VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED: [answer: FileStreamAnswer<number>];
@@ -416,6 +416,16 @@ interface RouteAnswer<Result> {
   rc: Result;
   id: FunctionId;
   audioFunctionId: AudioFunctionType;
+}
+
+interface ToneAnswer {
+  id: FunctionId;
+  /** As it was asked for; its `toneId` is the one until then. */
+  toneInfo: AudioToneInfo;
+  /** Where the client that has asked has it in its list. */
+  toneIdx: number;
+  /** The socket id of that client. */
+  askedBy: string;
 }
 
 interface FileStreamAnswer<Result> extends RouteAnswer<Result> {

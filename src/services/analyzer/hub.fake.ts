@@ -26,6 +26,7 @@ export class FakeHub {
       (text: string, ...args: unknown[]) =>
         this.sent.push([to, keysByText.get(text), ...onTheWire(args)] as Message);
     const client = {
+      id: 'test',
       on: (text: string, listener: Listener) => this.#listeners.set(text, listener),
       emit: collect('sender'),
     };

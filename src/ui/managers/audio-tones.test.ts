@@ -1,7 +1,10 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
+import type { AudioToneInfo } from '~/shared/sdk-records';
+import { ToneTypeValue } from '~/shared/ui-constants';
 import { makeStream, resetAudio, startEmulator } from '~/ui/audio/streams.fake';
 import { deleteTone } from '~/ui/audio/tones/tone-changes';
+import { socket } from '~/ui/bridge/bridge';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { changeAudioSide, getAudioSide, newTone } from '~/ui/state/audio/store';
@@ -19,8 +22,14 @@ afterAll(stop);
 const audio = () => getAudioSide(Emulator2, SOURCE);
 const generators = () => audio().tones.map(({ generatorId }) => generatorId);
 const request = (position: number) => requestTone(Emulator2, audio().tones[position]!.key);
-const answerTone = (toneIdx: number, toneId: number) =>
-  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', { id: Emulator2, toneIdx, rc: { rtn: 0, toneId } });
+const describeTone = (toneId: number, frequency = 1000): AudioToneInfo => {
+  const tone = [{ type: ToneTypeValue.SINE, index: 0, amplitude: -600, frequency }];
+  return { numStreams: 1, streamId: [202], numTones: 1, toneId, tone };
+};
+const answerTone = (toneIdx: number, toneId: number, askedBy = socket.id!, toneInfo = describeTone(-1)) => {
+  const answer = { id: Emulator2, toneIdx, toneInfo, askedBy };
+  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', { ...answer, rc: { rtn: 0, toneId } });
+};
 const answerLoopbacks = (routeStarted: boolean) =>
   hub.emit('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_STARTED', {
     id: Emulator2,
@@ -68,6 +77,26 @@ it('asks once more for a tone that was changed before its start was answered', (
   expect(started).toEqual([-1, 7]); // the second start ends what the first has begun
   answerTone(0, 8);
   expect([generators()[0], deleted()]).toEqual([8, []]);
+});
+
+it('shows the tones of another program, and lets them play', () => {
+  request(0);
+  const script = 'script';
+  answerTone(0, 7, script);
+  expect(audio().tones).toMatchObject([
+    { generatorId: -1, streams: [{ streamId: 1 }] }, // its own answer is still to come
+    {},
+    {},
+    { generatorId: 7, gain: -6, frequency: 1000, streams: [{ streamId: 2, streamHandle: 202 }] },
+  ]);
+  const toneInfo = describeTone(7, 500);
+  const updated = { rc: 0, id: Emulator2, toneIdx: 0, toneInfo, askedBy: script };
+  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED', updated);
+  expect(audio().tones[3]).toMatchObject({ generatorId: 7, frequency: 500 });
+  answerTone(0, 8, script, toneInfo);
+  expect(generators()).toEqual([-1, -1, -1, 8]);
+  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED', { rc: { rtn: 0, toneId: -1 }, id: Emulator2, toneId: 8 });
+  expect([generators(), findFeed(audio(), 2), deleted()]).toEqual([[-1, -1, -1, -1], 'Loopback', []]);
 });
 
 it('resets loopbacks that are refused', () => {

@@ -1,7 +1,9 @@
 import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
+import type { AudioToneInfo } from '~/shared/sdk-records';
+import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
-import { changeAudioSide, getAudioSide, type Tone, updateAudioSide } from '~/ui/state/audio/store';
+import { changeAudioSide, getAudioSide, newTone, type Tone, updateAudioSide } from '~/ui/state/audio/store';
 import { requestLoopbacks, requestTone, requestToneDelete } from '~/ui/state/audio/tone-request';
 import { isEmulatorRunning } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
@@ -12,9 +14,14 @@ const { SourceAudioData } = AudioFunctionType;
 /** Follows the test tones and loopbacks that feed the sources of the emulators. */
 export function startAudioTones() {
   return listenToHub({
-    VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED({ id, toneIdx, rc: { toneId } }) {
+    VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED({ id, toneIdx, rc: { toneId }, toneInfo, askedBy }) {
       report(id, INFO, ` Audio Controls - Test Tones ${toneIdx} ${toneId === -1 ? 'disabled' : 'enabled'}`);
       if (!isEmulatorRunning(id)) return; // it has stopped meanwhile, and begins afresh the next time
+      if (askedBy !== socket.id) {
+        if (toneId === -1) endTone(id, toneInfo.toneId);
+        else showTone(id, readToneInfo(id, toneInfo, toneId), toneInfo.toneId);
+        return;
+      }
       const { tone, isOutdated } = takeToneAnswer(id, toneIdx);
       // The user has deleted the tone meanwhile, and no request could name this generator yet: silence it.
       if (!tone) requestToneDelete(id, toneId);
@@ -28,10 +35,16 @@ export function startAudioTones() {
       const { tone } = takeToneAnswer(id, toneIdx);
       if (tone) changeTone(id, tone, { generatorId: -1, streams: [] });
     },
-    VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED: ({ id }) => report(id, INFO, ' Audio Controls - Test Tone Updated'),
+    VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED({ id, toneInfo, askedBy }) {
+      report(id, INFO, ' Audio Controls - Test Tone Updated');
+      if (askedBy !== socket.id && isEmulatorRunning(id)) showTone(id, readToneInfo(id, toneInfo, toneInfo.toneId));
+    },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED: ({ id }) =>
       report(id, ERROR, 'Audio Controls - Could not update Test Tone'),
-    VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED: ({ id }) => report(id, INFO, ' Audio Controls - Test Tone deleted'),
+    VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED({ id, toneId }) {
+      report(id, INFO, ' Audio Controls - Test Tone deleted');
+      endTone(id, toneId);
+    },
     VEXA_ANALYZER_AUDIO_SOURCE_TONE_NOT_DELETED: ({ id }) =>
       report(id, ERROR, ' Audio Controls - Could not delete Test Tone'),
 
@@ -57,6 +70,32 @@ function takeToneAnswer(id: FunctionId, toneIdx: number) {
 }
 
 const takeLoopbackAnswer = (id: FunctionId) => takeAnswer(id, SourceAudioData, ({ about }) => about === 'loopbacks');
+
+/** A tone that another program has begun or changed. `before` is what played it until then. */
+function showTone(id: FunctionId, playing: Tone, before = playing.generatorId) {
+  updateAudioSide(id, SourceAudioData, ({ tones }) => {
+    const shown = tones.find(({ generatorId }) => generatorId !== -1 && generatorId === before);
+    if (shown) Object.assign(shown, playing, { key: shown.key });
+    else tones.push(playing);
+  });
+}
+
+function endTone(id: FunctionId, toneId: number) {
+  const tone = getAudioSide(id, SourceAudioData).tones.find(({ generatorId }) => generatorId === toneId);
+  if (tone && toneId !== -1) changeTone(id, tone, { generatorId: -1, streams: [] });
+}
+
+function readToneInfo(id: FunctionId, { streamId: handles, tone: [sound] }: AudioToneInfo, generatorId: number): Tone {
+  const { streams } = getAudioSide(id, SourceAudioData);
+  return {
+    ...newTone(),
+    ...(sound && { type: sound.type, gain: sound.amplitude / 100, frequency: sound.frequency }),
+    generatorId,
+    streams: streams
+      .filter(({ streamHandle }) => handles.includes(streamHandle))
+      .map(({ streamId, streamHandle }) => ({ streamId, streamHandle })),
+  };
+}
 
 function changeTone(id: FunctionId, { key }: Tone, changes: Partial<Tone>) {
   updateAudioSide(id, SourceAudioData, ({ tones }) => {

@@ -24,6 +24,8 @@ const calls = () =>
     typeof which === 'object' ? (which as { toneId: number }).toneId : which,
   ]);
 const answer = (key: string, ...args: unknown[]) => [['sender', `VEXA_ANALYZER_AUDIO_${key}`, ...args]];
+/** What plays now everybody has to know. */
+const news = (key: string, ...args: unknown[]) => [['all', `VEXA_ANALYZER_AUDIO_${key}`, ...args]];
 
 describe('a tone', () => {
   it.each<{
@@ -128,27 +130,35 @@ describe('a tone', () => {
     if (how) controls[how[0]](`vexaa2_sdk_emulator_tone_${how[1]}`, 3);
     await control(mode, toneId);
     expect(calls()).toEqual(sdk);
-    const key = `SOURCE_CONTROL_TEST_TONE_${started ? 'STARTED' : 'NOT_STARTED'}`;
-    expect(hub.sent).toEqual(answer(key, { rc, toneIdx: TONE, id }));
+    const told = { rc, toneIdx: TONE, id };
+    expect(hub.sent).toEqual(
+      started
+        ? news('SOURCE_CONTROL_TEST_TONE_STARTED', { ...told, toneInfo: tone(toneId), askedBy: 'test' })
+        : answer('SOURCE_CONTROL_TEST_TONE_NOT_STARTED', told),
+    );
   });
 
   it.each([
-    { how: 'answer' as const, value: undefined, key: 'UPDATED', rc: 0 },
-    { how: 'fail' as const, value: 3, key: 'NOT_UPDATED', rc: 3 },
-  ])('is $key while it sounds', async ({ how, value, key, rc }) => {
+    {
+      how: 'answer' as const,
+      value: undefined,
+      sent: news('SOURCE_TEST_TONE_UPDATED', { rc: 0, toneIdx: TONE, id, toneInfo: tone(5), askedBy: 'test' }),
+    },
+    { how: 'fail' as const, value: 3, sent: answer('SOURCE_TEST_TONE_NOT_UPDATED', { rc: 3, toneIdx: TONE, id }) },
+  ])('can be updated while it sounds ($how)', async ({ how, value, sent }) => {
     (controls[how] as (name: string, value: unknown) => void)('vexaa2_sdk_emulator_tone_update', value);
     await send('VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATE', id, tone(5), TONE, emulator);
     expect(callsOf('vexaa2_sdk_emulator_tone_update')).toEqual([[1, tone(5)]]);
-    expect(hub.sent).toEqual(answer(`SOURCE_TEST_TONE_${key}`, { rc, toneIdx: TONE, id }));
+    expect(hub.sent).toEqual(sent);
   });
 
   it.each([
-    { toneId: -1, status: 3, key: 'DELETED', rc: { rtn: 0, toneId: -1 } },
-    { toneId: 5, status: 3, key: 'NOT_DELETED', rc: { rtn: 3, toneId: -1 } },
-  ])('with the id $toneId is $key', async ({ toneId, status, key, rc }) => {
-    controls.fail('vexaa2_sdk_emulator_tone_stop', status);
+    { toneId: -1, sent: news('SOURCE_TONE_DELETED', { rc: { rtn: 0, toneId: -1 }, id, toneId: -1 }) },
+    { toneId: 5, sent: answer('SOURCE_TONE_NOT_DELETED', { rc: { rtn: 3, toneId: -1 }, id }) },
+  ])('with the id $toneId can be deleted', async ({ toneId, sent }) => {
+    controls.fail('vexaa2_sdk_emulator_tone_stop', 3);
     await send('VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE', id, toneId, emulator);
-    expect(hub.sent).toEqual(answer(`SOURCE_TONE_${key}`, { rc, id }));
+    expect(hub.sent).toEqual(sent);
   });
 });
 

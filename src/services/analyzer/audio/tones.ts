@@ -21,31 +21,32 @@ const SILENT = -1;
 type ToneOutcome = ToneControlResult | number;
 
 export const toneHandlers = {
-  async VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE({ sender }, id, mode, toneInfo, toneIdx, emulator) {
+  async VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE({ hub, sender }, id, mode, toneInfo, toneIdx, emulator) {
     const isStart = mode === ControlConstants.QEL_ANALYZER_CONTROL_START;
     const rc = await (isStart ? startTone(emulator, toneInfo) : stopTone(emulator, toneInfo.toneId));
     if (isDone(rc)) {
-      sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED, { rc, toneIdx, id });
+      const answer = { rc, toneIdx, id, toneInfo, askedBy: sender.id };
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED, answer);
     } else {
       console.error(`Audio Tone Source ${isStart ? 'Start' : 'Stop'} Error ${JSON.stringify(rc)}`);
       sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED, { rc, toneIdx, id });
     }
   },
 
-  async VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATE({ sender }, id, toneInfo, toneIdx, emulator) {
+  async VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATE({ hub, sender }, id, toneInfo, toneIdx, emulator) {
     const rc = await updateTone(emulator, toneInfo);
-    const answer = { rc, toneIdx, id };
     if (rc === SDKCodes.QEL_SDK_SUCCESS) {
-      sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED, answer);
+      const answer = { rc, toneIdx, id, toneInfo, askedBy: sender.id };
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED, answer);
     } else {
-      sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED, answer);
+      sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED, { rc, toneIdx, id });
     }
   },
 
-  async VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE({ sender }, id, toneId, emulator) {
+  async VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETE({ hub, sender }, id, toneId, emulator) {
     console.log(`Stop Deleted Audio Tone Source ID ${toneId}`);
     const rc = await stopTone(emulator, toneId);
-    if (isDone(rc)) sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED, { rc, id });
+    if (isDone(rc)) hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED, { rc, id, toneId });
     else sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TONE_NOT_DELETED, { rc, id });
   },
 

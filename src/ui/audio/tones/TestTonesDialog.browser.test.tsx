@@ -1,3 +1,4 @@
+import { socket } from '~/ui/bridge/bridge';
 import { hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
@@ -37,7 +38,13 @@ const button = (name: string | RegExp) => page.getByRole('button', { name, exact
 const stream = (id: number) => page.getByText(`Stream ${id}`, { exact: true }).last();
 const started = () => hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE');
 const answer = (toneId: number, toneIdx = 0) =>
-  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', { id: Emulator1, toneIdx, rc: { rtn: 0, toneId } });
+  hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', {
+    id: Emulator1,
+    toneIdx,
+    toneInfo: started().at(-1)![2],
+    askedBy: socket.id!,
+    rc: { rtn: 0, toneId },
+  });
 const usedBy = (id: number) => findFeed(getAudioSide(Emulator1, SOURCE), id);
 
 it('starts, updates and stops a tone', async () => {
