@@ -110,7 +110,7 @@ async function playIntoBus(application: Application) {
   await page.getByLabel('Gain(dB)').last().fill('-7');
   await press('Start');
   await press('Close');
-  await expectLevel((levelDb) => levelDb === -7);
+  await expectLevel((levelDb) => levelDb === -10); // RMS
   await press('Test Tone');
   await press('Delete tone');
   await press('Close');

@@ -89,8 +89,9 @@ async function playFile(streamHandle: number) {
 }
 
 async function startTone(streamHandle: number) {
-  const audible = next('VEXA_ANALYZER_EMULATOR_AUDIO_LEVELS_RETRIEVED', ({ dbs }) =>
-    dbs.some((one) => one.streamHandle === streamHandle && one.level === -6),
+  const audible = next(
+    'VEXA_ANALYZER_EMULATOR_AUDIO_LEVELS_RETRIEVED',
+    ({ dbs }) => dbs.some((one) => one.streamHandle === streamHandle && one.level === -9), // RMS
   );
   const started = next('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED');
   const tone = {

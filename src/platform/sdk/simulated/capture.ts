@@ -5,6 +5,7 @@ import { discovery, followCompleteness } from './discovery';
 import type { EmulatorRun } from './emulator-state';
 import type { BusNetwork } from './network';
 import type { RecordedSession } from './sd-card';
+import { Listener } from './signal';
 import { FULL_RATE, Timeline } from './timeline';
 import { faultAt } from './trouble';
 import { enetTraffic, findTunnel, mailboxTraffic, type NodeNaming, spiTraffic } from './tunnel-traffic';
@@ -36,6 +37,7 @@ export class Capture {
   readonly #spi?: Timeline<RawSpiEvent>;
   readonly #enet?: Timeline<RawEnetEvent>;
   readonly #mailbox?: Timeline<RawMailboxEvent>;
+  readonly listener: Listener;
 
   constructor(
     private readonly network: BusNetwork,
@@ -51,6 +53,12 @@ export class Capture {
     this.#trace = new Timeline(traffic, eventsPerSecond, (...times) =>
       this.#isMainEmulated ? findOpening(...times) : 0,
     );
+
+    const findSoundOpening = this.#followNetwork();
+    this.listener = new Listener(network, (clockMs) => {
+      const atUs = (clockMs - this.#startMs) * 1000;
+      return findSoundOpening(atUs, atUs) <= atUs;
+    });
 
     const [spi, enet, mailbox] = [streamTypes.DATA, streamTypes.ETHERNET, streamTypes.MAILBOX].map((type) =>
       findTunnel(network, type),
@@ -100,7 +108,7 @@ export class Capture {
     return emulator ? this.#startMs - emulator.startedMs : 0;
   }
 
-  /** For one timeline: since when all nodes have taken part, or from when on they will. Until then tunnels are quiet. */
+  /** For one timeline: since when all nodes have taken part, or from when on they will. Until then streams are quiet. */
   #followNetwork() {
     const { isRunningAlready, eventsPerSecond } = this.options;
     const isFoundAtOnce = isRunningAlready || eventsPerSecond === FULL_RATE;

@@ -15,6 +15,8 @@ const { STANDARD } = PowerMode;
 const { SINK, SOURCE } = AudioDirection;
 const { call, ask, connect, file, path, startMain, finishDiscovery } = testBench();
 
+/** Levels tell of the last moment. */
+const listen = () => vi.advanceTimersByTime(50);
 const slots = async (direction: AudioDirection) =>
   (await ask('vexaa2_sdk_emulator_audio_level', STANDARD, direction)).slots;
 
@@ -47,8 +49,9 @@ describe('sources', () => {
       3,
       asSources([{ streamId: sinks[1]!.id, channelId: copying!.id }]),
     );
+    listen();
     const levels = await slots(SOURCE);
-    expect(levels[0]).toMatchObject({ channelLevelDB: -6, streamUsed: { Tone: { TimesUsed: 1, ToneId: [toneId] } } });
+    expect(levels[0]).toMatchObject({ channelLevelDB: -9, streamUsed: { Tone: { TimesUsed: 1, ToneId: [toneId] } } });
     expect(levels[1]).toMatchObject({
       channelLevelDB: (await slots(SINK))[1]!.channelLevelDB,
       streamUsed: { Loopback: { StreamId: [1] } },
@@ -57,9 +60,10 @@ describe('sources', () => {
 
     await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 1 }, '');
     const { dnSlot = [] } = await ask('vexaa2_sdk_monitor_audio_level', PersonalityModule.PM1);
-    expect(dnSlot.find(({ id }) => id === fed!.id)?.levelDB).toBe(-6);
+    expect(dnSlot.find(({ id }) => id === fed!.id)?.levelDB).toBe(-9);
 
     await ask('vexaa2_sdk_emulator_tone_stop', STANDARD, toneId);
+    listen();
     expect((await slots(SOURCE))[0]).toEqual(fed);
   });
 
@@ -102,7 +106,7 @@ describe('sources', () => {
     expect(playing!.channelLevelDB).toBeGreaterThan(-40);
     expect(playing!.streamUsed.File.Channel).toEqual([0]);
 
-    vi.advanceTimersByTime(1500);
+    vi.advanceTimersByTime(1600);
     expect(await status()).toEqual({ state: 'stopped', elapsedSeconds: 2, durationSeconds: 2 });
     expect((await slots(SOURCE))[0]!.channelLevelDB).toBe(-120);
     await ask('vexaa2_sdk_emulator_audio_file_in_stop', STANDARD);
@@ -114,15 +118,23 @@ describe('sources', () => {
 
   it.each([
     { volume: 50, quieterDb: 6 },
-    { volume: 0, quieterDb: Number.POSITIVE_INFINITY },
+    { volume: 10, quieterDb: 20 },
   ])('take what comes in over the line at volume $volume', async ({ volume, quieterDb }) => {
     const { sources } = await start();
     const line = asSources([{ streamId: sources[0]!.id, channelId: 0 }]);
     await ask('vexaa2_sdk_emulator_audio_source_start', STANDARD, 0, line);
-    const [before] = await slots(SOURCE);
+    /** Over one swell. */
+    const meanDb = async () => {
+      let sum = 0;
+      for (let tenth = 0; tenth < 60; tenth++) {
+        vi.advanceTimersByTime(100);
+        sum += (await slots(SOURCE))[0]!.channelLevelDB;
+      }
+      return sum / 60;
+    };
+    const beforeDb = await meanDb();
     await ask('vexaa2_sdk_emulator_audio_source_volume', STANDARD, 0, volume);
-    const [after] = await slots(SOURCE);
-    expect(after!.channelLevelDB).toBeCloseTo(Math.max(-120, before!.channelLevelDB - quieterDb), 1);
+    expect(beforeDb - (await meanDb())).toBeCloseTo(quieterDb, 0);
   });
 
   it('do not play what is no WAV file', async () => {
@@ -215,7 +227,10 @@ describe('interface files', () => {
       path('result.json'),
     );
     expect(answer.rc).toBe(14);
-    expect((await slots(SOURCE)).slice(0, 2).map(({ channelLevelDB }) => channelLevelDB)).toEqual([-3, -120]);
+    listen();
+    expect((await slots(SOURCE)).slice(0, 2).map(({ channelLevelDB }) => Math.round(channelLevelDB))).toEqual([
+      -8, -120,
+    ]);
     expect((await slots(SOURCE))[2]).toEqual(sources[2]);
   });
 

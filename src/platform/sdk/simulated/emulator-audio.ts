@@ -19,7 +19,7 @@ import { type InterfaceFileParts, readInterfaceFile, writeInterfaceFile } from '
 import type { BusNetwork, BusStream, Sound } from './network';
 import { Playback } from './playback';
 import { Recorder, statusOf } from './recorder';
-import { levelDb, pitchHz, SILENCE_DB } from './signal';
+import { changeSound, noise, ownSound, sine } from './signal';
 import type { SimulatedAnalyzer } from './state';
 
 /** Source route that copies sinks. */
@@ -33,8 +33,8 @@ export const emulatorAudioFunctions = {
   async vexaa2_sdk_emulator_audio_level(analyzer, power, direction) {
     const run = runOf(analyzer, power);
     if (!isDiscovered(run)) return { numChannels: 0, slots: [] };
-    if (direction === SOURCE) await run.playback?.listen();
-    const slots = streamsOf(analyzer.network, run, direction).map((stream, row) => slotOf(analyzer, run, stream, row));
+    const streams = streamsOf(analyzer.network, run, direction);
+    const slots = await Promise.all(streams.map((stream, row) => slotOf(analyzer, run, stream, row)));
     return { numChannels: slots.length, slots };
   },
 
@@ -194,7 +194,7 @@ export async function stopEmulatorAudio({ network }: SimulatedAnalyzer, run: Emu
   try {
     await stopDirections(network, run, AudioFunctionType.SinkAndSource);
   } finally {
-    for (const stream of streamsOf(network, run, SOURCE)) delete stream.sound;
+    for (const stream of streamsOf(network, run, SOURCE)) changeSound(stream, ownSound(stream));
   }
 }
 
@@ -207,7 +207,12 @@ function streamsOf({ streams }: BusNetwork, run: EmulatorRun, direction: AudioDi
   );
 }
 
-function slotOf({ network, names }: SimulatedAnalyzer, run: EmulatorRun, stream: BusStream, row: number): EmulatorSlot {
+async function slotOf(
+  { network, names }: SimulatedAnalyzer,
+  run: EmulatorRun,
+  stream: BusStream,
+  row: number,
+): Promise<EmulatorSlot> {
   const { handle, name, direction, slot, slotSize, sampleRateKHz, source } = stream;
   const isSource = source === busNodeOf(run);
   const streamUsed = isSource
@@ -223,7 +228,7 @@ function slotOf({ network, names }: SimulatedAnalyzer, run: EmulatorRun, stream:
     slotSize,
     i2sPort: 0,
     sampleRateKHz,
-    channelLevelDB: levelDb(stream, performance.now() / 1000),
+    channelLevelDB: await run.listener.levelDb(stream),
   };
 }
 
@@ -244,37 +249,34 @@ function requireStreams(
 
 /** Puts on the emulated node's streams what its sources are set up to send: silence at first. */
 export function feedSources(network: BusNetwork, run: EmulatorRun) {
-  for (const stream of streamsOf(network, run, SOURCE)) stream.sound = soundOf(network, run, stream.handle);
+  for (const stream of streamsOf(network, run, SOURCE)) changeSound(stream, soundOf(network, run, stream));
 }
 
-/** Undefined for digital input: that sounds like any other audio. */
-function soundOf(network: BusNetwork, { source, playback }: EmulatorRun, handle: number): Sound | undefined {
+/** Undefined for silence. */
+function soundOf(network: BusNetwork, { source, playback }: EmulatorRun, stream: BusStream): Sound | undefined {
+  const { handle } = stream;
   const copied = source.loopbacks.find(({ channelId }) => channelId === handle);
-  const from = copied && network.streams.find((stream) => stream.handle === copied.streamId);
-  if (from) return { levelDb: (seconds) => levelDb(from, seconds), pitchHz: pitchHz(from) };
+  const from = copied && network.streams.find((one) => one.handle === copied.streamId);
+  if (from) return ownSound(from);
 
   const tone = [...source.tones.values()].find(({ streamId }) => streamId.includes(handle))?.tone[0];
   if (tone) {
-    return { levelDb: () => tone.amplitude / 100, ...(tone.type < WHITE_NOISE && { pitchHz: tone.frequency }) };
+    const peak = 10 ** (tone.amplitude / 100 / 20);
+    return { wave: tone.type < WHITE_NOISE ? sine(tone.frequency) : noise, peakAt: () => peak };
   }
 
   const played = source.file?.streams.find(({ streamId }) => streamId === handle);
-  if (played && playback) return { levelDb: () => playback.levelDb(played.channelId), pitchHz: 440 };
+  if (played && playback) return { wave: playback.waveOf(played.channelId), peakAt: () => 1 };
 
   const isFedBy = (routes: readonly AudioRoute[] = []) => routes.some(({ streamId }) => streamId === handle);
-  if (isFedBy(source.ports.Line)) return lineIn(network, handle, source.lineVolume);
-  return Object.values(source.ports).some(isFedBy) ? undefined : { levelDb: () => SILENCE_DB, pitchHz: 0 };
-}
-
-function lineIn({ streams }: BusNetwork, handle: number, volume: number): Sound {
-  const input = { ...streams.find((stream) => stream.handle === handle)!, sound: undefined };
-  const gainDb = 20 * Math.log10(volume / 100);
-  return { levelDb: (seconds) => Math.max(SILENCE_DB, levelDb(input, seconds) + gainDb), pitchHz: pitchHz(input) };
+  // What comes in from outside sounds like any other audio.
+  if (isFedBy(source.ports.Line)) return ownSound(stream, source.lineVolume);
+  return Object.values(source.ports).some(isFedBy) ? ownSound(stream) : undefined;
 }
 
 async function startRecording(network: BusNetwork, run: EmulatorRun, file: RecordingFile, routes: AudioRoute[]) {
   if (file.sampleRate <= 0) throw new Failed(SDKCodes.QEL_SDK_INVALID_SAMPLING_RATE);
-  run.recorder = await Recorder.start(file, requireStreams(network, run, SINK, routes));
+  run.recorder = await Recorder.start(file, requireStreams(network, run, SINK, routes), run.listener);
   run.sink.file = { path: file.fileName, streams: routes, repeat: false };
 }
 

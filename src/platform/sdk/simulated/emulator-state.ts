@@ -2,12 +2,13 @@ import { DiscStatusValues } from '~/shared/enums';
 import type { EmulatorIrqs, EmulatorLogTransaction } from '~/shared/sdk-records';
 import type { PartNumber } from '~/shared/transceivers';
 import { type AudioSetup, newAudioSetup } from './audio-setup';
-import type { Stage } from './discovery';
+import { discovery, followCompleteness, type Stage } from './discovery';
 import { EthernetTunnel } from './ethernet-tunnel';
 import type { Duty } from './main-node';
-import { numberOnBus } from './network';
+import { type BusNetwork, numberOnBus } from './network';
 import type { Playback } from './playback';
 import type { Recorder } from './recorder';
+import { Listener } from './signal';
 
 /** What only one emulator knows; its network is the analyzer's. */
 export interface EmulatorState {
@@ -26,6 +27,7 @@ export interface EmulatorRun {
   discoveryMs: number;
   /** Where the network stands. */
   stage: Stage;
+  listener: Listener;
   /** What happens by itself, and what of it comes next. */
   script: Iterator<Duty, never>;
   next: Duty;
@@ -54,12 +56,22 @@ export function newEmulator(): EmulatorState {
   return {};
 }
 
-export function newRun(options: Pick<EmulatorRun, 'part' | 'node' | 'discoveryMs' | 'script'>): EmulatorRun {
+export function newRun(
+  network: BusNetwork,
+  options: Pick<EmulatorRun, 'part' | 'node' | 'discoveryMs' | 'script'>,
+): EmulatorRun {
+  const { subs, trouble } = network;
+  const startedMs = performance.now();
+  const findOpening = followCompleteness(discovery(subs.length, options.discoveryMs, trouble.faults));
   return {
     ...options,
+    listener: new Listener(network, (clockMs) => {
+      const atMs = clockMs - startedMs;
+      return findOpening(atMs, atMs) <= atMs;
+    }),
     next: options.script.next().value,
     stage: { atMs: 0, status: DiscStatusValues.QEL_ANALYZER_DISCOVERY_IN_PROGRESS, found: 0, retries: 0 },
-    startedMs: performance.now(),
+    startedMs,
     log: { isOn: false, written: 0, waiting: [] },
     interrupts: [],
     sink: newAudioSetup(),

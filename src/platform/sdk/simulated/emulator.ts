@@ -47,7 +47,7 @@ export const emulatorFunctions = {
     const network = Object.assign(analyzer.network, described);
     network.main.part = part;
     const discoveryMs = DISCOVERY_MS + DISCOVERY_PER_NODE_MS * network.subs.length;
-    const run = newRun({ part, node: -1, discoveryMs, script: mainNodeScript(network, discoveryMs) });
+    const run = newRun(network, { part, node: -1, discoveryMs, script: mainNodeScript(network, discoveryMs) });
     run.log.isOn = log === 1;
     analyzer.emulators[power].running = run;
     feedSources(network, run);
@@ -65,7 +65,7 @@ export const emulatorFunctions = {
     network.subs[info.subNode] = newNode(network.subs[info.subNode]!.name, part);
     if (registerFile) await applyRegisterFile(registerFile, network, info.subNode);
     const script = subNodeScript(network, info.subNode, DISCOVERY_MS);
-    const run = newRun({ part, node: info.subNode, discoveryMs: DISCOVERY_MS, script });
+    const run = newRun(network, { part, node: info.subNode, discoveryMs: DISCOVERY_MS, script });
     analyzer.emulators[power].running = run;
     feedSources(network, run);
     return { rc: SDKCodes.QEL_SDK_SUCCESS, ...namesIn(networkFile, network, false) };

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, AudioDirection, EmulatorType, PeriFileType, PowerMode } from '~/shared/enums';
 import { DELAY, getRegisterGroup } from '~/shared/registers/model';
 import { PartNumber } from '~/shared/transceivers';
@@ -54,8 +54,9 @@ describe.each(generations)('the examples in $folder', ({ folder, type, info, par
     const audioControl = { numStreams: 1, stream: [{ streamId: source!.id, channelId: 1 }] };
     const playback = { filePath: `${FOLDER}/tones.wav`, audioControl };
     await ask('vexaa2_sdk_emulator_audio_file_in_wav_start', STANDARD as number, playback, 1);
+    vi.advanceTimersByTime(50);
     const [playing] = (await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SOURCE)).slots;
-    expect(playing!.channelLevelDB).toBeCloseTo(-6, 0);
+    expect(playing!.channelLevelDB).toBeCloseTo(-9, 0);
   });
 });
 

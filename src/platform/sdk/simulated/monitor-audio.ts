@@ -73,7 +73,7 @@ export async function stopMonitorAudio(analyzer: SimulatedAnalyzer) {
 
 async function startRecording(analyzer: SimulatedAnalyzer, file: RecordingFile, routes: AudioRoute[]) {
   const { monitor } = analyzer;
-  monitor.recorder = await Recorder.start(file, findStreams(analyzer, routes));
+  monitor.recorder = await Recorder.start(file, findStreams(analyzer, routes), monitor.capture?.listener);
   monitor.audio.file = { path: file.fileName, streams: routes, repeat: false };
 }
 

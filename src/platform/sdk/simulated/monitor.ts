@@ -8,10 +8,9 @@ import { catchUpAll } from './emulator-run';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { stopMonitorAudio } from './monitor-audio';
-import type { MonitorState } from './monitor-state';
 import { type BusNetwork, type BusStream, nodeOf } from './network';
 import { readNetworkFile } from './network-file';
-import { levelDb, SILENCE_DB } from './signal';
+import { SILENCE_DB } from './signal';
 import type { SimulatedAnalyzer } from './state';
 import { findTunnel } from './tunnel-traffic';
 
@@ -65,12 +64,14 @@ export const monitorFunctions = {
     };
   },
 
-  vexaa2_sdk_monitor_audio_level(analyzer, pm) {
+  async vexaa2_sdk_monitor_audio_level(analyzer, pm) {
     requireRunning(analyzer, pm);
     const { network, monitor } = analyzer;
     const slots = (direction: string) =>
-      network.streams.filter((stream) => stream.direction === direction).map((stream) => slotOf(analyzer, stream));
-    return { sessionID: monitor.captures, dnSlot: slots('DOWN'), upSlot: slots('UP') };
+      Promise.all(
+        network.streams.filter((stream) => stream.direction === direction).map((stream) => slotOf(analyzer, stream)),
+      );
+    return { sessionID: monitor.captures, dnSlot: await slots('DOWN'), upSlot: await slots('UP') };
   },
 
   vexaa2_sdk_monitor_log_get(analyzer, pm, most) {
@@ -114,6 +115,7 @@ export function startCapture(
     findEmulator: () => Object.values(emulators).find(({ running }) => running)?.running,
     nameOf: (nodeNumber) => (names.monitorNode ? nodeOf(network, nodeNumber)?.name : undefined),
   });
+  monitor.recorder?.listenTo(monitor.capture.listener);
 }
 
 /** Puts the network of a file on the wire. A code that comes back is a warning. */
@@ -146,7 +148,7 @@ function requireRunning({ monitor, card }: SimulatedAnalyzer, pm: PersonalityMod
   if (monitor.pm !== pm && !card.connected) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
 }
 
-function slotOf({ network, monitor, card, names }: SimulatedAnalyzer, stream: BusStream): MonitorSlot {
+async function slotOf({ monitor, card, names }: SimulatedAnalyzer, stream: BusStream): Promise<MonitorSlot> {
   const { handle, type, direction, slot, slotsUsed, slotSize, source, destinations, sampleRateKHz } = stream;
   const participants = [source, ...destinations];
   // The monitor sits right before this sub node, and tells what the stream is to it.
@@ -180,13 +182,9 @@ function slotOf({ network, monitor, card, names }: SimulatedAnalyzer, stream: Bu
       numParticipants: participants.length,
       participantNodes: participants,
     }),
-    levelDB: isSilent(network, monitor) ? SILENCE_DB : levelDb(stream, performance.now() / 1000),
+    // A session of the SD card can be connected without being played back.
+    levelDB: (await monitor.capture?.listener.levelDb(stream)) ?? SILENCE_DB,
   };
-}
-
-/** The network is lost, or a session of the SD card is connected and not played back. */
-function isSilent({ subs }: BusNetwork, { capture }: MonitorState) {
-  return !capture || capture.findFault(subs.length, capture.elapsedUs) !== undefined;
 }
 
 function flag(isSet: boolean): Flag {

@@ -31,14 +31,22 @@ export interface BusStream {
   /** Node numbers: 255 the main node, 0 and up the sub nodes. */
   source: number;
   destinations: number[];
-  /** What an emulated node sends, in place of the sound that the node has otherwise. */
-  sound?: Sound;
+  /** What an emulated node has sent, newest first, in place of the sound that the node has otherwise. */
+  sounds?: { fromSeconds: number; sound?: Sound }[];
 }
 
+/** Times are readings of the process's clock. */
 export interface Sound {
-  levelDb(seconds: number): number;
-  /** Absent for noise. */
-  pitchHz?: number;
+  wave: Wave;
+  /** What the wave's samples are multiplied by. */
+  peakAt(seconds: number): number;
+}
+
+/** Samples from -1 to 1. */
+export interface Wave {
+  /** Unless it has to be measured. */
+  rms?: number;
+  samples(fromSeconds: number, count: number, sampleRate: number): Float64Array | Promise<Float64Array>;
 }
 
 /** What hangs on the wire. Monitor and emulators of one analyzer all see the same network. */

@@ -3,19 +3,17 @@ import { findFile } from '~/node/user-files';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { isWavFormatSupported, readWavFormat, type WavFormat } from '~/shared/wav-header';
 import { Failed } from './failures';
-import { SILENCE_DB } from './signal';
+import type { Wave } from './network';
 
-/** A stretch that is long enough to meet the peak of a low tone. */
-const HEARD_SECONDS = 0.05;
+const READ_AHEAD_BYTES = 65_536;
 
 /** Format code of floating point samples. */
 const FLOAT = 3;
 
-/** Plays a WAV file: time goes by, and the levels are those of the samples at the moment. */
+/** Plays a WAV file as time goes by. */
 export class Playback {
-  /** Peak of every channel when it was last listened to. */
-  #levelsDb: number[] = [];
-  #startMs = performance.now();
+  #ahead = { from: 0, bytes: Buffer.alloc(0) };
+  readonly #startMs = performance.now();
 
   static async start(path: string, repeat: boolean): Promise<Playback> {
     if (!(await findFile(path))?.isFile()) throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
@@ -55,25 +53,41 @@ export class Playback {
     return this.durationSeconds > 0 ? this.#playedSeconds % this.durationSeconds : 0;
   }
 
-  levelDb(channel: number) {
-    return this.hasEnded ? SILENCE_DB : (this.#levelsDb[channel] ?? SILENCE_DB);
-  }
-
-  async listen() {
-    const { numChannels, sampleRate } = this.format;
-    const frame = Math.floor(this.elapsedSeconds * sampleRate);
-    const start = frame * this.#frameBytes;
-    const length = Math.min(Math.ceil(HEARD_SECONDS * sampleRate) * this.#frameBytes, this.data.bytes - start);
-    const heard = await readBytes(this.file, this.data.position + start, Math.max(0, length));
-    const peaks = new Array<number>(numChannels).fill(0);
-    for (const [i, sample] of samplesIn(heard, this.format).entries()) {
-      peaks[i % numChannels] = Math.max(peaks[i % numChannels]!, Math.abs(sample));
-    }
-    this.#levelsDb = peaks.map((peak) => Math.max(SILENCE_DB, Math.round(200 * Math.log10(peak)) / 10));
+  /** One channel at any sample rate. */
+  waveOf(channel: number): Wave {
+    return { samples: (...stretch) => this.#samples(channel, ...stretch) };
   }
 
   async stop() {
     await this.file.close();
+  }
+
+  async #samples(channel: number, fromSeconds: number, count: number, sampleRate: number) {
+    const samples = new Float64Array(count);
+    const frames = Math.floor(this.data.bytes / this.#frameBytes);
+    const perSample = this.format.sampleRate / sampleRate;
+    for (let done = 0; done < count; ) {
+      const played = Math.floor((fromSeconds - this.#startMs / 1000) * this.format.sampleRate + done * perSample);
+      const place = this.repeat ? played % frames : played;
+      const untilEnd = Math.min(count - done, Math.ceil((frames - place) / perSample));
+      if (!(untilEnd > 0)) break; // it has ended, or holds nothing
+      const bytes = await this.#read(place * this.#frameBytes, Math.ceil(untilEnd * perSample) * this.#frameBytes);
+      for (let i = 0; i < untilEnd; i++) {
+        const position = Math.floor(i * perSample) * this.#frameBytes + (channel * this.format.bitDepth) / 8;
+        samples[done + i] = sampleAt(bytes, position, this.format);
+      }
+      done += untilEnd;
+    }
+    return samples;
+  }
+
+  /** Reads ahead, since recordings ask for little at a time. A file that is closed or gone is silent. */
+  async #read(position: number, length: number) {
+    const { from, bytes } = this.#ahead;
+    if (position >= from && position + length <= from + bytes.length) return bytes.subarray(position - from);
+    const reading = readBytes(this.file, this.data.position + position, Math.max(length, READ_AHEAD_BYTES));
+    this.#ahead = { from: position, bytes: await reading.catch(() => Buffer.alloc(0)) };
+    return this.#ahead.bytes;
   }
 
   get #playedSeconds() {
@@ -109,14 +123,14 @@ async function findData(file: FileHandle) {
   return undefined;
 }
 
-/** From -1 to 1, channel by channel. */
-function samplesIn(bytes: Buffer, { bitDepth, audioFormat }: WavFormat): number[] {
+/** From -1 to 1; 0 behind the end. */
+function sampleAt(bytes: Buffer, position: number, { bitDepth, audioFormat }: WavFormat): number {
   const width = bitDepth / 8;
-  const isFloat = audioFormat === FLOAT;
-  return Array.from({ length: Math.floor(bytes.length / width) }, (_, i) => {
-    const at = i * width;
-    if (isFloat) return width === 8 ? bytes.readDoubleLE(at) : bytes.readFloatLE(at);
-    // Samples of one byte are the only ones without a sign.
-    return width === 1 ? bytes.readUInt8(at) / 128 - 1 : bytes.readIntLE(at, width) / 2 ** (bitDepth - 1);
-  });
+  if (position + width > bytes.length) return 0;
+  if (audioFormat === FLOAT) {
+    const value = width === 8 ? bytes.readDoubleLE(position) : bytes.readFloatLE(position);
+    return Math.max(-1, Math.min(1, value || 0)); // such files may hold anything
+  }
+  // Samples of one byte are the only ones without a sign.
+  return width === 1 ? bytes.readUInt8(position) / 128 - 1 : bytes.readIntLE(position, width) / 2 ** (bitDepth - 1);
 }

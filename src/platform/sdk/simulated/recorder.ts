@@ -3,9 +3,13 @@ import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
 import { PortAudioFileType } from '~/shared/enums';
 import type { RecordingFile } from '~/shared/sdk-records';
 import type { BusStream } from './network';
-import { samples } from './signal';
+import type { Listener } from './signal';
 
 const WRITE_EVERY_MS = 100;
+
+/** Samples of each stream. */
+const MOST_AT_ONCE = 48_000;
+
 const BYTES_PER_SAMPLE = 2;
 const WAV_HEADER_BYTES = 44;
 
@@ -19,26 +23,34 @@ const MOST_BYTES = 0xffff_ffff - WAV_HEADER_BYTES;
 export class Recorder {
   /** True once it ended by itself: the file is as long as it can be, or could not be written. */
   hasEnded = false;
+  readonly #startMs = performance.now();
+  /** Samples of each stream. */
   #written = 0;
   #bytes = 0;
   #stopped = false;
   #wake = () => {};
   #loop: Promise<void>;
 
-  static async start(file: RecordingFile, streams: readonly BusStream[], mostBytes = MOST_BYTES): Promise<Recorder> {
-    return new Recorder(await open(file.fileName, 'w'), file, streams, mostBytes);
+  /** Without a listener it records silence. */
+  static async start(file: RecordingFile, streams: readonly BusStream[], listener?: Listener): Promise<Recorder> {
+    return new Recorder(await open(file.fileName, 'w'), file, streams, listener);
   }
 
   private constructor(
     private readonly output: FileHandle,
     private readonly file: RecordingFile,
     private readonly streams: readonly BusStream[],
-    private readonly mostBytes: number,
+    private listener?: Listener,
   ) {
     this.#loop = this.#record();
     this.#loop.catch(() => {
       this.hasEnded = true; // whoever stops the recording gets the error
     });
+  }
+
+  /** From now on. */
+  listenTo(listener: Listener) {
+    this.listener = listener;
   }
 
   /** Writes what was heard until now. */
@@ -49,7 +61,6 @@ export class Recorder {
   }
 
   async #record() {
-    const startMs = performance.now();
     const { output, file, streams } = this;
     try {
       if (file.fileType === PortAudioFileType.WAV) await output.write(this.#wavHeader());
@@ -57,7 +68,11 @@ export class Recorder {
       let isLast = false;
       while (!isLast && !this.hasEnded) {
         isLast = this.#stopped;
-        await this.#writeUntil(Math.floor(((performance.now() - startMs) / 1000) * file.sampleRate));
+        const until = Math.floor(((performance.now() - this.#startMs) / 1000) * file.sampleRate);
+        // In pieces: after a long time in which the process could not run, there is much to write.
+        while (this.#written < until && !this.hasEnded) {
+          await this.#write(Math.min(until - this.#written, MOST_AT_ONCE));
+        }
         if (!isLast && !this.hasEnded) await this.#pause();
       }
     } finally {
@@ -67,15 +82,21 @@ export class Recorder {
     }
   }
 
-  async #writeUntil(sample: number) {
+  async #write(samples: number) {
+    const { listener, file } = this;
     const frameBytes = BYTES_PER_SAMPLE * this.streams.length;
-    const room = Math.floor((this.mostBytes - this.#bytes) / frameBytes);
-    const count = Math.min(sample - this.#written, room);
+    const room = Math.floor((MOST_BYTES - this.#bytes) / frameBytes);
+    const count = Math.min(samples, room);
     if (count > 0) {
-      const channels = this.streams.map((stream) => samples(stream, this.#written, count, this.file.sampleRate));
+      const fromSeconds = this.#startMs / 1000 + this.#written / file.sampleRate;
+      const channels = await Promise.all(
+        this.streams.map(
+          ({ handle }) => listener?.samples(handle, fromSeconds, count, file.sampleRate) ?? new Float64Array(count),
+        ),
+      );
       const values = new Int16Array(count * channels.length);
       for (const [channel, heard] of channels.entries()) {
-        for (let i = 0; i < count; i++) values[i * channels.length + channel] = heard[i]! * 0x7fff;
+        for (let i = 0; i < count; i++) values[i * channels.length + channel] = Math.round(heard[i]! * 0x7fff);
       }
       const isText = this.file.fileType === PortAudioFileType.CSV;
       await this.output.write(isText ? Buffer.from(csvLines(values, channels.length)) : Buffer.from(values.buffer));

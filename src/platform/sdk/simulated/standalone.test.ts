@@ -61,6 +61,7 @@ describe('SD card', () => {
     for (const take of ['first.wav', 'second.wav']) {
       expect(await isHeard()).toBe(false);
       await ask('vexaa2_sdk_monitor_standalone_control', PM1, ControlConstants.QEL_ANALYZER_CONTROL_START, 0);
+      vi.advanceTimersByTime(2_000);
       expect(await isHeard()).toBe(true);
       const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PM1);
       const file = { fileName: path(take), fileType: PortAudioFileType.WAV, sampleRate: 48_000 };
