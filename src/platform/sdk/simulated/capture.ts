@@ -128,6 +128,8 @@ export class Capture {
   }
 
   busEvents(most: number): EventBlock<RawMonitorEvent>[] {
+    // An emulated main node reports all that it does. Only the full rate needs more to fill its answers.
+    if (this.#isMainEmulated && this.options.eventsPerSecond !== FULL_RATE) this.#trace.skip(this.elapsedUs);
     if (!this.options.recorded) return this.#fetch(this.#trace, most, {});
     const endUs = (this.options.recorded.session.durationMs - this.options.recorded.fromMs) * 1000;
     return this.#fetch(this.#trace, most, {}, endUs).flatMap((block) => this.#asRecorded(block));

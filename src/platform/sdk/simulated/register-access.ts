@@ -32,8 +32,9 @@ export function accessRegister(
   const isWrite = written !== undefined;
   let status = RegisterStates.ACCESS_SUCCESS;
   let value = written ?? 0;
-  if (!register) status = RegisterStates.ACCESS_INVALID_ADDRESS;
-  else if (isLost || (isWrite && register.access === 'R')) status = RegisterStates.ACCESS_ERROR;
+  if (isLost) status = RegisterStates.ACCESS_ERROR;
+  else if (!register) status = RegisterStates.ACCESS_INVALID_ADDRESS;
+  else if (isWrite && register.access === 'R') status = RegisterStates.ACCESS_ERROR;
   else if (isWrite) writeRegister(network, node, address, value % 2 ** register.width);
   // Registers that can only be written read as 0.
   else if (register.access !== 'W') value = registerValue(network, nodeNumber, address) ?? 0;

@@ -21,11 +21,10 @@ export const registerFunctions = {
           throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE, { accessInfo });
         }
         accessInfo.push({ ...access, status: RegisterStates.ACCESS_SUCCESS });
-      } else if (canReach(run, nodeNum)) {
-        const written = accessType === 'write' ? value : undefined;
-        accessInfo.push({ ...access, ...accessRegister(analyzer, run, nodeNum, regAddr, written) });
       } else {
-        accessInfo.push({ ...access, status: RegisterStates.ACCESS_ERROR });
+        const written = accessType === 'write' ? value : undefined;
+        const isLost = !canReach(run, nodeNum);
+        accessInfo.push({ ...access, ...accessRegister(analyzer, run, nodeNum, regAddr, written, { isLost }) });
       }
     }
     return { accessInfo };

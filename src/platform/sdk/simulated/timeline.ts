@@ -44,6 +44,13 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
     this.#reported.push(at(event, timeUs));
   }
 
+  /** Leaves out what the script has planned until now. */
+  skip(nowUs: number) {
+    this.#scene = [];
+    this.#place = 0;
+    this.#lastUs = nowUs;
+  }
+
   take(nowUs: number, most: number): Event[] {
     const isFullRate = this.eventsPerSecond === FULL_RATE;
     const reported = isFullRate ? this.#takeReported(nowUs, most) : [];

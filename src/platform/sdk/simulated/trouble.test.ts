@@ -76,16 +76,23 @@ describe('a network that fails', () => {
   it('ends bridging and keeps registers of lost nodes out of reach', async () => {
     await connect(AnalyzerType.VexaA_20);
     const fault = { fault: 'Bus drop', node: 2, startSeconds: 10, lastsSeconds: 5 };
-    await startMain(qn201, networkFile({ faults: [fault] }));
+    const network = networkFile({ faults: [fault] });
+    await startMain(qn201, network, 1);
+    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM2, { position: 0, mode: 1 }, network);
     vi.advanceTimersByTime(5_000);
     await ask('vexaa2_sdk_emulator_enet_bridge_start', STANDARD);
     vi.advanceTimersByTime(5_000);
     expect((await status()).main).toMatchObject({ errCode: 9, faultNodeNum: 2, numDiscSubNodes: 2 });
     const reads = [1, 2].map((nodeNum) => {
-      return { power: STANDARD, nodeNum, accessType: 'read', regAddr: 2, width: 16, status: 0, value: 0 };
+      return { power: STANDARD, nodeNum, accessType: 'read', regAddr: 5, width: 16, status: 0, value: 7 };
     });
     const { accessInfo } = await ask('vexaa2_sdk_register_access', STANDARD, reads.length, reads);
     expect(accessInfo.map((one) => one.status)).toEqual([0, 1]);
+    expect(accessInfo[1]!.value).toBe(0);
+    const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
+    expect(transactions.at(-1)).toMatchObject({ nodeNum: 2, regAddr: 5, retcode: 1 });
+    const trace = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM2, 1024);
+    expect(trace.at(-1)!.events!.at(-1)).toMatchObject({ nodeId: 2, message: 'Retry' });
     vi.advanceTimersByTime(10_000);
     await ask('vexaa2_sdk_emulator_enet_mac_stats', STANDARD);
     expect(await call('vexaa2_sdk_emulator_enet_bridge_stats', STANDARD)).toEqual([13]);
@@ -128,15 +135,16 @@ describe('a network that fails', () => {
     await run(7);
     await startMain(qn201, network, 1);
     await run(80);
-    expect(trace.every(({ timeUs }, i) => i === 0 || timeUs >= trace[i - 1]!.timeUs)).toBe(true);
-
     const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
     const logged = transactions
       .filter(({ nodeNum }) => nodeNum !== 255)
       .map((one) => [one.timeUs + 7e6, one.nodeNum, one.access, one.retcode === 0 ? '' : 'Retry']);
-    const seen = new Set(trace.map((one) => String([one.timeUs, one.nodeId, one.access.toUpperCase(), one.message])));
+    const lineOf = (one: RawMonitorEvent) => String([one.timeUs, one.nodeId, one.access.toUpperCase(), one.message]);
+    const [seen, lines] = [new Set(trace.map(lineOf)), new Set(logged.map(String))];
     expect(logged.length).toBeGreaterThan(40);
     expect(logged.filter((one) => !seen.has(String(one)))).toEqual([]);
+    const others = trace.filter((one) => one.timeUs > 7e6 && one.access !== '--' && !lines.has(lineOf(one)));
+    expect(others.length > 0).toBe(rate === FULL_RATE); // which needs more to fill its answers
 
     // The main node had lost the network then, so nobody else was heard.
     const isDuring = ({ timeUs }: { timeUs: number }) => timeUs > 17e6 && timeUs % 7e6 > 3e6 && timeUs % 7e6 < 5.5e6;
@@ -149,6 +157,11 @@ describe('a network that fails', () => {
     const { irqs } = await ask('vexaa2_sdk_emulator_interrupt_count', STANDARD);
     const raised = trace.filter(({ timeUs, message }) => timeUs > 7e6 && message === 'Sub 2 raised IRQ');
     expect(irqs).toContainEqual({ type: expect.any(Number), nodeNum: 2, count: raised.length });
+
+    await ask('vexaa2_sdk_emulator_stop', STANDARD);
+    await run(2);
+    expect(trace.at(-1)!.timeUs).toBeGreaterThan(88e6);
+    expect(trace.every(({ timeUs }, i) => i === 0 || timeUs >= trace[i - 1]!.timeUs)).toBe(true);
   });
 
   it('is never complete where faults come faster than its nodes are found', async () => {
