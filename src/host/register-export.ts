@@ -5,7 +5,7 @@ import type { EmulatorRequest } from '~/shared/emulator';
 import { EmulatorType, FunctionId } from '~/shared/enums';
 import { hex } from '~/shared/hex';
 import type { Preferences } from '~/shared/preferences';
-import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import { hasValue, type RegisterEntry } from '~/shared/registers/model';
 import { getTransceiverFromPart, Transceivers } from '~/shared/transceivers';
 import { type Handlers, sendTo } from './channels';
 import type { MainWindow } from './main-window';
@@ -47,8 +47,6 @@ export async function exportRegisters(request: RegisterExport) {
   return path;
 }
 
-const { UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS } = RegisterStates;
-
 const COLUMNS = ['Reg Addr', 'Reg Name', 'Reg Value', 'Reset Value'];
 
 function describeAsCsv(request: RegisterExport) {
@@ -60,19 +58,12 @@ function describeAsCsv(request: RegisterExport) {
   }
 }
 
-/** Never read, or not the last time: the value says nothing. */
-function isKnown(state: RegisterStates) {
-  return ![UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS].includes(state);
-}
-
 /** One row for each register, its fields in the order of the columns. */
 function getRegistersForExport(registers: readonly RegisterEntry[]) {
-  return registers.map(({ address, name, width, value, state, reset }) => [
-    hex(address, 4),
-    name,
-    isKnown(state) ? hex(value, width / 4) : '--',
-    reset,
-  ]);
+  return registers.map((register) => {
+    const { address, name, width, value, reset } = register;
+    return [hex(address, 4), name, hasValue(register) ? hex(value, width / 4) : '--', reset];
+  });
 }
 
 /** Every number is written as "0x" text, the width too. */
@@ -80,15 +71,10 @@ function describeAsJson(request: RegisterExport) {
   const content = {
     nodeType: isMain(request) ? 'main' : 'sub',
     partNumber: partNumberText(request),
-    registers: request.registers.map(({ name, description, address, value, state, width, reset, access }) => ({
-      name,
-      description,
-      address,
-      value: isKnown(state) ? value : '--',
-      width,
-      reset,
-      access,
-    })),
+    registers: request.registers.map((register) => {
+      const { name, description, address, width, reset, access } = register;
+      return { name, description, address, value: hasValue(register) ? register.value : '--', width, reset, access };
+    }),
   };
   return JSON.stringify(content, (_key, value) => (typeof value === 'number' ? `0x${value.toString(16)}` : value), 2);
 }

@@ -30,7 +30,16 @@ export enum RegisterStates {
   PENDING = 4,
   UNMODIFIED = 5,
   MODIFIED = 6,
+  /** The last write has failed. The value that was to be written stays, for another attempt. */
+  NOT_WRITTEN = 7,
   UNKNOWN = 255,
+}
+
+const { UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS } = RegisterStates;
+
+/** False for a register that was never read, or not the last time. */
+export function hasValue({ state }: { state: RegisterStates }) {
+  return ![UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS].includes(state);
 }
 
 /** Texts in the configuration log. An unknown state has none. */

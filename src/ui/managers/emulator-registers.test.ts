@@ -31,7 +31,7 @@ import { startEndings } from './endings';
 
 const { Emulator1 } = FunctionId;
 const { QEL_SDK_SUCCESS: SUCCESS, QEL_SDK_FAILED: FAILED } = SDKCodes;
-const { UNINITIALIZED, PENDING, UNMODIFIED, ACCESS_SUCCESS, ACCESS_ERROR, UNKNOWN } = RegisterStates;
+const { UNINITIALIZED, PENDING, UNMODIFIED, ACCESS_SUCCESS, ACCESS_ERROR, NOT_WRITTEN, UNKNOWN } = RegisterStates;
 const FILE = '/files/registers.json';
 
 const { getState } = emulatorStore;
@@ -259,14 +259,25 @@ describe('a run of the sequence', () => {
       [31, ACCESS_SUCCESS, 0],
       [10, ACCESS_SUCCESS, 0],
       [7, ACCESS_SUCCESS, 0],
-      [8, ACCESS_ERROR, 1],
+      [8, NOT_WRITTEN, 1],
       [99, ACCESS_SUCCESS, 0],
     ]);
     expect(registerOf('CONTROL')).toMatchObject({ value: 66, state: ACCESS_SUCCESS });
-    expect(registerOf('NODEADR')).toMatchObject({ value: 7, state: ACCESS_ERROR });
+    expect(registerOf('NODEADR')).toMatchObject({ value: 7, state: NOT_WRITTEN });
     expect(registers().isSequenceRunning).toBe(false);
     expect(notices()).toEqual(['error: Error with write to register NODEADR at node -1']);
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_APPLIED')).toEqual([]);
+  });
+
+  it('leaves registers that it failed to write with their new value, and those that it failed to read without one', () => {
+    load([
+      { name: 'NODEADR', data: '7', instr: 'writeXbytes', node: '-1' },
+      { name: 'CONTROL', instr: 'read', node: '-1' },
+    ]);
+    applyRegisterAccessSequence(Emulator1, false);
+    answer([{ status: 1 }, { status: 1 }]);
+    expect(registerOf('NODEADR')).toMatchObject({ value: 7, state: NOT_WRITTEN });
+    expect(registerOf('CONTROL')).toMatchObject({ state: ACCESS_ERROR });
   });
 
   it('finds its steps where the user has moved them meanwhile, and leaves what he has typed', () => {
@@ -431,7 +442,7 @@ describe('the registers of the emulated node', () => {
       writeSelectedRegisters(Emulator1);
       answer('SET', [{ name: 'BECCTL', value: 0x2a, status: 1 }]);
       expect(notices()).toEqual(['error: Error setting register BECCTL.']);
-      expect(find('BECCTL')).toMatchObject({ value: 0x2a, state: ACCESS_SUCCESS });
+      expect(find('BECCTL')).toMatchObject({ value: 0x2a, state: NOT_WRITTEN });
       expect(written()).toMatchObject([{ value: 0x2a }]);
     }
   });

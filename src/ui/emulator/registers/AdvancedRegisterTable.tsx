@@ -15,7 +15,6 @@ import {
   typeStepValue,
 } from '~/ui/state/emulator/register-status';
 import { updateEmulatorRegister, useEmulatorReady, useEmulatorRegister } from '~/ui/state/emulator/store';
-import { notify } from '~/ui/state/report';
 import styles from './AdvancedRegisterTable.module.css';
 import { SelectableTable } from './SelectableTable';
 import { textCell } from './text-cell';
@@ -112,14 +111,10 @@ function getColumns(id: FunctionId): DataGridColumn<StepRow>[] {
         id,
         getElementId: ({ name, index }) => `emulator-device-config-register-cell-${name}-value-${index}-${id}`,
         isEditable: ({ access, accessType }) => access !== 'R' && accessType !== READ,
-        submit(step, text) {
-          const problem = checkStepValue(step, text);
-          if (problem) notify('error', id, problem);
-          else {
-            const value = Number.parseInt(text, step.accessType === DELAY ? 10 : 16);
-            updateEmulatorRegister(id, (draft) => typeStepValue(draft, step.stepId, value));
-          }
-          return !problem;
+        check: checkStepValue,
+        take({ stepId, accessType }, text) {
+          const value = Number.parseInt(text, accessType === DELAY ? 10 : 16);
+          updateEmulatorRegister(id, (draft) => typeStepValue(draft, stepId, value));
         },
       }),
       width: 100, // for 32 bits
@@ -158,7 +153,7 @@ type StepParameters = ICellRendererParams<StepRow>;
 
 /** What is wrong with a typed value; empty when nothing is. */
 function checkStepValue(step: AccessStep, text: string) {
-  if (step.accessType !== DELAY || !text) return checkHexValue(text, step, ` Got ${text}.`);
+  if (step.accessType !== DELAY || !text) return checkHexValue(step, text, ` Got ${text}.`);
   const delay = /^0x/i.test(text) ? Number.NaN : Number.parseInt(text, 10);
   if (delay >= 0 && delay <= MAX_DELAY_MS) return '';
   return `Invalid delay value. Values must be decimal numbers between 0 and ${MAX_DELAY_MS}. Got ${text}.`;

@@ -1,5 +1,5 @@
 import type { ICellRendererParams } from 'ag-grid-community';
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { EmulatorType, type FunctionId } from '~/shared/enums';
 import { hex } from '~/shared/hex';
 import type { RegisterEntry } from '~/shared/registers/model';
@@ -14,7 +14,6 @@ import {
   useEmulatorReady,
   useEmulatorRegister,
 } from '~/ui/state/emulator/store';
-import { notify } from '~/ui/state/report';
 import styles from './RegisterTable.module.css';
 import { SelectableTable } from './SelectableTable';
 import { textCell } from './text-cell';
@@ -72,12 +71,9 @@ function getColumns(id: FunctionId): DataGridColumn<RegisterEntry>[] {
         id,
         getElementId: (register) => getCellId(register, 'value'),
         isEditable: ({ access }) => access !== 'R',
-        submit(register, text) {
-          const problem = checkHexValue(text, register);
-          if (problem) notify('error', id, problem);
-          else updateEmulatorRegister(id, ({ model }) => typeValue(model, register.address, Number.parseInt(text, 16)));
-          return !problem;
-        },
+        check: checkHexValue,
+        take: ({ address }, text) =>
+          updateEmulatorRegister(id, ({ model }) => typeValue(model, address, Number.parseInt(text, 16))),
       }),
       width: 100,
       resizable: false,
@@ -114,17 +110,24 @@ function FavoriteRegisterCell({ id, elementId, register: { address, favorite, na
 }
 
 function CheckboxRegisterCell({ id, elementId, register: { address, checked, name } }: CellProperties) {
+  // The press may end the typing of a value, which ticks the register. The click is meant for the box as it was before.
+  const pressed = useRef<boolean>(undefined);
   return (
     <Checkbox
       id={elementId}
       aria-label={`Select ${name}`}
       checked={checked}
       disabled={!useEmulatorReady(id)}
-      onChange={(isChecked) =>
+      onPointerDownCapture={() => {
+        pressed.current = checked;
+      }}
+      onChange={(isChecked) => {
+        const wasChecked = pressed.current ?? !isChecked;
+        pressed.current = undefined;
         updateEmulatorRegister(id, ({ model }) => {
-          findRegister(model, address)!.checked = isChecked;
-        })
-      }
+          findRegister(model, address)!.checked = !wasChecked;
+        });
+      }}
     />
   );
 }

@@ -19,6 +19,8 @@ import {
 import { projectStore } from '~/ui/state/project/store';
 import styles from './SimpleRegisterControls.module.css';
 
+const { PENDING, NOT_WRITTEN } = RegisterStates;
+
 /** What can be done with the registers of the emulated node. */
 export function SimpleRegisterControls({ id }: { id: FunctionId }) {
   const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
@@ -26,7 +28,7 @@ export function SimpleRegisterControls({ id }: { id: FunctionId }) {
   const isReady = useEmulatorReady(id);
   const isLocked = !isReady || isSequenceRunning;
   const [isExporting, setExporting] = useState(false);
-  const isPending = getRegisters(model, emulatorType).some(({ state }) => state === RegisterStates.PENDING);
+  const isPending = getRegisters(model, emulatorType).some(({ state }) => state === PENDING || state === NOT_WRITTEN);
 
   return (
     <div className={styles.toolbar}>

@@ -148,7 +148,8 @@ describe('the registers of the emulated node', () => {
     answer('SET', [{ name: 'BECCTL', value: 0x55 }]);
     answer('SET', [{ name: 'BECCTL', value: 0x1f, status: 1 }]);
     expect(notices()).toEqual(['Error setting register BECCTL.']);
-    await expect.element(value('BECCTL')).toHaveClass('reg-pending');
+    answer('GET', [{ name: 'BECCTL', value: 0x55 }]);
+    await expect.element(value('BECCTL')).toHaveClass('reg-access-error');
     await expect.element(value('BECCTL')).toHaveTextContent('0x1F');
     answer('SET', [{ name: 'BECCTL', value: 0x1f }]);
     await expect.element(value('BECCTL')).toHaveClass('reg-access-success');
@@ -161,6 +162,36 @@ describe('the registers of the emulated node', () => {
     await button('Read selected').click();
     answer('GET', [{ name: 'BECCTL', value: 0x55 }]);
     await expect.element(value('BECCTL')).toHaveTextContent('0x55');
+  });
+
+  it('take what was typed however the field is left, but for Escape and what does not fit', async () => {
+    answer('GET', [
+      { name: 'BECCTL', value: 0x5a },
+      { name: 'BECNT', value: 7 },
+    ]);
+    const type = async (name: string, keys: string) => {
+      await value(name).click();
+      await userEvent.keyboard(keys);
+    };
+    await type('BECNT', '1ff{Tab}');
+    await type('BECNT', '8{Escape}');
+    await value('BECNT').click();
+    answer('GET', [{ name: 'BECNT', value: 9 }]);
+    await userEvent.keyboard('{Tab}');
+    await type('BMMCFG', '1');
+    await type('BECCTL', '66');
+    await button('Write selected').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_SET_REGISTERS')).toMatchObject([
+      [Emulator1, {}, -1, [{ value: 1 }, { value: 0x66 }]],
+    ]);
+    await expect.element(value('BECCTL')).toHaveClass('reg-pending');
+    await expect.element(value('BECNT')).toHaveTextContent('0x09');
+
+    await type('BECNT', '8');
+    await page.getByLabelText('Select BECNT').click();
+    await expect.element(value('BECNT')).toHaveTextContent('0x08');
+    await expect.element(page.getByLabelText('Select BECNT')).toBeChecked();
+    expect(notices()).toEqual([]);
   });
 
   it('take only values that fit, and leave the field open for another', async () => {

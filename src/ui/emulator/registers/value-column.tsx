@@ -1,11 +1,12 @@
 import type { ICellRendererParams } from 'ag-grid-community';
 import type { CustomCellEditorProps } from 'ag-grid-react';
-import { type KeyboardEvent, useEffect, useRef } from 'react';
+import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { FunctionId } from '~/shared/enums';
 import { hex } from '~/shared/hex';
-import { type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import { hasValue, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { isEmulatorReady, useEmulatorReady } from '~/ui/state/emulator/store';
+import { notify } from '~/ui/state/report';
 import styles from './value-column.module.css';
 
 /** By `RegisterStates`. */
@@ -17,12 +18,11 @@ const REG_BACKGROUND_CLASS = [
   'reg-pending',
   'reg-unmodified',
   'reg-modified',
+  'reg-access-error',
 ];
 
-const { ACCESS_ERROR, ACCESS_INVALID_ADDRESS, UNINITIALIZED } = RegisterStates;
-
-/** What is wrong with a text that should become the value of a register; empty when nothing is. */
-export function checkHexValue(text: string, { name, width }: Pick<RegisterEntry, 'name' | 'width'>, remark = '') {
+/** What is wrong with a text for the value of a register; empty when nothing is. */
+export function checkHexValue({ name, width }: Pick<RegisterEntry, 'name' | 'width'>, text: string, remark = '') {
   if (!text) return 'Invalid register value. Value cannot be empty.';
   if (!/^(0x)?[\da-f]+$/i.test(text)) return `Invalid register value. Please enter a valid hex value.${remark}`;
   const largest = 2 ** width - 1;
@@ -38,17 +38,14 @@ interface ValueColumn<Row> {
   getElementId: (row: Row) => string;
   /** Asked while the emulator is ready. */
   isEditable: (row: Row) => boolean;
-  /** Takes a text, or leaves the field open and tells the user why. */
-  submit: (row: Row, text: string) => boolean;
+  /** What is wrong with a typed text; empty when nothing is. */
+  check: (row: Row, text: string) => string;
+  take: (row: Row, text: string) => void;
 }
 
 /** Values in the colour of their state. A click makes one a text field, which the table keeps while its rows change. */
-export function valueColumn<Row extends Valued>({
-  id,
-  getElementId,
-  isEditable,
-  submit,
-}: ValueColumn<Row>): DataGridColumn<Row> {
+export function valueColumn<Row extends Valued>(column: ValueColumn<Row>): DataGridColumn<Row> {
+  const { id, getElementId, isEditable } = column;
   return {
     // Without a field, so that the cell is drawn again when only the state has changed.
     colId: 'value',
@@ -66,7 +63,7 @@ export function valueColumn<Row extends Valued>({
       ),
     editable: ({ data }) => data !== undefined && isEditable(data) && isEmulatorReady(id),
     cellEditor: ValueField,
-    cellEditorParams: { getElementId, submit },
+    cellEditorParams: column,
   };
 }
 
@@ -93,27 +90,48 @@ function Value({ id, elementId, register, edit }: ValueProperties) {
 }
 
 function describeValue({ state, value, width }: Valued) {
-  if (state === UNINITIALIZED) return '--';
-  if (state === ACCESS_ERROR || state === ACCESS_INVALID_ADDRESS) return 'ERROR';
+  if (!hasValue({ state })) return state === RegisterStates.UNINITIALIZED ? '--' : 'ERROR';
   return width === 0 ? String(value) : hex(value, Math.ceil(width / 8) * 2);
 }
 
 function ValueField<Row extends Valued>({
   data,
+  id,
   getElementId,
-  submit,
+  check,
+  take,
   stopEditing,
-}: CustomCellEditorProps<Row> & Pick<ValueColumn<Row>, 'getElementId' | 'submit'>) {
+}: CustomCellEditorProps<Row> & ValueColumn<Row>) {
   const field = useRef<HTMLInputElement>(null);
-  const shown = describeValue(data);
+  const isSettled = useRef(false);
+  const [initial] = useState(() => (hasValue(data) ? describeValue(data) : ''));
 
-  useEffect(() => {
-    field.current?.focus();
-    field.current?.select();
+  // The table takes the field away without a blur when the user presses in another cell.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the field
+  useLayoutEffect(() => {
+    const input = field.current!;
+    input.focus();
+    input.select();
+    return () => leave(input);
   }, []);
 
-  function press({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) {
-    if (key !== 'Escape' && !(key === 'Enter' && submit(data, currentTarget.value))) return;
+  function leave({ value }: HTMLInputElement) {
+    if (isSettled.current) return;
+    isSettled.current = true;
+    if (value !== initial && !check(data, value) && isEmulatorReady(id)) take(data, value);
+  }
+
+  function press({ key, currentTarget: { value } }: KeyboardEvent<HTMLInputElement>) {
+    if (key !== 'Escape' && key !== 'Enter') return;
+    if (key === 'Enter') {
+      const problem = check(data, value);
+      if (problem) {
+        notify('error', id, problem);
+        return;
+      }
+      take(data, value);
+    }
+    isSettled.current = true;
     stopEditing();
     // The keyboard goes on from here.
     requestAnimationFrame(() => document.getElementById(getElementId(data))?.focus());
@@ -125,11 +143,13 @@ function ValueField<Row extends Valued>({
       type="text"
       aria-label={`Value of ${data.name}`}
       className={styles.field}
-      defaultValue={/^\d/.test(shown) ? shown : ''}
+      defaultValue={initial}
       onKeyDown={press}
       onBlur={({ target }) => {
         // The field stays open while the user looks something up in another window.
-        if (document.activeElement !== target) stopEditing();
+        if (document.activeElement === target) return;
+        leave(target);
+        stopEditing();
       }}
     />
   );

@@ -2,7 +2,7 @@ import { EmulatorType, type FunctionId } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { getShortNodeName } from '~/shared/names';
-import { NO_VALUE, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
+import { hasValue, NO_VALUE, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import { socket } from '~/ui/bridge/bridge';
 import { addEvents, getLogTable } from '~/ui/state/events';
 import { notify, shorten } from '~/ui/state/report';
@@ -14,11 +14,7 @@ import { getEmulatorRegister, getEmulatorStatus, isEmulatorLogging, updateEmulat
 
 /** Reads and writes the ticked registers of the emulated node. What the user has typed stays his until it is written. */
 
-const { ACCESS_SUCCESS, ACCESS_ERROR, ACCESS_INVALID_ADDRESS, UNINITIALIZED, PENDING, UNMODIFIED, MODIFIED } =
-  RegisterStates;
-
-/** Never read, or not the last time: there is nothing to write. */
-const WITHOUT_VALUE = [UNINITIALIZED, ACCESS_ERROR, ACCESS_INVALID_ADDRESS];
+const { ACCESS_SUCCESS, NOT_WRITTEN, UNMODIFIED, MODIFIED } = RegisterStates;
 
 export function readSelectedRegisters(id: FunctionId) {
   const selected = getTicked(id);
@@ -36,9 +32,7 @@ export function writeSelectedRegisters(id: FunctionId) {
   const selected = getTicked(id);
   if (selected.length === 0) return;
   const writable = selected.filter(({ access }) => access !== 'R');
-  const writes = writable
-    .filter(({ state }) => !WITHOUT_VALUE.includes(state))
-    .map(({ address, width, value }) => ({ regAddr: address, width, value }));
+  const writes = writable.filter(hasValue).map(({ address, width, value }) => ({ regAddr: address, width, value }));
   const left = writable.length - writes.length;
   if (writable.length === 0) notify('info', id, 'The selected registers can only be read.');
   if (left > 0) {
@@ -75,16 +69,18 @@ export function takeRead(answer: Answer) {
   }
 }
 
-/** A failed write leaves the value in its cell, so that it can be written again. */
+/** A failed write leaves the value in its cell, so that it can be written again. What was typed since stays too. */
 export function takeWritten(answer: Answer) {
   const { id } = answer;
   const results = pairResults(answer);
   const failures = results.filter(({ status }) => status !== ACCESS_SUCCESS);
-  const written = results.flatMap(({ register, status, value }) => {
-    const isOtherTyped = register.state === PENDING && value !== register.value; // since
-    return status === ACCESS_SUCCESS && !isOtherTyped ? [{ ...register, value, state: status }] : [];
-  });
-  updateEmulatorRegister(id, ({ model }) => takeValues(model, written));
+  const changed = results
+    .filter(({ register, value }) => !register.isTyped || value === register.value)
+    .flatMap(({ register, status, value }) => {
+      if (status === ACCESS_SUCCESS) return { ...register, value, state: status, isTyped: false };
+      return hasValue(register) ? { ...register, state: NOT_WRITTEN } : [];
+    });
+  updateEmulatorRegister(id, ({ model }) => takeValues(model, changed));
   logResults(answer, results, 'WRITE');
   const texts = failures.map(({ register }) => `Error setting register ${register.name}.`);
   for (const text of shorten(texts, (rest) => `Error setting ${rest} more ${rest === 1 ? 'register' : 'registers'}.`)) {

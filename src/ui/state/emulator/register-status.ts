@@ -125,12 +125,12 @@ export function takeMarks(model: RegisterModel, latest: RegisterModel) {
 /** Takes over what the node has, by address. */
 export function takeValues(
   draft: RegisterModel,
-  updates: readonly Pick<RegisterEntry, 'address' | 'value' | 'state'>[],
+  updates: readonly Pick<RegisterEntry, 'address' | 'value' | 'state' | 'isTyped'>[],
 ) {
   const values = new Map(updates.map((update) => [update.address, update]));
   for (const register of registersOf(draft)) {
     const update = values.get(register.address);
-    if (update) Object.assign(register, { value: update.value, state: update.state, isTyped: false });
+    if (update) Object.assign(register, { value: update.value, state: update.state, isTyped: update.isTyped });
   }
 }
 

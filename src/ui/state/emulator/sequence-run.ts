@@ -29,7 +29,7 @@ import {
 
 /** Runs the register access sequence of an emulator as one request, and takes its results in. */
 
-const { ACCESS_SUCCESS, ACCESS_ERROR, PENDING, UNKNOWN } = RegisterStates;
+const { ACCESS_SUCCESS, ACCESS_ERROR, NOT_WRITTEN, PENDING, UNKNOWN } = RegisterStates;
 
 /** The analyzer's words for the kinds of access. */
 const ACCESS_TEXTS = {
@@ -57,7 +57,7 @@ export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
       step.state = getStateBeforeRun(step.accessType);
       const register = step.accessNode === registers.nodeNum ? table.get(step.address) : undefined;
       if (!register) continue;
-      if (register.state !== PENDING) register.state = step.state;
+      if (register.state !== PENDING) Object.assign(register, { value: step.value, state: step.state });
       register.isTyped = false;
     }
     registers.isSequenceRunning = true;
@@ -103,8 +103,10 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
 
   for (const { index, step, accessType, nodeNum, value, status = UNKNOWN } of results) {
     if (!step) continue;
-    if (!step.isTyped) steps[index] = { ...step, value, state: status, accessResult: status };
-    if (status !== ACCESS_SUCCESS) {
+    const isFailed = status !== ACCESS_SUCCESS;
+    const state = isFailed && step.accessType === AdvancedRegisterAccessTypes.WRITE ? NOT_WRITTEN : status;
+    if (!step.isTyped) steps[index] = { ...step, value, state, accessResult: status };
+    if (isFailed) {
       failures.push(`Error with ${accessType} to register ${step.name} at node ${nodeNum}`);
     }
   }
@@ -153,14 +155,14 @@ function isResultOf({ regAddr, nodeNum, accessType }: RegisterAccess, step: Acce
   return regAddr === step.address && nodeNum === step.accessNode && accessType === ACCESS_TEXTS[step.accessType];
 }
 
-/** The last value that is known, and an error if any access failed. Nothing for a register that stays as it is. */
+/** The last value that is known, and the last failure. Nothing for a register that stays as it is. */
 function mergeResults(register: RegisterEntry, results: readonly Result[]): RegisterEntry | [] {
   const own = results.filter(({ regAddr }) => regAddr === register.address);
   if (own.length === 0 || register.isTyped) return [];
-  const lastSuccess = own.findLast(({ status }) => status === ACCESS_SUCCESS);
-  if (!lastSuccess) return { ...register, state: ACCESS_ERROR };
-  const hasError = register.state === ACCESS_ERROR || own.some(({ status }) => status !== ACCESS_SUCCESS);
-  return { ...register, value: lastSuccess.value, state: hasError ? ACCESS_ERROR : ACCESS_SUCCESS };
+  const { value } = own.findLast(({ status }) => status === ACCESS_SUCCESS) ?? register;
+  const failure = own.findLast(({ status }) => status !== ACCESS_SUCCESS);
+  if (!failure) return { ...register, value, state: ACCESS_SUCCESS };
+  return { ...register, value, state: failure.accessType === 'write' ? NOT_WRITTEN : ACCESS_ERROR };
 }
 
 function logResults(id: FunctionId, table: readonly RegisterEntry[], results: readonly Result[], now: string) {
