@@ -266,7 +266,6 @@ describe('a run of the sequence', () => {
     expect(registerOf('NODEADR')).toMatchObject({ value: 7, state: NOT_WRITTEN });
     expect(registers().isSequenceRunning).toBe(false);
     expect(notices()).toEqual(['error: Error with write to register NODEADR at node -1']);
-    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_APPLIED')).toEqual([]);
   });
 
   it('leaves registers that it failed to write with their new value, and those that it failed to read without one', () => {
@@ -338,7 +337,6 @@ describe('a run of the sequence', () => {
       { value: 66, accessResult: 0 },
       { value: 31, state: PENDING },
     ]);
-    expect(hub.sent('VEXA_ANALYZER_REGS_FILE_APPLIED')).toEqual([[SUCCESS]]);
 
     hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '/files/run-out.json');
     await workDone();

@@ -1,7 +1,5 @@
 import { LogLevels } from '~/shared/enums';
-import { ipcMessage } from '~/shared/messages';
-import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
-import { socket } from '~/ui/bridge/bridge';
+import { getSdkErrStr } from '~/shared/sdk-codes';
 import { listenToHost, listenToHub } from '~/ui/bridge/listen';
 import { takeRead, takeWritten } from '~/ui/state/emulator/register-access';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
@@ -36,9 +34,8 @@ export function startEmulatorRegisters() {
     VEXA_ANALYZER_REGS_FILE_APPLY: (id) => inTurn(() => applyRegisterAccessSequence(id, true)),
     VEXA_ANALYZER_REGS_FILE_SAVE: (id, outPath) => inTurn(() => saveRegOutputFile(id, outPath)),
 
-    VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, isRest, answer) {
+    VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, _isRest, answer) {
       if (!answer.isOutdated) accessAllRegs(id, answer);
-      if (isRest) socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_APPLIED, SDKCodes.QEL_SDK_SUCCESS);
     },
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE({ rc, id, isOutdated }) {
       if (isOutdated) return;

@@ -118,6 +118,7 @@ describe('a sequence', () => {
     expect(messages()).toEqual([
       ['DEVICE_ACCESS_REGISTERS_ALL_DONE', id, true, { rc, id, now, firstGlbIdx: 5 }],
       ['EMULATOR_LOG_REGISTER_ACCESS', { rc, id, now, emulator: script }],
+      ['REGS_FILE_APPLIED', 0],
     ]);
   });
 

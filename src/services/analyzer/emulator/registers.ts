@@ -61,6 +61,7 @@ export const registerHandlers = {
       const answer = { rc, id, now, firstGlbIdx, ...markOf() };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE, id, isRest, answer);
       log();
+      if (isRest === true) hub.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_APPLIED, SDKCodes.QEL_SDK_SUCCESS);
       return;
     }
     log();
