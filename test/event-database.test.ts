@@ -1,6 +1,6 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { closeSync, mkdtempSync, openSync, readdirSync, readFileSync, rmSync, statSync, writeSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -9,13 +9,16 @@ import Database from 'better-sqlite3';
 import { Server, type Socket } from 'socket.io';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { FORMER_STATE_VARIABLE, type ServiceProcessMessage } from '~/node/supervisor';
+import { feedDatabase } from '~/services/analyzer/database-feed';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import { NO_ROOM } from '~/shared/event-storage';
 import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { bundle } from './bundle';
 
+const PAGE_BYTES = 4096;
 const SOON = { timeout: 10_000 };
 vi.setConfig({ testTimeout: 20_000, hookTimeout: 20_000 });
 
@@ -39,6 +42,7 @@ beforeEach(async () => {
   const server = createServer().listen(0, '127.0.0.1');
   await once(server, 'listening');
   hub = new Server(server);
+  feedDatabase(hub);
   const port = String((server.address() as AddressInfo).port);
   // One folder for each system's place of a user's data.
   vi.stubEnv('VEXA_ANALYZER_PORT', port);
@@ -140,6 +144,45 @@ it('says that an export lacks what a dead hub had not sent on', async () => {
   client.conn.close(); // once that is sent
   [client] = await back;
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
+});
+
+it.each([
+  { what: 'loses none of them', isCleared: false, exported: 'Success' },
+  { what: 'clears all that it had and was still to get', isCleared: true, exported: 'Failure' },
+])('leaves events to the hub while its file is locked, and $what', async ({ isCleared, exported }) => {
+  broadcast(0, 1000);
+  await vi.waitFor(() => expect(storedNumbers()).toHaveLength(1000), SOON);
+  const lock = new Database(file);
+  lock.exec('BEGIN IMMEDIATE');
+  const full = once(client, NO_ROOM);
+  for (let first = 1000; first < 200_000; first += 1000) broadcast(first, 1000);
+  await full;
+  if (isCleared) hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, exported, expect.any(String)]);
+  broadcast(200_000, 1000);
+  lock.close();
+  const stored = isCleared ? numbers(201_000).slice(200_000) : numbers(201_000);
+  await vi.waitFor(() => expect(storedNumbers()).toEqual(stored), SOON);
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
+});
+
+it('exports all that can be read in a damaged file, and goes on in a new one', async () => {
+  broadcast(0, 100_000);
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
+  await quit();
+  const content = openSync(file, 'r+');
+  const pages = Math.floor(statSync(file).size / PAGE_BYTES);
+  for (const share of [0.2, 0.21, 0.5]) {
+    writeSync(content, Buffer.alloc(PAGE_BYTES, 0xff), 0, PAGE_BYTES, Math.floor(share * pages) * PAGE_BYTES);
+  }
+  closeSync(content);
+  await startService(JSON.stringify({ file }));
+  for (const _ of [1, 2]) {
+    expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
+  }
+  broadcast(100_000, 1000);
+  await vi.waitFor(() => expect(storedNumbers().at(-1)).toBe(100_999), SOON);
+  expect(storedNumbers().length).toBeGreaterThan(100_000);
 });
 
 it('outlives a message that makes no sense', async () => {

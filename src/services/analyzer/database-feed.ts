@@ -1,5 +1,14 @@
 import type { Socket } from 'socket.io';
-import { EVENT_TAKEN, EVENTS_LOST, eventsToStore } from '~/shared/event-storage';
+import {
+  EVENTS_LOST,
+  isClearedBy,
+  MESSAGE_TAKEN,
+  NO_ROOM,
+  needsRoom,
+  STORE_EVENTS,
+  type StorageMessage,
+  storageKeys,
+} from '~/shared/event-storage';
 import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import type { Client, Hub } from './requests';
@@ -10,12 +19,17 @@ import type { Client, Hub } from './requests';
  */
 const MOST_RECORDS = 1_000_000;
 
-/** Messages, enough for two busy seconds. More would only wait in the connection, and be lost with it. */
+/** Messages, enough for two busy seconds. More would only wait in the connection, or in the database. */
 const MOST_ON_THE_WAY = 100;
 
-type Message = [event: string, ...args: unknown[]];
+const stored: ReadonlySet<string> = new Set(storageKeys.map((key) => hubMessages[key]));
 
-const stored: ReadonlySet<string> = new Set(eventsToStore.map((key) => hubMessages[key]));
+interface Kept {
+  /** Among all that were ever kept. */
+  place: number;
+  message: StorageMessage;
+  onTaken?: () => void;
+}
 
 /**
  * Sees to it that the event database gets every event that it stores. Each is kept until the database has taken it, so
@@ -23,63 +37,120 @@ const stored: ReadonlySet<string> = new Set(eventsToStore.map((key) => hubMessag
  */
 export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
   let database: Client | undefined;
-  /** Oldest first. The first ones are on the way. */
-  const kept: Message[] = [];
-  let onTheWay = 0;
+  /** Not sent yet, oldest first. */
+  let events: Kept[] = [];
+  /** Likewise. They pass by events that find no room in the database: a clear may be what makes it. */
+  let commands: Kept[] = [];
+  /** Not taken yet, by their number on this connection. */
+  const onTheWay = new Map<number, Kept>();
+  let sent = 0;
+  let isFull = false;
+  /** In the events that are not sent yet. */
   let records = 0;
+  let places = 0;
 
   const { adapter } = hub.sockets;
   const broadcast = adapter.broadcast.bind(adapter);
   adapter.broadcast = (packet, options) => {
-    const message: Message = packet.data;
-    let goesAlong = false;
-    if (stored.has(message[0])) {
-      goesAlong = database !== undefined && onTheWay === kept.length && onTheWay < MOST_ON_THE_WAY;
-      if (goesAlong) onTheWay += 1;
-      kept.push(message);
-      records += countRecords(message);
-      if (records > mostRecords) giveUpOldest();
-    }
+    const message: StorageMessage = packet.data;
+    const isStored = stored.has(message[0]);
+    const isNext = events.length + commands.length === 0 && onTheWay.size < MOST_ON_THE_WAY;
+    const goesAlong = database !== undefined && isStored && isNext;
     // The others never wait for the database, and it gets nothing else.
     const except = database && !goesAlong ? new Set([...(options.except ?? []), database.id]) : options.except;
     broadcast(packet, { ...options, except });
+    if (goesAlong) onTheWay.set(++sent, { place: places++, message });
+    else if (isStored) keep(message);
   };
 
-  /** Leaves word in their place, since a clear that comes after them makes up for the loss. */
-  function giveUpOldest() {
-    for (let place = onTheWay; place < kept.length && records > mostRecords; place++) {
-      const message = kept[place]!;
-      if (countRecords(message) === 0) continue;
-      records -= countRecords(message);
-      kept[place] = [EVENTS_LOST, message[0]];
+  function keep(message: StorageMessage, onTaken?: () => void) {
+    const kept = { place: places++, message, onTaken };
+    if (needsRoom(message)) {
+      events.push(kept);
+      records += countRecords(kept);
+      while (records > mostRecords) giveUpOldest();
+    } else {
+      commands.push(kept);
     }
+    sendOn();
+  }
+
+  /** Leaves word in its place, since a clear that comes after it makes up for the loss. */
+  function giveUpOldest() {
+    const oldest = events.shift()!;
+    records -= countRecords(oldest);
+    const [name] = oldest.message;
+    const index = commands.findLastIndex(({ place }) => place < oldest.place);
+    const [before, lost] = commands[index]?.message ?? [];
+    if (before === EVENTS_LOST && lost === name) return;
+    commands.splice(index + 1, 0, { place: oldest.place, message: [EVENTS_LOST, name] });
   }
 
   function sendOn() {
-    while (database && onTheWay < Math.min(kept.length, MOST_ON_THE_WAY)) {
-      (database as Socket).emit(...kept[onTheWay++]!);
+    while (database) {
+      const [event] = events;
+      const [command] = commands;
+      if (command && (isFull || !event || command.place < event.place)) {
+        commands.shift();
+        if (isFull) dropCleared(command);
+        send(command);
+      } else if (event && onTheWay.size < MOST_ON_THE_WAY) {
+        events.shift();
+        records -= countRecords(event);
+        send(event);
+      } else {
+        return;
+      }
     }
   }
 
-  hub.on('connection', (client) => {
+  function send(kept: Kept) {
+    onTheWay.set(++sent, kept);
+    (database as Socket).emit(...kept.message);
+  }
+
+  /** A clear must not come before the events that it is meant for. */
+  function dropCleared({ place, message }: Kept) {
+    events = events.filter((event) => event.place > place || !isClearedBy(event.message, message));
+    records = sum(events);
+  }
+
+  hub.on('connection', (client: Socket) => {
+    client.on(STORE_EVENTS, (acknowledge: unknown) => {
+      if (typeof acknowledge === 'function') keep([STORE_EVENTS], () => acknowledge());
+    });
+
     const { role }: HubClientInfo = client.handshake.auth;
     if (database || role !== 'event-database') return;
-    database = client;
+    database = client as Client;
     sendOn();
-    (client as Socket).on(EVENT_TAKEN, () => {
-      if (onTheWay === 0) return;
-      records -= countRecords(kept.shift()!);
-      onTheWay -= 1;
+    client.on(MESSAGE_TAKEN, (number: number) => {
+      const taken = onTheWay.get(number);
+      if (!taken) return;
+      onTheWay.delete(number);
+      if (needsRoom(taken.message)) isFull = false;
+      taken.onTaken?.();
+      sendOn();
+    });
+    client.on(NO_ROOM, () => {
+      isFull = true;
       sendOn();
     });
     client.on('disconnect', () => {
+      const back = [...onTheWay.values()];
+      events = [...back.filter(({ message }) => needsRoom(message)), ...events];
+      commands = [...back.filter(({ message }) => !needsRoom(message)), ...commands];
+      records = sum(events);
+      onTheWay.clear();
       database = undefined;
-      onTheWay = 0;
+      isFull = false;
+      sent = 0;
     });
   });
 }
 
-/** Commands have none, and are never given up. */
-function countRecords([, records]: Message) {
-  return Array.isArray(records) ? records.length : 0;
+const sum = (events: Kept[]) => events.reduce((count, event) => count + countRecords(event), 0);
+
+function countRecords({ message: [, content] }: Kept) {
+  return Array.isArray(content) ? content.length : 1;
 }

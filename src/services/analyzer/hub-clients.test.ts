@@ -3,7 +3,7 @@ import type { AddressInfo, Socket as Connection } from 'node:net';
 import { Server } from 'socket.io';
 import { io, type Socket } from 'socket.io-client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TAKEN, EVENTS_LOST } from '~/shared/event-storage';
+import { EVENTS_LOST, MESSAGE_TAKEN, NO_ROOM, needsRoom, STORE_EVENTS } from '~/shared/event-storage';
 import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { feedDatabase } from './database-feed';
@@ -15,6 +15,8 @@ const EVENT_DATABASE: HubClientInfo = { role: 'event-database' };
 const EVENTS = hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW;
 const ROWS = hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED;
 const DELETE = hubMessages.DATABASE_CONTENT_EVENT_DELETE;
+const EXPORT = hubMessages.DATABASE_CONTENT_EVENT_EXPORT;
+const OTHER_EVENTS = hubMessages.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW;
 const OTHER = hubMessages.VEXA_ANALYZER_DEVICE_FOUND;
 
 const MEGABYTE = 'x'.repeat(1024 * 1024);
@@ -38,14 +40,15 @@ afterEach(async () => {
   await hub.close();
 });
 
-/** A client and what it gets. A database that hangs takes nothing. */
-async function join(auth: object = {}, hangs = false) {
+/** A client and what it gets. A database that hangs takes nothing, and a full one no events. */
+async function join(auth: object = {}, trouble?: 'hangs' | 'full') {
   const client = io(address, { transports: ['websocket'], forceNew: true, auth });
   clients.push(client);
   const received: unknown[][] = [];
-  client.onAny((...message) => {
-    received.push(message);
-    if (!hangs) client.emit(EVENT_TAKEN);
+  client.onAny((name, ...args) => {
+    const number = received.push([name, ...args]);
+    if (trouble === 'full' && needsRoom([name])) client.emit(NO_ROOM);
+    else if (trouble !== 'hangs') client.emit(MESSAGE_TAKEN, number);
   });
   await new Promise<void>((resolve) => client.once('connect', resolve));
   const { ws } = client.io.engine.transport as unknown as { ws: { _socket: Connection } };
@@ -74,7 +77,7 @@ it('gives every event to the event database once, whoever comes, hangs and goes'
   await leave(first);
   broadcast(11, 20);
 
-  const hung = await join(EVENT_DATABASE, true);
+  const hung = await join(EVENT_DATABASE, 'hangs');
   const others = [
     await join({ storesEvents: true }),
     await join({ storesEvents: [EVENTS] }),
@@ -89,6 +92,36 @@ it('gives every event to the event database once, whoever comes, hangs and goes'
   broadcast(401, 500);
   await vi.waitFor(() => expect(successor.received).toHaveLength(490));
   expect(numbersOf(successor.received)).toEqual(numbers(500).slice(10));
+});
+
+it('lets commands pass by events that find no room, and sends none that a clear has passed by', async () => {
+  const full = await join(EVENT_DATABASE, 'full');
+  broadcast(1, 200);
+  hub.emit(OTHER_EVENTS, ['other']);
+  await vi.waitFor(() => expect(full.received).toHaveLength(100));
+  hub.emit(EXPORT);
+  hub.emit(DELETE);
+  broadcast(201, 299);
+  await vi.waitFor(() => expect(full.received.slice(100)).toEqual([[EXPORT], [DELETE]]));
+  for (let number = 1; number <= 100; number++) full.client.emit(MESSAGE_TAKEN, number); // the clear has made room
+  await vi.waitFor(() => expect(full.received).toHaveLength(202));
+  expect(full.received[102]).toEqual([OTHER_EVENTS, ['other']]);
+  expect(numbersOf(full.received.slice(103))).toEqual(numbers(299).slice(200));
+});
+
+it('knows when everything is stored', async () => {
+  const steps: string[] = [];
+  const host = await join();
+  broadcast(1, 300);
+  const isStored = host.client.emitWithAck(STORE_EVENTS).then(() => steps.push('stored'));
+  const hung = await join(EVENT_DATABASE, 'hangs');
+  await vi.waitFor(() => expect(hung.received).toHaveLength(100));
+  steps.push('replaced');
+  await leave(hung);
+  const database = await join(EVENT_DATABASE);
+  await isStored;
+  expect(steps).toEqual(['replaced', 'stored']);
+  expect(database.received).toHaveLength(301);
 });
 
 it('tells the event database where events are missing, and keeps every command', async () => {

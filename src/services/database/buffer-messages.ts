@@ -16,23 +16,11 @@ export function nearFull(table: string, size: number, added: number, isAvailable
     : `${PREFIX} Near-Full] ${table} needs room for ${added} new events, but SQLite is unavailable. ${WILL_DROP}`;
 }
 
-export function overflow(table: string, added: number, capacity: number) {
-  return `${PREFIX} OVERFLOW] ${table} received batch of ${added} events which exceeds MAX_BUFFER_SIZE (${capacity}). Chunking into smaller batches to prevent heap exhaustion.`;
-}
-
-export function hardCap(table: string, excess: number) {
-  return `${PREFIX} HARD CAP] ${table} exceeded MAX_BUFFER_SIZE after chunked overflow handling. Dropping ${excess} oldest buffered events to enforce hard memory limit.`;
-}
-
 export function threshold(table: string, size: number, percentFull: number, isAvailable: boolean) {
   const state = `${PREFIX} Warning] ${table} buffer at ${size} events (${percentFull.toFixed(1)}% full)`;
   return isAvailable
     ? `${state}. Triggering immediate flush. Disk I/O may be slow.`
     : `${state}, but SQLite is unavailable. Immediate flush skipped; events remain buffered.`;
-}
-
-export function critical(table: string, excess: number) {
-  return `${PREFIX} CRITICAL] ${table} exceeded MAX_BUFFER_SIZE after flush attempt. Dropping ${excess} oldest events to enforce hard memory limit. Database may be unavailable or disk I/O is too slow.`;
 }
 
 export function unavailable(table: string, size: number) {

@@ -95,29 +95,25 @@ it.each([
     waiting: 50_000,
   },
   {
-    what: 'records beyond the limit without a database',
+    what: 'no records beyond the limit without a database',
     isClosed: true,
-    batches: [30_000, 120_000],
+    batches: [30_000, 20_001],
     messages: [
-      `[DB Buffer Near-Full] Notes needs room for 120000 new events, but SQLite is unavailable. ${WILL_DROP}`,
+      `[DB Buffer Near-Full] Notes needs room for 20001 new events, but SQLite is unavailable. ${WILL_DROP}`,
       `${KEEPING} 30000 events in buffer.`,
     ],
-    waiting: 50_000,
+    waiting: 30_000,
   },
 ])('takes $what', ({ isClosed = false, batches, messages, waiting }) => {
   isOpen = !isClosed;
   let total = 0;
-  for (const size of batches) {
-    notes.addToBuffer(count(total, size));
-    total += size;
-  }
+  for (const size of batches) if (notes.addToBuffer(count(total, size))) total += size;
   expect(log).toEqual(messages);
   expect(notes.getBufferSize()).toBe(waiting);
 
   isOpen = true;
   notes.flushRemainingItems();
-  const kept = isClosed ? waiting : total; // beyond the limit the newest
-  expect(stored()).toEqual(count(total - kept, kept));
+  expect(stored()).toEqual(count(0, total));
 });
 
 it('repeats a warning after a minute', () => {
@@ -142,7 +138,7 @@ it('repeats a warning after a minute', () => {
   expect(log.slice(2)).toEqual([
     '[DB Buffer FULL] Notes at capacity (50000 events). Flushing all 50000 events to database to make room for new events.',
   ]);
-  expect(stored()).toEqual(count(3, 50_000));
+  expect(stored()).toEqual(count(0, 50_000));
 });
 
 it('drops only the records that the database rejects', () => {

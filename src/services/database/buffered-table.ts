@@ -4,20 +4,22 @@ import * as messages from './buffer-messages';
 import { deleteRows } from './database-file';
 import type { Table } from './tables';
 
-/** Records in memory at most; beyond it the oldest are given up. */
+/** Records in memory. More are taken only in one batch that finds the buffer empty. */
 const MAX_BUFFER_SIZE = 50_000;
 
 /** From this share of the limit on, records no longer wait for the next pass. */
 const ADAPTIVE_FLUSH_THRESHOLD = 0.8;
 
-/** A bus that is busy enough for records to queue up brings more of them within this time. */
+/** While records keep coming, there are more on their way within this time. */
 const LONGEST_PAUSE_MS = 2_000;
 
 /**
  * Stands between the hub's events and one table of the database. Records are collected in memory, so that receiving
- * them never waits for the disk, and written many at a time. What could not be written stays, up to the limit.
+ * them never waits for the disk, and written many at a time. What could not be written stays, and when there is no room
+ * left, no more is taken.
  */
 export class BufferedTable<Item> {
+  readonly name: string;
   /** Oldest first. */
   #buffer: Item[] = [];
   /** Still to be carried out. */
@@ -27,39 +29,34 @@ export class BufferedTable<Item> {
   #timer: NodeJS.Timeout | undefined;
   /** Why the last write failed. Until a pass succeeds, the database counts as unavailable. */
   #failure: unknown;
-  /** How often records were lost since the last clear. An export can't be complete then. */
-  #losses = 0;
   #lastArrivalMs = Number.NEGATIVE_INFINITY;
   readonly #bufferWarnings = new OncePerMinute();
   readonly #unavailableErrors = new OncePerMinute();
   readonly #insertErrors = new OncePerMinute();
-  readonly #name: string;
 
   constructor(
     private readonly getDatabase: () => Database.Database | undefined,
     private readonly table: Table<Item>,
     private readonly bufferIntervalMs = 50,
     private readonly numEventsToProcess = 100,
+    /** Records had to be left out. */
+    private readonly onLoss = () => {},
   ) {
-    this.#name = table.tableName;
+    this.name = table.tableName;
   }
 
   get failure() {
     return this.#failure;
   }
 
-  get losses() {
-    return this.#losses;
+  /** Records wait here, or are still to come. */
+  get isBusy() {
+    return this.#buffer.length > 0 || performance.now() - this.#lastArrivalMs < LONGEST_PAUSE_MS;
   }
 
-  /** Records were lost here or before they came here. */
-  noteLoss() {
-    this.#losses += 1;
-  }
-
-  /** What sent the records has died, and with it those that still waited there. */
-  noteDeadSource() {
-    if (performance.now() - this.#lastArrivalMs < LONGEST_PAUSE_MS) this.noteLoss();
+  /** No more records are on their way. */
+  noteEnd() {
+    this.#lastArrivalMs = Number.NEGATIVE_INFINITY;
   }
 
   /** The file still holds records that count as deleted. */
@@ -95,7 +92,7 @@ export class BufferedTable<Item> {
       if (this.getDatabase()) pauseMs = 0; // what one pass leaves over goes at once: it would be lost with the process
     } catch (error) {
       // A disk stays full for many passes.
-      if (this.#insertErrors.isDue()) console.error(`Error inserting ${this.#name}:`, getErrorMessage(error));
+      if (this.#insertErrors.isDue()) console.error(`Error inserting ${this.name}:`, getErrorMessage(error));
     }
     this.#timer = undefined;
     this.#planPass(pauseMs);
@@ -106,49 +103,44 @@ export class BufferedTable<Item> {
     this.#timer = setTimeout(() => this.#runPass(), pauseMs);
   }
 
+  /** False when there is no room. Then none of them has been taken. */
   addToBuffer(records: readonly Item[]) {
-    this.#lastArrivalMs = performance.now();
     const size = this.#buffer.length;
     const free = MAX_BUFFER_SIZE - size;
-    if (free <= 0) {
-      this.#warn(messages.full(this.#name, size, MAX_BUFFER_SIZE, this.#isAvailable()));
+    if (records.length > free) {
+      const isAvailable = this.#isAvailable();
+      this.#warn(
+        free <= 0
+          ? messages.full(this.name, size, MAX_BUFFER_SIZE, isAvailable)
+          : messages.nearFull(this.name, size, records.length, isAvailable),
+      );
       this.flushImmediate();
-    } else if (records.length > free) {
-      this.#warn(messages.nearFull(this.#name, size, records.length, this.#isAvailable()));
-      this.flushImmediate();
+      if (this.#buffer.length > 0) return false;
     }
 
-    if (records.length > MAX_BUFFER_SIZE) {
-      this.#warn(messages.overflow(this.#name, records.length, MAX_BUFFER_SIZE));
-      for (let start = 0; start < records.length; start += MAX_BUFFER_SIZE) {
-        this.#append(records.slice(start, start + MAX_BUFFER_SIZE));
-        this.flushImmediate();
-        this.#dropExcess(messages.hardCap);
-      }
-      return;
-    }
-
-    this.#append(records);
+    this.#lastArrivalMs = performance.now();
+    for (const record of records) this.#buffer.push(record); // too many for the arguments of one call
+    this.#planPass();
     if (this.#buffer.length >= MAX_BUFFER_SIZE * ADAPTIVE_FLUSH_THRESHOLD) {
       const info = this.getBufferInfo();
-      this.#warn(messages.threshold(this.#name, info.size, info.percentFull, this.#isAvailable()));
+      this.#warn(messages.threshold(this.name, info.size, info.percentFull, this.#isAvailable()));
       this.flushImmediate();
     }
-    this.#dropExcess(messages.critical);
+    return true;
   }
 
   /** Writes everything now. While the database is unavailable, trying is left to the passes. */
   flushImmediate() {
     const count = this.#buffer.length;
     if (!this.#isAvailable()) {
-      if (this.#unavailableErrors.isDue()) console.error(messages.unavailable(this.#name, count));
+      if (this.#unavailableErrors.isDue()) console.error(messages.unavailable(this.name, count));
       return;
     }
     try {
       this.#write(count);
     } catch (error) {
-      console.error(`Error in immediate flush for ${this.#name}:`, getErrorMessage(error));
-      console.warn(messages.restored(this.#name, count));
+      console.error(`Error in immediate flush for ${this.name}:`, getErrorMessage(error));
+      console.warn(messages.restored(this.name, count));
     }
   }
 
@@ -157,15 +149,14 @@ export class BufferedTable<Item> {
     try {
       this.#write(this.#buffer.length, true);
     } catch (error) {
-      console.error(`Error flushing remaining items for ${this.#name}:`, getErrorMessage(error));
+      console.error(`Error flushing remaining items for ${this.name}:`, getErrorMessage(error));
     }
   }
 
   /** Deletes every record. The answer tells whether there was one that is gone now. */
   clear() {
-    this.#losses = 0;
-    const count = this.delete(() => true, `DELETE FROM ${this.#name}`);
-    if (!this.hasDeletedRecords) console.log(`Deleted ${this.#name} contents.`);
+    const count = this.delete(() => true, `DELETE FROM ${this.name}`);
+    if (!this.hasDeletedRecords) console.log(`Deleted ${this.name} contents.`);
     return count > 0;
   }
 
@@ -182,7 +173,7 @@ export class BufferedTable<Item> {
     try {
       return dropped + this.#carryOutDeletions();
     } catch (error) {
-      console.error(`Error deleting ${this.#name}:`, getErrorMessage(error));
+      console.error(`Error deleting ${this.name}:`, getErrorMessage(error));
       this.#failure = error;
       this.#planPass();
       return dropped;
@@ -202,19 +193,6 @@ export class BufferedTable<Item> {
 
   #isAvailable() {
     return this.getDatabase() !== undefined && this.#failure === undefined;
-  }
-
-  #append(records: readonly Item[]) {
-    for (const record of records) this.#buffer.push(record); // too many for the arguments of one call
-    this.#planPass();
-  }
-
-  #dropExcess(message: (table: string, excess: number) => string) {
-    const excess = this.#buffer.length - MAX_BUFFER_SIZE;
-    if (excess <= 0) return;
-    this.#warn(message(this.#name, excess));
-    this.#buffer.splice(0, excess);
-    this.noteLoss();
   }
 
   #warn(message: string) {
@@ -249,9 +227,9 @@ export class BufferedTable<Item> {
     }
     this.#failure = undefined;
     this.#buffer.splice(0, records.length);
-    if (rejections.length > 0) this.noteLoss();
+    if (rejections.length > 0) this.onLoss();
     for (const { record, reason } of rejections) {
-      console.error(`Error inserting ${this.#name}: ${reason}. Dropped ${JSON.stringify(record)}`);
+      console.error(`Error inserting ${this.name}: ${reason}. Dropped ${JSON.stringify(record)}`);
     }
   }
 }

@@ -4,7 +4,7 @@ import Database from 'better-sqlite3';
 import { getErrorMessage } from '~/node/error-message';
 import { makeFolder } from '~/node/make-folder';
 import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
-import { createTables } from './tables';
+import { allTables, createTables, type Table } from './tables';
 
 /** How long another program's lock on the file is waited out: while we wait, no event is received. */
 const LONGEST_WAIT_MS = 1000;
@@ -82,15 +82,74 @@ export function setAside(path: string) {
   return place;
 }
 
-/** Writes all that the open database holds into a new file, wherever its own has gone. */
-export function copyDatabase(database: Database.Database, path: string) {
+export interface Copied {
+  /** Not all of their rows could be read. */
+  damagedTables: string[];
+}
+
+/** Writes all that can still be read in the open database into a new file, wherever its own has gone. */
+export function copyDatabase(database: Database.Database, path: string): Copied {
   makeFolder(dirname(path));
+  deleteDatabaseFile(path);
   try {
-    database.prepare('VACUUM INTO ?').run(path);
+    try {
+      database.prepare('VACUUM INTO ?').run(path);
+      return { damagedTables: [] };
+    } catch (error) {
+      if (!isDamage(error)) throw error;
+    }
+    deleteDatabaseFile(path);
+    openDatabaseFile(path).close();
+    database.prepare('ATTACH ? AS copy').run(path);
+    try {
+      const damaged = allTables.filter((table) => !copyRows(database, table));
+      return { damagedTables: damaged.map(({ tableName }) => tableName) };
+    } finally {
+      database.exec('DETACH copy');
+    }
   } catch (error) {
     deleteDatabaseFile(path);
     throw error;
   }
+}
+
+const MOST_ROWS_AT_ONCE = 16_384;
+
+/** No table has as many. */
+const LAST_ROW = 2 ** 40;
+
+/** Passes by what lies in damaged pages. False when there was any. */
+function copyRows(database: Database.Database, { tableName, columns }: Pick<Table<never>, 'tableName' | 'columns'>) {
+  const names = columns.map(({ name }) => name);
+  let damagedFrom: number | undefined;
+  let isWhole = true;
+  let count = MOST_ROWS_AT_ONCE;
+  for (let row = 1; row < LAST_ROW; ) {
+    try {
+      const next = database.prepare(`SELECT min(rowid) FROM main.${tableName} WHERE rowid >= ?`).pluck().get(row);
+      if (next === null) break;
+      row = next as number;
+      database
+        .prepare(
+          `INSERT INTO copy.${tableName} (${names}) SELECT ${names} FROM main.${tableName} WHERE rowid BETWEEN ? AND ?`,
+        )
+        .run(row, row + count - 1);
+      row += count;
+      count = Math.min(2 * count, MOST_ROWS_AT_ONCE);
+      damagedFrom = undefined;
+    } catch (error) {
+      if (!isDamage(error)) throw error;
+      isWhole = false;
+      if (count > 1) {
+        count /= 2;
+      } else {
+        // Row by row at first, then faster: the page may have held the way to many others, or the end of the table.
+        damagedFrom ??= row;
+        row += 1 + Math.floor((row - damagedFrom) / 64);
+      }
+    }
+  }
+  return isWhole;
 }
 
 /** Shows the file as it is when first read, whatever is written or deleted later. */

@@ -150,7 +150,7 @@ it.each<{ trouble: string; cause: (file: string) => void }>([
   expect(messagesOf(path)).toEqual(events.map(({ message }) => message));
   expect(rowsOf(path, 'MonitorSpiEvents')).toHaveLength(1);
   expect(told).toEqual([expect.stringContaining('All events are in a new one')]);
-  expect(manager.eventsTable.losses).toBe(0);
+  expect(manager.isIncomplete(manager.eventsTable, FunctionId.BusMonitor)).toBe(false);
 });
 
 it('keeps its hold on the file, or a program that looks into it would delete the journal', () => {
@@ -188,6 +188,7 @@ it('goes on with the file of a service that has died', () => {
   const first = start();
   first.setupDatabase(former);
   first.insertEventData([busEvent({ message: 'a' })]);
+  first.emulatorLogInsert([{ functionId: FunctionId.Emulator1 } as EmulatorLogRow]);
   first.eventsTable.flushImmediate();
 
   const second = start({ file: former, isSuccessor: true });
@@ -195,11 +196,30 @@ it('goes on with the file of a service that has died', () => {
   second.eventsTable.flushImmediate();
   expect(messagesOf(former)).toEqual(['a', 'b']);
   expect(second.isIncomplete(second.eventsTable, FunctionId.BusMonitor)).toBe(true);
+  expect(second.isIncomplete(second.mailboxEventsTable, FunctionId.BusMonitor)).toBe(false); // had none on their way
   second.deleteContents();
   expect(second.isIncomplete(second.eventsTable, FunctionId.BusMonitor)).toBe(false);
   second.deleteLogContents(FunctionId.Emulator1);
   expect(second.isIncomplete(second.emulatorLogTable, FunctionId.Emulator1)).toBe(false);
   expect(second.isIncomplete(second.emulatorLogTable, FunctionId.Emulator2)).toBe(true);
+});
+
+it('admits losses also after the next start, until they are cleared', () => {
+  const path = join(folder, 'captures.sqlite');
+  const isIncomplete = (manager: DatabaseManager) => manager.isIncomplete(manager.eventsTable, FunctionId.BusMonitor);
+  const first = start({ file: path });
+  first.noteLoss(first.eventsTable);
+  first.shutdown();
+  const second = start({ file: path });
+  expect(isIncomplete(second)).toBe(true);
+  second.deleteContents();
+  second.insertEventData([busEvent({ message: 'a' })]);
+  expect(second.storeAll()).toBe(true);
+  second.shutdown();
+  const third = start({ file: path });
+  expect(isIncomplete(third)).toBe(false);
+  third.insertEventData([busEvent({ message: 'b' })]); // and then the power fails
+  expect(isIncomplete(start({ file: path }))).toBe(true);
 });
 
 it('does not deny what a dead service has lost', () => {

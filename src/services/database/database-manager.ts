@@ -1,12 +1,21 @@
-import { existsSync } from 'node:fs';
+import { existsSync, renameSync } from 'node:fs';
 import { normalize } from 'node:path';
 import type Database from 'better-sqlite3';
 import { getErrorMessage } from '~/node/error-message';
-import type { FunctionId } from '~/shared/enums';
+import { FunctionId } from '~/shared/enums';
 import type { EmulatorLogRow } from '~/shared/events';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
 import { BufferedTable } from './buffered-table';
-import { copyDatabase, deleteDatabaseFile, FileWatch, isDamage, openDatabaseFile, setAside } from './database-file';
+import {
+  type Copied,
+  copyDatabase,
+  deleteDatabaseFile,
+  FileWatch,
+  isDamage,
+  openDatabaseFile,
+  setAside,
+} from './database-file';
+import { Losses } from './losses';
 import { type AccessLog, type RegisterLog, toAccessRows, toRegisterRows } from './register-rows';
 import * as tables from './tables';
 
@@ -25,6 +34,8 @@ export interface DatabaseOptions {
   isSuccessor?: boolean;
 }
 
+export type AnyTable = Pick<BufferedTable<unknown>, 'clear' | 'name'>;
+
 /** The one open event database, and what waits to be written into it. */
 export class DatabaseManager {
   databaseFile = '';
@@ -33,10 +44,11 @@ export class DatabaseManager {
   #checks: NodeJS.Timeout | undefined;
   /** Why the file can't be opened. */
   #openFailure: string | undefined;
-  /** At the last check that found nothing wrong. What a dead service has lost belongs to the trouble that it leaves. */
-  #lossesBefore = 0;
+  #losses = new Losses();
   /** The user knows that events can't be stored. */
   #isTroubleTold = false;
+  /** What the file holds that is to take the place of the open one. */
+  #copied: Copied | undefined;
   readonly #tell: NonNullable<DatabaseOptions['tell']>;
 
   // The buffers outlive a file: what one could not take goes into the next.
@@ -45,8 +57,6 @@ export class DatabaseManager {
   readonly enetEventsTable = this.#buffer(tables.enetEventsTable, MONITOR_INTERVAL_MS);
   readonly mailboxEventsTable = this.#buffer(tables.mailboxEventsTable, MONITOR_INTERVAL_MS);
   readonly emulatorLogTable = this.#buffer(tables.emulatorLogTable, LOG_INTERVAL_MS);
-  /** Losses of log rows that an emulator's own clear has made up for. */
-  readonly #settledLosses = new Map<FunctionId, number>();
   readonly #buffers = [
     this.eventsTable,
     this.spiEventsTable,
@@ -56,7 +66,14 @@ export class DatabaseManager {
   ];
 
   #buffer<Item>(table: tables.Table<Item>, intervalMs: number) {
-    return new BufferedTable(() => this.#database, table, intervalMs, ROWS_PER_PASS);
+    const buffer: BufferedTable<Item> = new BufferedTable(
+      () => this.#database,
+      table,
+      intervalMs,
+      ROWS_PER_PASS,
+      () => this.noteLoss(buffer),
+    );
+    return buffer;
   }
 
   /** The file to export from. */
@@ -67,9 +84,7 @@ export class DatabaseManager {
   /** The default file is empty at the begin of every run. */
   constructor(defaultFile: string, { tell = () => {}, file = defaultFile, isSuccessor = false }: DatabaseOptions = {}) {
     this.#tell = tell;
-    if (isSuccessor) {
-      for (const buffer of this.#buffers) buffer.noteLoss(); // what had waited for the next pass
-    } else {
+    if (!isSuccessor) {
       try {
         deleteDatabaseFile(defaultFile);
       } catch (error) {
@@ -77,6 +92,8 @@ export class DatabaseManager {
       }
     }
     this.#use(file);
+    // What a dead service has lost belongs to the trouble that it leaves.
+    if (isSuccessor && !this.#database) for (const buffer of this.#buffers) this.noteLoss(buffer);
     if (this.#openFailure) console.error(`[DB INIT ERROR] Database setup failed: ${this.#openFailure}`);
   }
 
@@ -87,12 +104,14 @@ export class DatabaseManager {
     const file = normalize(path);
     if (this.#database && file === this.databaseFile) return;
     this.closeDatabase();
+    this.#losses = new Losses();
     this.#use(file);
   }
 
   /** From now on, also when it can be opened only later. */
   #use(file: string) {
     this.databaseFile = file;
+    this.#copied = undefined;
     console.log(`Database saved here: ${file}`);
     this.#open();
     if (this.#openFailure) console.error(`Error initializing database: ${this.#openFailure}`);
@@ -103,6 +122,7 @@ export class DatabaseManager {
     const file = this.databaseFile;
     let database: Database.Database | undefined;
     try {
+      if (this.#copied) this.#changeToCopy(this.#copied);
       database = this.#openOrReplace(file);
       this.#fileWatch = new FileWatch(file);
     } catch (error) {
@@ -111,6 +131,7 @@ export class DatabaseManager {
       return;
     }
     this.#database = database;
+    this.#losses.load(database);
     this.#openFailure = undefined;
     for (const buffer of this.#buffers) buffer.startBulkInsert();
     console.log(`Database set-up: ${file}`);
@@ -127,66 +148,79 @@ export class DatabaseManager {
     }
   }
 
-  #tellOfDamage(place: string | undefined) {
+  #tellOfDamage(place: string | undefined, copied = '') {
     const remains = place ? `What is left of the old one lies in ${place}.` : 'The old one has gone.';
-    this.#tell(`The event database was damaged. Events go into a new one from now on. ${remains}`, true);
+    this.#tell(`The event database was damaged. Events go into a new one from now on. ${copied}${remains}`, true);
   }
 
   /** Mends what can be mended, and tells the user when events can't be stored, and when they can again. */
   #check() {
-    const isDamaged = () => this.#buffers.some(({ failure }) => isDamage(failure));
     if (!this.#database) this.#open();
-    else if (this.#fileWatch?.hasChanged() || isDamaged()) this.#restore(this.#database);
+    else if (this.#fileWatch?.hasChanged() || isDamage(this.#failure)) this.#restore(this.#database);
     else this.#openFailure = undefined; // a file that could not be restored may come back by itself
 
-    const failure = this.#openFailure ?? this.#buffers.find((buffer) => buffer.failure)?.failure;
-    const losses = this.#buffers.reduce((sum, buffer) => sum + buffer.losses, 0);
-    if (failure && !this.#isTroubleTold) {
+    const failure = this.#openFailure ?? this.#failure;
+    if (failure) {
+      if (this.#isTroubleTold) return;
       this.#isTroubleTold = true;
       const reason = getErrorMessage(failure);
       this.#tell(
         `Events can't be stored in ${this.databaseFile}: ${reason}. Only the newest are kept meanwhile.`,
         true,
       );
-    } else if (!failure && this.#isTroubleTold) {
-      this.#isTroubleTold = false;
-      const hasLost = losses > this.#lossesBefore;
-      this.#tell(`Events are stored again. ${hasLost ? 'Some have been lost.' : 'None has been lost.'}`, false);
+      return;
     }
-    this.#lossesBefore = failure ? Math.min(this.#lossesBefore, losses) : losses; // a clear makes up for losses
+    if (isDamage(this.#saveLosses())) this.repair();
+    const hasLost = this.#losses.takeNews();
+    if (!this.#isTroubleTold) return;
+    this.#isTroubleTold = false;
+    this.#tell(`Events are stored again. ${hasLost ? 'Some have been lost.' : 'None has been lost.'}`, false);
+  }
+
+  /** Why events can't be written into the open file. */
+  get #failure() {
+    return this.#buffers.find((buffer) => buffer.failure)?.failure;
   }
 
   /**
-   * Somebody has deleted, replaced or overwritten the file. The open database can still be read then, as a rule, and is
-   * written anew.
+   * Goes on in a new file, with all that can be read in the old one. The old one may be damaged, or somebody has deleted,
+   * replaced or overwritten it; the open database can still be read then, as a rule.
    */
   #restore(database: Database.Database) {
-    const file = this.databaseFile;
     try {
-      const place = existsSync(file) ? setAside(file) : undefined;
-      try {
-        copyDatabase(database, file);
-        this.#tell(
-          `The file of the event database had gone or was damaged. All events are in a new one: ${file}.`,
-          false,
-        );
-      } catch (error) {
-        if (!isDamage(error)) throw error;
-        for (const buffer of this.#buffers) buffer.noteLoss();
-        this.#tellOfDamage(place);
-      }
+      this.#copied = copyDatabase(database, copyOf(this.databaseFile));
     } catch (error) {
       this.#openFailure = getErrorMessage(error); // goes on taking events, and is tried again
       return;
     }
-    this.#close(database);
+    this.#close(database); // Windows renames no file that is open
     this.#open();
+  }
+
+  #changeToCopy({ damagedTables }: Copied) {
+    const file = this.databaseFile;
+    const place = existsSync(file) ? setAside(file) : undefined;
+    renameSync(copyOf(file), file);
+    this.#copied = undefined;
+    for (const buffer of this.#buffers) if (damagedTables.includes(buffer.name)) this.noteLoss(buffer);
+    if (damagedTables.length > 0) {
+      this.#tellOfDamage(place, 'It has all that could still be read. ');
+    } else {
+      const text = `The file of the event database had gone or was damaged. All events are in a new one: ${file}.`;
+      this.#tell(text, false);
+    }
+  }
+
+  /** For an export that has met a damaged page. */
+  repair() {
+    if (this.#database) this.#restore(this.#database);
   }
 
   closeDatabase() {
     clearInterval(this.#checks);
     if (!this.#database) return;
     this.#flushRemainingItems();
+    this.#saveLosses();
     this.#close(this.#database);
   }
 
@@ -214,6 +248,7 @@ export class DatabaseManager {
       console.log('Flushing all buffered items...');
       this.#flushRemainingItems();
       console.log('All buffers flushed');
+      this.#saveLosses();
       console.log('Stopping all database bulk insert timers...');
       this.stopAllBulkInserts();
       console.log('All bulk insert timers stopped');
@@ -236,39 +271,91 @@ export class DatabaseManager {
 
   // ---------------------------------------------------------------------------------------------------------- storing
 
+  // Each answers false when there is no room. Then nothing has been taken.
+
   insertEventData(events: readonly RawMonitorEvent[]) {
-    this.eventsTable.addToBuffer(events.filter((event) => typeof event === 'object' && event && 'eventType' in event));
+    const isEvent = (event: unknown) => typeof event === 'object' && event && 'eventType' in event;
+    return this.#add(this.eventsTable, events.filter(isEvent));
   }
 
   insertSpiEventData(events: readonly RawSpiEvent[]) {
-    this.spiEventsTable.addToBuffer(events);
+    return this.#add(this.spiEventsTable, events);
   }
 
   insertEnetEventData(events: readonly RawEnetEvent[]) {
-    this.enetEventsTable.addToBuffer(events);
+    return this.#add(this.enetEventsTable, events);
   }
 
   insertMailboxEventData(events: readonly RawMailboxEvent[]) {
-    this.mailboxEventsTable.addToBuffer(events);
+    return this.#add(this.mailboxEventsTable, events);
   }
 
   emulatorLogInsert(rows: readonly EmulatorLogRow[]) {
-    this.emulatorLogTable.addToBuffer(rows);
+    return this.#add(this.emulatorLogTable, rows);
   }
 
   emulatorInsert(log: RegisterLog, access: 'READ' | 'WRITE') {
-    this.emulatorLogTable.addToBuffer(toRegisterRows(log, access));
+    return this.#add(this.emulatorLogTable, toRegisterRows(log, access));
   }
 
   emulatorInsertAccess(log: AccessLog) {
     const rows = toAccessRows(log);
-    if (rows) this.emulatorLogTable.addToBuffer(rows);
-    else console.error('Invalid data format for emulator access log:', log);
+    if (rows) return this.#add(this.emulatorLogTable, rows);
+    console.error('Invalid data format for emulator access log:', log);
+    return true;
+  }
+
+  #add<Item>(buffer: BufferedTable<Item>, records: readonly Item[]) {
+    const isBegin = !buffer.isBusy;
+    const isTaken = buffer.addToBuffer(records);
+    if (isBegin) this.#saveLosses();
+    return isTaken;
+  }
+
+  /** False while some records can't be written. Call it when no more are on their way. */
+  storeAll() {
+    for (const buffer of this.#buffers) buffer.flushImmediate();
+    if (this.#buffers.some((buffer) => buffer.getBufferSize() > 0)) return false;
+    for (const buffer of this.#buffers) buffer.noteEnd();
+    return true;
+  }
+
+  // ----------------------------------------------------------------------------------------------------------- losses
+
+  /** Records were lost here, or before they came here. */
+  noteLoss(buffer: AnyTable) {
+    this.#losses.note(this.#placesIn(buffer));
+  }
+
+  /** What sent the records has died, and with it those that still waited there. */
+  noteDeadSource() {
+    for (const buffer of this.#buffers) if (buffer.isBusy) this.noteLoss(buffer);
   }
 
   /** Whether records that belong into an export of this function have been lost. */
-  isIncomplete({ losses }: Pick<BufferedTable<unknown>, 'losses'>, id: FunctionId) {
-    return losses > (this.#settledLosses.get(id) ?? 0);
+  isIncomplete(buffer: AnyTable, id: FunctionId) {
+    return this.#losses.has(this.#placeOf(buffer, id));
+  }
+
+  #saveLosses() {
+    if (!this.#database) return;
+    const unfinished = this.#buffers.filter(({ isBusy }) => isBusy).flatMap((buffer) => this.#placesIn(buffer));
+    try {
+      this.#losses.save(this.#database, unfinished);
+    } catch (error) {
+      console.error(`The event database does not know yet what it lacks: ${getErrorMessage(error)}`);
+      return error;
+    }
+  }
+
+  #placesIn(buffer: AnyTable) {
+    const emulators = [FunctionId.Emulator1, FunctionId.Emulator2];
+    return [...new Set(emulators.map((id) => this.#placeOf(buffer, id)))];
+  }
+
+  /** Emulators share a table, and each has its own clear. */
+  #placeOf(buffer: AnyTable, id: FunctionId) {
+    return buffer.name === this.emulatorLogTable.name ? `${buffer.name} ${id}` : buffer.name;
   }
 
   // --------------------------------------------------------------------------------------------------------- deleting
@@ -289,15 +376,19 @@ export class DatabaseManager {
     this.#clear(this.mailboxEventsTable, 'Mailbox database');
   }
 
-  #clear(buffer: Pick<BufferedTable<unknown>, 'clear'>, what: string) {
+  #clear(buffer: AnyTable, what: string) {
+    this.#losses.settle(this.#placesIn(buffer));
     if (buffer.clear()) console.log(`${what} contents deleted.`);
   }
 
   deleteLogContents(id: FunctionId) {
     const isMeant = ({ functionId }: tables.StoredLogRow) => functionId === id;
     const count = this.emulatorLogTable.delete(isMeant, 'DELETE FROM EmulatorLog WHERE emulator = ?', id);
-    this.#settledLosses.set(id, this.emulatorLogTable.losses);
+    this.#losses.settle([this.#placeOf(this.emulatorLogTable, id)]);
     if (!this.emulatorLogTable.hasDeletedRecords) console.log(`Deleted emulator ${id} log`);
     if (count > 0) console.log('Database contents deleted.');
   }
 }
+
+/** Where a new file lies until the old one has made room. */
+const copyOf = (file: string) => `${file}.new`;

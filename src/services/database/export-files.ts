@@ -73,7 +73,7 @@ function* readSnapshot(databaseFile: string, source: ExportSource): Generator<ob
     database = openSnapshot(databaseFile);
     yield* source.read(database);
   } catch (error) {
-    throw new ExportFailure(`Error exporting database data: ${getErrorMessage(error)}`);
+    throw new ExportFailure(`Error exporting database data: ${getErrorMessage(error)}`, { cause: error });
   } finally {
     database?.close();
   }

@@ -5,11 +5,12 @@ import { getErrorMessage } from '~/node/error-message';
 import { ENDPOINT, socket } from '~/node/hub-client';
 import { FORMER_STATE_VARIABLE, report } from '~/node/supervisor';
 import type { FunctionId } from '~/shared/enums';
-import { EVENT_TAKEN, EVENTS_LOST, type EventToStore, eventsToStore } from '~/shared/event-storage';
+import { EVENTS_LOST, STORE_EVENTS, type StorageKey, storageKeys } from '~/shared/event-storage';
 import type { HubClientInfo, HubReports } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import type { BufferedTable } from './buffered-table';
-import { DatabaseManager } from './database-manager';
+import { isDamage } from './database-file';
+import { type AnyTable, DatabaseManager } from './database-manager';
 import { deleteUnfinishedExports } from './export-files';
 import {
   saveEventsToFile,
@@ -18,6 +19,7 @@ import {
   saveMonitorMailboxEventsToFile,
   saveMonitorSpiEventsToFile,
 } from './exports';
+import { Inbox } from './inbox';
 
 const SDK_DATASTORE = `vexa-analyzer-studio-${process.env.VEXA_ANALYZER_PORT}-db.sqlite`;
 
@@ -47,7 +49,7 @@ function reportState() {
 }
 reportState();
 
-const listeners: { [Key in EventToStore]: (...args: HubReports[Key]) => void } = {
+const listeners: { [Key in StorageKey]: (...args: HubReports[Key]) => unknown } = {
   VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW: (events) => database.insertEventData(events),
   VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW: (events) => database.insertSpiEventData(events),
   VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW: (events) => database.insertEnetEventData(events),
@@ -97,37 +99,24 @@ const listeners: { [Key in EventToStore]: (...args: HubReports[Key]) => void } =
     ),
 };
 
-/** Where the lists of records go. */
-const tablesByEvent: Record<string, Pick<BufferedTable<unknown>, 'noteLoss' | 'noteDeadSource'>> = {
+/** Where the records go. */
+const tablesByEvent: Record<string, AnyTable> = {
   [hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW]: database.eventsTable,
   [hubMessages.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW]: database.spiEventsTable,
   [hubMessages.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW]: database.enetEventsTable,
   [hubMessages.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW]: database.mailboxEventsTable,
-  [hubMessages.VEXA_ANALYZER_EMULATOR_LOG_TO_DATABASE]: database.emulatorLogTable,
 };
 
 const hub = socket as unknown as Socket; // the table above has the types
 hub.auth = { role: 'event-database' } satisfies HubClientInfo;
-for (const key of eventsToStore) take(hubMessages[key], listeners[key] as (...args: unknown[]) => void);
-take(EVENTS_LOST, (event) => tablesByEvent[event as string]?.noteLoss());
-hub.on('disconnect', () => {
-  for (const table of Object.values(tablesByEvent)) table.noteDeadSource();
+const inbox = new Inbox(hub, {
+  ...Object.fromEntries(storageKeys.map((key) => [hubMessages[key], listeners[key]])),
+  [EVENTS_LOST]: (event: string) => database.noteLoss(tablesByEvent[event] ?? database.emulatorLogTable),
+  [STORE_EVENTS]: () => database.storeAll(),
 });
+hub.on('disconnect', () => database.noteDeadSource());
 
-/** Says when it is done, whatever came of it: the hub would keep the event for ever. */
-function take(event: string, listener: (...args: unknown[]) => void) {
-  hub.on(event, (...args: unknown[]) => {
-    try {
-      listener(...args.map((value) => value ?? undefined));
-    } catch (error) {
-      // No message may end the service, and with it what still waits to be stored.
-      console.error(`Message ${event} dropped:`, error);
-    }
-    if (hub.connected) hub.emit(EVENT_TAKEN);
-  });
-}
-
-const INCOMPLETE = 'The exported file lacks events that could not be stored.';
+const INCOMPLETE = 'The exported file lacks events that could not be stored, or could not be read any more.';
 
 type ResultKey =
   | 'DATABASE_CONTENT_EXPORT_EVENT_RESULT'
@@ -137,7 +126,7 @@ type ResultKey =
   | 'DATABASE_CONTENT_EXPORT_LOG_RESULT';
 
 async function exportFrom(
-  buffer: Pick<BufferedTable<unknown>, 'flushImmediate' | 'getBufferSize' | 'hasDeletedRecords' | 'losses'>,
+  buffer: AnyTable & Pick<BufferedTable<unknown>, 'flushImmediate' | 'getBufferSize' | 'hasDeletedRecords'>,
   key: ResultKey,
   id: FunctionId,
   what: string,
@@ -146,10 +135,19 @@ async function exportFrom(
   const running: State['exports'][number] = [key, id];
   runningExports.add(running);
   reportState();
-  try {
+  let isIncomplete = false;
+  const write = () => {
     buffer.flushImmediate(); // users export as soon as a capture has ended: what has arrived belongs into the file
-    const isIncomplete = database.isIncomplete(buffer, id) || buffer.getBufferSize() > 0;
-    if (!(await save(buffer.hasDeletedRecords ? undefined : database.openFile))) return;
+    isIncomplete = database.isIncomplete(buffer, id) || buffer.getBufferSize() > 0 || inbox.hasWaiting;
+    return save(buffer.hasDeletedRecords ? undefined : database.openFile);
+  };
+  try {
+    const isWritten = await write().catch((error) => {
+      if (!isDamage(error.cause)) throw error;
+      database.repair();
+      return write();
+    });
+    if (!isWritten) return;
     console.log(`${what} content exported successfully!`);
     socket.emit(hubMessages[key], id, 'Success', ...(isIncomplete ? [INCOMPLETE] : []));
   } catch (error) {

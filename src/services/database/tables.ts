@@ -119,10 +119,12 @@ export const emulatorLogTable = defineTable<StoredLogRow>('EmulatorLog', [
   { name: 'status', type: 'TEXT', from: 'status' },
 ]);
 
+export const allTables = [eventsTable, spiEventsTable, enetEventsTable, mailboxEventsTable, emulatorLogTable] as const;
+
 /** Rows of an older file stay; their new columns are empty. */
 export function createTables(database: Database.Database) {
-  for (const table of [eventsTable, spiEventsTable, enetEventsTable, mailboxEventsTable, emulatorLogTable]) {
-    const { tableName, columns } = table;
+  database.exec('CREATE TABLE IF NOT EXISTS Losses (place TEXT)'); // see `Losses`
+  for (const { tableName, columns } of allTables) {
     const definitions = columns.map(({ name, type }) => ({ name, sql: `${name} ${type}` }));
     database.exec(`CREATE TABLE IF NOT EXISTS ${tableName} (${definitions.map(({ sql }) => sql)})`);
     const present = database.prepare('SELECT name FROM pragma_table_info(?)').pluck().all(tableName);
