@@ -5,10 +5,10 @@ import type { AudioInterface } from '~/shared/sdk-records';
 import { fs, path, userDirectory } from '~/ui/bridge/bridge';
 import { findFreePath } from '~/ui/state/audio/free-path';
 
-/** What an audio interface file sets up on each side. */
+/** What an audio interface file sets up on each side. Others write `null` for what they leave out. */
 export interface InterfaceContent {
-  'Output/Sink'?: AudioInterface;
-  'Input/Source'?: AudioInterface;
+  'Output/Sink'?: AudioInterface | null;
+  'Input/Source'?: AudioInterface | null;
 }
 
 const PARTS = ['Output/Sink', 'Input/Source'] as const;
@@ -22,12 +22,12 @@ export function readInterfaceFile(file: string): InterfaceContent | undefined {
 /** Applying nothing takes everything off the routes. */
 export function hasSettings(content: InterfaceContent, side: AudioFunctionType) {
   const settings = listSides(side).flatMap((each) => Object.values(content[PARTS[each as 0 | 1]] ?? {}));
-  return settings.some((setting) => Object.keys(setting).length > 0);
+  return settings.some((setting) => Object.keys(setting ?? {}).length > 0);
 }
 
 /** For a panel of both sides: a file about one of them leaves the other as it is. */
 export function getAppliedSide(content: InterfaceContent, side: AudioFunctionType) {
-  const sides = listSides(side).filter((each) => PARTS[each as 0 | 1] in content);
+  const sides = listSides(side).filter((each) => content[PARTS[each as 0 | 1]]);
   return sides.length === 1 ? sides[0]! : side;
 }
 

@@ -26,9 +26,16 @@ it('applies a file without recording over an earlier take', async () => {
   expect(applied['Output/Sink'].FileSave.Location).toBe('/takes/doors-2.wav');
 });
 
-it('leaves sources alone that the file says nothing about, also from the panel of both sides', async () => {
+it.each([
+  { sources: 'nothing' },
+  { sources: 'null', part: { 'Input/Source': null } },
+  { sources: 'members that are null', part: { 'Input/Source': { Line: null, Tone: [] } }, isBoth: true },
+])('applies a file that has $sources for the sources from the panel of both sides', async ({ part, isBoth }) => {
+  files.set('/car.json', JSON.stringify({ ...part, ...JSON.parse(files.get('/car.json')!) }));
   await applyAudioInterface({ id: FunctionId.Emulator1, side: AudioFunctionType.SinkAndSource }, '/car.json');
-  expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY').map(([, , side]) => side)).toEqual([monitor.side]);
+  expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY').map(([, , side]) => side)).toEqual([
+    isBoth ? AudioFunctionType.SinkAndSource : monitor.side,
+  ]);
 });
 
 it('says why a file can not be applied, and goes on showing the streams', async () => {
