@@ -5,7 +5,7 @@ import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { getTransceiver } from '~/ui/audio/function';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { type AudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
-import { findUse, getChannelLimit, isFedByLoopback, isFedByTone, ROUTE_NAMES } from '~/ui/state/audio/uses';
+import { findUse, getChannelLimit, isFedByTone, isHeldByLoopback, ROUTE_NAMES } from '~/ui/state/audio/uses';
 import { report } from '~/ui/state/report';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
@@ -42,7 +42,7 @@ function findObstacle(stream: AudioStream, route: Route) {
 
 /** A source takes its audio from one place, be it only a file that is to be played later. */
 function findOtherUse(audio: AudioSide, streamId: number, route: Route) {
-  if (isFedByLoopback(audio, streamId)) return 'Loopback';
+  if (isHeldByLoopback(audio, streamId)) return 'Loopback';
   if (isFedByTone(audio, streamId)) return 'Test Tone';
   const other = audio.uses.findLast((use) => use.streamId === streamId && use.route !== route);
   return other && ROUTE_NAMES[other.route];

@@ -17,7 +17,7 @@ import { focusedElement } from '~/ui/kit/base/focus';
 import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import type { AudioSide, Route } from '~/ui/state/audio/store';
-import { findUse, isFedByLoopback, isFedByTone } from '~/ui/state/audio/uses';
+import { findUse, isFedByTone, isHeldByLoopback } from '~/ui/state/audio/uses';
 import { createSliceStore } from '~/ui/state/slices';
 import styles from './InputControlCell.module.css';
 import { isDisabled, ROUTES, type Situation } from './route-boxes';
@@ -162,7 +162,7 @@ function Boxes({ stream, setRoute }: { stream: AudioStream; setRoute: (route: Ro
             size="xs"
             label="Loopback"
             isDisabled
-            isChecked={isFedByLoopback(audio, streamId)}
+            isChecked={isHeldByLoopback(audio, streamId)}
           />
         </>
       )}
@@ -183,7 +183,7 @@ function getRouteLabel({ streamId, streamUsed }: AudioStream, audio: AudioSide) 
     { label: 'SPDIF', isUsed: isOn('SPDIF') },
     { label: 'File', isUsed: findUse(audio, FILE, streamId) },
     { label: 'TestTone', isUsed: isFedByTone(audio, streamId) },
-    { label: 'Loopback', isUsed: isFedByLoopback(audio, streamId) },
+    { label: 'Loopback', isUsed: isHeldByLoopback(audio, streamId) },
   ];
   const label = uses.find(({ isUsed }) => isUsed)?.label ?? 'None';
   const hasMore = ROUTES.filter(({ route }) => findUse(audio, route, streamId)).length > 1;

@@ -77,13 +77,13 @@ it.each([
     boxes: ['OO--', '--xx', 'OO--'],
   },
   {
-    what: 'that a tone or a loopback feeds',
+    what: 'that a tone or a loopback has, also an unfinished one',
     use: () =>
       updateAudioSide(Emulator1, SOURCE, ({ tones, loopbacks }) => {
         tones[0]!.streams = [{ streamId: 1, streamHandle: 201 }];
         loopbacks.push({ sinkId: 1, sourceId: 3 }, { sourceId: 2 });
       }),
-    boxes: ['----', 'OOOO', '----'],
+    boxes: ['----', '----', '----'],
   },
 ])('offers the routes of sources $what', ({ use, boxes }) => {
   use();

@@ -1,7 +1,7 @@
 import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, RouteTypes } from '~/shared/enums';
 import type { AudioSide, Route } from '~/ui/state/audio/store';
-import { findUse, getChannelLimit, getUses, isFedByLoopback, isFedByTone } from '~/ui/state/audio/uses';
+import { findUse, getChannelLimit, getUses, isFedByTone, isHeldByLoopback } from '~/ui/state/audio/uses';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 
@@ -44,7 +44,7 @@ function isSinkDisabled(situation: Situation, stream: AudioStream, route: Route)
 
 /** A source takes its audio from one place. Two inputs of the analyzer serve any number of them. */
 function isSourceDisabled({ audio }: Situation, { streamId }: AudioStream, route: Route) {
-  if (isFedByTone(audio, streamId) || isFedByLoopback(audio, streamId)) return true;
   if (audio.uses.some((use) => use.streamId === streamId)) return !findUse(audio, route, streamId);
+  if (isFedByTone(audio, streamId) || isHeldByLoopback(audio, streamId)) return true;
   return (route === USB || route === FILE) && getUses(audio, route).length >= getChannelLimit(route);
 }

@@ -47,20 +47,19 @@ export function setUse({ uses }: AudioSide, route: Route, streamId: number, chan
 
 /** What feeds a source stream, in the words of the screens. It takes its audio from one place. */
 export function findFeed(audio: AudioSide, streamId: number) {
-  const { uses, loopbacks } = audio;
-  const use = uses.find((each) => each.streamId === streamId);
+  const use = audio.uses.find((each) => each.streamId === streamId);
   if (use) return ROUTE_NAMES[use.route];
   if (isFedByTone(audio, streamId)) return 'Tone';
-  return loopbacks.some(({ sourceId }) => sourceId === streamId) ? 'Loopback' : undefined;
+  return isHeldByLoopback(audio, streamId) ? 'Loopback' : undefined;
 }
 
 export function isFedByTone({ tones }: AudioSide, streamId: number) {
   return tones.some(({ streams }) => streams.some((each) => each.streamId === streamId));
 }
 
-/** One that has no sink yet feeds nothing. */
-export function isFedByLoopback({ loopbacks }: AudioSide, streamId: number) {
-  return loopbacks.some(({ sourceId, sinkId }) => sourceId === streamId && sinkId !== undefined);
+/** Also by one that has no sink yet, or the source could go on a route meanwhile. */
+export function isHeldByLoopback({ loopbacks }: AudioSide, streamId: number) {
+  return loopbacks.some(({ sourceId }) => sourceId === streamId);
 }
 
 // ------------------------------------------------------------------------------------------------------------ channels
