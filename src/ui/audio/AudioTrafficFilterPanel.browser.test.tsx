@@ -140,6 +140,17 @@ describe('the stream table', () => {
 });
 
 describe('the level bars', () => {
+  it('are one for each stream on the bus, also without a network file', async () => {
+    const streams = Array.from({ length: 30 }, (_, index) =>
+      makeStream(index, {}, { direction: index ? 'UP' : 'DOWN' }),
+    );
+    startMonitor(...streams);
+    show();
+    await button('Vertical').click();
+    for (const row of ['0-23', '24-28', '0-0']) await expect.element(page.getByText(`Streams ${row}`)).toBeVisible();
+    for (const name of ['Stream 0', 'Stream 29']) await expect.element(button(name)).toBeVisible();
+  });
+
   it('put streams on the selected route', async () => {
     startEmulator(Emulator1, [makeStream(1), makeStream(2, { Line: [0] })], [makeStream(1)]);
     show(Emulator1);

@@ -5,7 +5,6 @@ import { isMonitor } from '~/shared/names';
 import { applyAudioStreamFilters } from '~/ui/audio/filters/filter-streams';
 import { useAudioStreams } from '~/ui/audio/function';
 import { useStreamFilters } from '~/ui/state/audio/filters';
-import { useMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import styles from './AudioTrafficBars.module.css';
 import { Html5AudioTable } from './Html5AudioTable';
 import { VerticalPanelToolbar } from './VerticalPanelToolbar';
@@ -22,36 +21,31 @@ interface PanelContent {
   heading: ReactNode;
   side: AudioFunctionType;
   streams: AudioStream[];
-  /** The monitor goes by its network file, whatever streams there are. */
-  count: number;
 }
 
 /** Every stream of a function as a level bar: up and down the bus, or the sinks and sources of an emulator. */
 export function AudioTrafficBars({ id }: { id: FunctionId }) {
   const sinks = useAudioStreams(id, SinkAudioData);
   const sources = useAudioStreams(id, SourceAudioData);
-  const { numUpStream, numDownStream } = useMonitorConnectedStatus().monitorConnectedStatus;
   const { streamFilters } = useStreamFilters();
   if (isMonitor(id) && sinks.length === 0) return <NoAudioDataMarker />;
 
   const goingTo = (direction: string) => sinks.filter((stream) => stream.direction === direction);
   const panels: PanelContent[] = isMonitor(id)
     ? [
-        { heading: 'Up Streams', side: SinkAudioData, streams: goingTo('UP'), count: numUpStream },
-        { heading: 'Down Streams', side: SinkAudioData, streams: goingTo('DOWN'), count: numDownStream },
+        { heading: 'Up Streams', side: SinkAudioData, streams: goingTo('UP') },
+        { heading: 'Down Streams', side: SinkAudioData, streams: goingTo('DOWN') },
       ]
     : [
         {
           heading: <VerticalPanelToolbar heading="Sink Audio" id={id} side={SinkAudioData} />,
           side: SinkAudioData,
           streams: sinks,
-          count: sinks.length,
         },
         {
           heading: <VerticalPanelToolbar heading="Source Audio" id={id} side={SourceAudioData} />,
           side: SourceAudioData,
           streams: sources,
-          count: sources.length,
         },
       ];
   const streams = panels.flatMap((panel) => panel.streams);
@@ -76,7 +70,7 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
                     numRows={getRowStarts(panel).length}
                     panelSide={index === 0 ? 'left' : 'right'}
                   />
-                  <span>{`Streams ${first}-${Math.min(first + CHUNK_SIZE, panel.count) - 1}`}</span>
+                  <span>{`Streams ${first}-${Math.min(first + CHUNK_SIZE, panel.streams.length) - 1}`}</span>
                 </div>
               ))
             )}
@@ -92,7 +86,7 @@ function NoAudioDataMarker() {
 }
 
 /** Places in the panel, from 0; what no longer fits is left out. */
-function getRowStarts({ count }: PanelContent) {
-  const numRows = Math.min(Math.ceil(count / CHUNK_SIZE), MAX_ROWS);
+function getRowStarts({ streams }: PanelContent) {
+  const numRows = Math.min(Math.ceil(streams.length / CHUNK_SIZE), MAX_ROWS);
   return Array.from({ length: numRows }, (_, row) => row * CHUNK_SIZE);
 }
