@@ -150,7 +150,7 @@ async function exportInProcess(file: string): Promise<ExportUsage> {
 async function exportAndTell(databaseFile: string) {
   const prefs = { fileExportDirectory: dirname(databaseFile), fileExportFormat: '.csv' } as Preferences;
   const start = performance.now();
-  await saveEventsToFile(databaseFile, prefs, 'bench', AnalyzerType.VexaA_20, PersonalityModule.PM1, true);
+  await saveEventsToFile(databaseFile, prefs, 'bench', AnalyzerType.VexaA_20, PersonalityModule.PM1);
   const ms = performance.now() - start;
   process.send!({ ms, memory: process.resourceUsage().maxRSS } satisfies ExportUsage);
 }

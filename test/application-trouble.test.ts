@@ -208,7 +208,6 @@ async function exportEvents({ analyzerPort, home, test }: Capture) {
     NetworkType.Vexa_10,
     AnalyzerType.VexaA_10,
     PersonalityModule.PM1,
-    true,
   );
   return new Promise<unknown[]>((resolve) =>
     client.once(ipcMessage.VEXA_ANALYZER_DBASE_EXPORT_EVENT_RESULT, (...answer) => resolve(answer)),

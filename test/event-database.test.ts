@@ -103,7 +103,6 @@ async function exportEvents() {
     NetworkType.Vexa_10,
     AnalyzerType.VexaA_10,
     PersonalityModule.PM1,
-    true,
   );
   return once(client, ipcMessage.DATABASE_CONTENT_EXPORT_EVENT_RESULT);
 }

@@ -41,8 +41,8 @@ describe('bus events', () => {
     data: 5,
     message: '',
   };
-  const decode = (changes: Partial<RawMonitorEvent>, convertTime = true) =>
-    mapEventToTableFormat([{ ...event, ...changes }], MONITOR_EVENT, convertTime)[0];
+  const decode = (changes: Partial<RawMonitorEvent>) =>
+    mapEventToTableFormat([{ ...event, ...changes }], MONITOR_EVENT)[0];
 
   it('become rows whose fields stand in the order of the export', () => {
     expect(JSON.stringify(decode({}))).toBe(
@@ -64,12 +64,12 @@ describe('bus events', () => {
   });
 
   it.each([
-    { timeMs: 5000.5, timeUs: 5_000_500, convertTime: false, timestamp: 5000.5 },
-    { timeMs: undefined, timeUs: 250, convertTime: false, timestamp: -1 },
-    { timeMs: undefined, timeUs: 3_723_004_005, convertTime: true, timestamp: '01:02:03.004005' },
-    { timeMs: undefined, timeUs: 86_400_000_000 + 999_999, convertTime: true, timestamp: '00:00:00.999999' },
-  ])('at $timeUs µs give the time $timestamp', ({ timeMs, timeUs, convertTime, timestamp }) => {
-    expect(decode({ timeMs, timeUs }, convertTime).timestamp).toBe(timestamp);
+    { timeMs: 5000.5, timeUs: 5_000_500, standaloneTimeMs: 0, timestamp: 5000.5 },
+    { timeMs: undefined, timeUs: 250, standaloneTimeMs: 12, timestamp: -1 },
+    { timeMs: undefined, timeUs: 3_723_004_005, timestamp: '01:02:03.004005' },
+    { timeMs: undefined, timeUs: 86_400_000_000 + 999_999, timestamp: '00:00:00.999999' },
+  ])('at $timeUs µs give the time $timestamp', ({ timestamp, ...times }) => {
+    expect(decode(times).timestamp).toBe(timestamp);
   });
 
   it.each([
@@ -108,13 +108,13 @@ describe('bus events', () => {
       timeMs: 5000,
       standaloneTimeMs: 12,
     };
-    expect(decode(trigger, false)).toEqual({
+    expect(decode(trigger)).toEqual({
       ...newCaptureBusEvent,
       message: 'Trigger detected',
       timestamp: 5000,
       standaloneTimestamp: '12',
     });
-    expect(decode({ ...trigger, timeMs: NOON }, true).timestamp).toBe('12:00:00.000000');
+    expect(decode({ ...trigger, timeMs: NOON, standaloneTimeMs: -1 }).timestamp).toBe('12:00:00.000000');
     expect(decode({ marker: MonitorEventMarker.NEW_CAPTURE_MARKER })).toEqual({
       formatType: 0,
       timestamp: '',

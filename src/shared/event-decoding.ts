@@ -38,28 +38,29 @@ interface Kinds {
   [eventType.MAILBOX]: { event: RawMailboxEvent; row: MailboxEventRow };
 }
 
-const DECODERS: { [Kind in eventType]: (event: Kinds[Kind]['event'], convertTime: boolean) => Kinds[Kind]['row'] } = {
+const DECODERS: { [Kind in eventType]: (event: Kinds[Kind]['event']) => Kinds[Kind]['row'] } = {
   [eventType.MONITOR_EVENT]: decodeBusEvent,
   [eventType.SPI]: decodeSpiEvent,
   [eventType.ENET]: decodeEnetEvent,
   [eventType.MAILBOX]: decodeMailboxEvent,
 };
 
-/** One row an event, in the same order. Bus events give the time of day or, without conversion, plain milliseconds. */
+/** One row an event, in the same order. */
 export function mapEventToTableFormat<Kind extends eventType>(
   events: readonly Kinds[Kind]['event'][],
   kind: Kind,
-  convertTimeToHours = false,
 ): Kinds[Kind]['row'][] {
   const decode = DECODERS[kind];
-  return decode ? events.map((event) => decode(event, convertTimeToHours)) : [];
+  return decode ? events.map(decode) : [];
 }
 
-function decodeBusEvent(event: RawMonitorEvent, convertTime: boolean): BusEventRow {
+/** Events of a standalone recording have the milliseconds that it counted, in place of the time of day. */
+function decodeBusEvent(event: RawMonitorEvent): BusEventRow {
   if (event.marker === NEW_CAPTURE_MARKER) return { ...newCaptureBusEvent };
-  const timestamp = convertTime ? getFrameTime(event) : (event.timeMs ?? -1);
   const standaloneMs = event.standaloneTimeMs ?? -1;
-  const standaloneTimestamp = standaloneMs === -1 ? 'N/A' : String(standaloneMs);
+  const isRecorded = standaloneMs !== -1;
+  const timestamp = isRecorded ? (event.timeMs ?? -1) : getFrameTime(event);
+  const standaloneTimestamp = isRecorded ? String(standaloneMs) : 'N/A';
   if (event.marker === TRIGGER_MARKER) return { ...triggerBusEvent, timestamp, standaloneTimestamp };
   return {
     formatType: event.formatType,

@@ -282,7 +282,6 @@ export type BusEventExport = [
   networkType: NetworkType,
   analyzerType: AnalyzerType,
   pm: PersonalityModule,
-  convertTimeToHours: boolean,
 ];
 
 export type TunnelEventExport = [

@@ -18,7 +18,7 @@ it.each<{ request: keyof HubRequests; args: unknown[]; report?: keyof HubReports
   { request: 'VEXA_ANALYZER_DBASE_EVENT_DELETE', args: [], report: 'DATABASE_CONTENT_EVENT_DELETE' },
   {
     request: 'VEXA_ANALYZER_DBASE_EVENT_EXPORT',
-    args: [{}, 'My bus', 0, 2, 2, 1, true],
+    args: [{}, 'My bus', 0, 2, 2, 1],
     report: 'DATABASE_CONTENT_EVENT_EXPORT',
   },
   {

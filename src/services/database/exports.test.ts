@@ -79,40 +79,43 @@ const busEvent: RawMonitorEvent = {
   data: [1, 0xab],
   message: 'Retry, then done',
 };
-const trigger = { ...newCaptureEvent, marker: 2, timeMs, timeUs: 250, standaloneTimeMs: 12.5 };
+const trigger = { ...newCaptureEvent, marker: 2, timeMs, timeUs: 250, standaloneTimeMs: -1 };
+const recorded = { ...busEvent, timeMs: 5000.25, standaloneTimeMs: 12.5 };
 
-it('writes bus events as CSV', async () => {
+it('writes bus events as CSV, each with the time that the table shows', async () => {
   manager.insertEventData([
     newCaptureEvent,
     trigger,
     busEvent,
     { ...busEvent, nodeId: 255, nodeName: '', dataValid: 0 },
+    { ...recorded, nodeName: '' },
   ]);
   manager.eventsTable.flushImmediate();
-  expect(await saveEventsToFile(file, into('.csv'), 'My  Bus', VexaA_20, PM2, true)).toBe(true);
+  expect(await saveEventsToFile(file, into('.csv'), 'My  Bus', VexaA_20, PM2)).toBe(true);
   expect(exported('mon-events1', '.csv')).toBe(
     [
       'formatType,timestamp,standaloneTimestamp,frame,direction,access,nodePosition,nodeId,type,address,data,message',
       '0,,,,,,,,,,,Capture started',
-      '0,09:04:07.123250,12.5,,,,,,,,,Trigger detected',
+      '0,09:04:07.123250,N/A,,,,,,,,,Trigger detected',
       '2,09:04:07.123250,N/A,7,DOWN,Write,3,"Amp ""L"", rear",Node,0x0012,0x01 0xAB,"Retry, then done"',
       '2,09:04:07.123250,N/A,7,DOWN,Write,-1,-1: Main,Node,0x0012,--,"Retry, then done"',
+      '2,5000.25,12.5,7,DOWN,Write,3,3: Sub3,Node,0x0012,0x01 0xAB,"Retry, then done"',
     ].join('\n'),
   );
 });
 
 it('writes bus events as JSON', async () => {
-  manager.insertEventData([busEvent]);
+  manager.insertEventData([recorded]);
   manager.eventsTable.flushImmediate();
-  await saveEventsToFile(file, into('.json'), 'My  Bus', VexaA_20_MINI, PM2, false);
+  await saveEventsToFile(file, into('.json'), 'My  Bus', VexaA_20_MINI, PM2);
   expect(exported('mon-events', '.json')).toBe(`{
   "schema": "1.0.0",
   "$id": "com.quellon.vexa.analyzer.monitorEventTrace",
   "events": [
     {
       "formatType": 2,
-      "timestamp": ${timeMs},
-      "standaloneTimestamp": "N/A",
+      "timestamp": 5000.25,
+      "standaloneTimestamp": "12.5",
       "frame": 7,
       "direction": "DOWN",
       "access": "Write",
@@ -203,7 +206,7 @@ it('writes what was stored at the request, whatever happens to the table meanwhi
   const events = Array.from({ length: 1201 }, (_, frameNum) => ({ ...busEvent, frameNum }));
   manager.insertEventData(events);
   manager.eventsTable.flushImmediate();
-  const saved = saveEventsToFile(file, into('.json'), 'My Bus', VexaA_10, PM1, true);
+  const saved = saveEventsToFile(file, into('.json'), 'My Bus', VexaA_10, PM1);
   manager.deleteContents();
   manager.insertEventData([busEvent]);
   manager.closeDatabase();

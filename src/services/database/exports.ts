@@ -16,14 +16,13 @@ import {
 
 /** The exports, each from the open database file, if there is one. */
 
-/** Bus events are decoded as for the event table. Without conversion their time is plain milliseconds. */
+/** Bus events are decoded as for the event table. */
 export function saveEventsToFile(
   databaseFile: string | undefined,
   prefs: Preferences | undefined,
   projectName: string,
   analyzer: AnalyzerType,
   pm: PersonalityModule,
-  convertTimeToHours: boolean,
 ) {
   return exportRecords(databaseFile, prefs, projectName, {
     prefix: withModule('mon-events', analyzer, pm),
@@ -39,7 +38,7 @@ export function saveEventsToFile(
       for (let row = 1; row <= (last ?? 0); row += CHUNK_SIZE) {
         const events = JSON.parse(rowsBetween.get(row, row + CHUNK_SIZE - 1) as string) as unknown[][];
         if (events.length === 0) continue;
-        yield mapEventToTableFormat(events.map(toBusEvent), eventType.MONITOR_EVENT, convertTimeToHours);
+        yield mapEventToTableFormat(events.map(toBusEvent), eventType.MONITOR_EVENT);
       }
     },
   });

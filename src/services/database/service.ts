@@ -69,9 +69,9 @@ const listeners: { [Key in StorageKey]: (...args: HubReports[Key]) => unknown } 
   DATABASE_CONTENT_MAILBOX_EVENT_DELETE: () => database.deleteMailboxContents(),
   DATABASE_CONTENT_LOG_DELETE: (id) => database.deleteLogContents(id),
 
-  DATABASE_CONTENT_EVENT_EXPORT: (prefs, project, id, _network, analyzer, pm, convertTimeToHours) =>
+  DATABASE_CONTENT_EVENT_EXPORT: (prefs, project, id, _network, analyzer, pm) =>
     exportFrom(database.eventsTable, 'DATABASE_CONTENT_EXPORT_EVENT_RESULT', id, 'Database', (file) =>
-      saveEventsToFile(file, prefs, project, analyzer, pm, convertTimeToHours),
+      saveEventsToFile(file, prefs, project, analyzer, pm),
     ),
   DATABASE_CONTENT_MONITOR_SPI_EVENT_EXPORT: (prefs, project, id, analyzer, pm) =>
     exportFrom(database.spiEventsTable, 'DATABASE_CONTENT_EXPORT_MONITOR_SPI_EVENT_RESULT', id, 'Database', (file) =>

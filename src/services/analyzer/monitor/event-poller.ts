@@ -167,7 +167,7 @@ class EventPoller {
         events.unshift(newCaptureEvent);
       }
       if (events.length > 0) {
-        const rows = mapEventToTableFormat(events, eventType.MONITOR_EVENT, !this.isBMSARunning);
+        const rows = mapEventToTableFormat(events, eventType.MONITOR_EVENT);
         this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
         this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
       }

@@ -3,7 +3,7 @@ import '~/ui/common/global.css';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
-import { FunctionId, MonitorOperationModes } from '~/shared/enums';
+import { FunctionId } from '~/shared/enums';
 import { newCaptureBusEvent, triggerBusEvent } from '~/shared/event-markers';
 import type { BusEventRow } from '~/shared/events';
 import { startEvents } from '~/ui/managers/events';
@@ -17,7 +17,6 @@ import { resetStore } from '~/ui/state/slices';
 import { MonitorEventPage } from './MonitorEventPage';
 
 const { BusMonitor } = FunctionId;
-const { QEL_ANALYZER_NORMAL, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
 
 let stop: () => void;
 beforeEach(async () => {
@@ -217,23 +216,6 @@ describe('the trace', () => {
     expect(marked('timestamp')).toEqual([true, false, true]);
     expect(marked('frame')).toEqual([false, false, false]);
   });
-
-  it.each([
-    { captured: 'live', standaloneTimestamp: 'N/A', mode: QEL_ANALYZER_STANDALONE, hasTimeOfDay: true },
-    { captured: 'from a recording', standaloneTimestamp: '17', mode: QEL_ANALYZER_NORMAL, hasTimeOfDay: false },
-  ])(
-    'exports events captured $captured with the times that it shows, whatever mode is chosen by now',
-    async (capture) => {
-      const { standaloneTimestamp, mode, hasTimeOfDay } = capture;
-      receive(busEvent({ standaloneTimestamp }));
-      await expect.element(cell(frame)).toBeVisible();
-      const { projectState: project, setProjectState } = projectStore.getState();
-      setProjectState({ ...project, monitorDevice: { ...project.monitorDevice, mode } });
-      await button('Export the event traffic data.').click();
-      await button('Export').click();
-      await expect.poll(() => hub.sent('VEXA_ANALYZER_DBASE_EVENT_EXPORT').at(-1)?.at(-1)).toBe(hasTimeOfDay);
-    },
-  );
 
   it('counts the events of its generation, until it is cleared', async () => {
     receive(busEvent({ message: 'Retry' }), busEvent());

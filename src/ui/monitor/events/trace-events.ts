@@ -5,9 +5,6 @@ import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
 import { sortedByArrival, tip, withUnknowns } from '~/ui/common/events/columns';
-import { hasEvents } from '~/ui/state/event-rows';
-import { eventStore } from '~/ui/state/events';
-import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
@@ -37,11 +34,10 @@ const columns = withUnknowns<BusEventRow>([
 ]);
 const liveColumns = columns.filter(({ field }) => field !== STANDALONE_TIME);
 
-const getColumns = (rows: BusEventRow[]) => (haveStandaloneTimes(rows) ? columns : liveColumns);
-
 /** Only events of a standalone recording have a time of their own there. */
-function haveStandaloneTimes(rows: BusEventRow[]) {
-  return rows.some(({ standaloneTimestamp: time }) => time !== 'N/A' && time !== '');
+function getColumns(rows: BusEventRow[]) {
+  const haveTimes = rows.some(({ standaloneTimestamp: time }) => time !== 'N/A' && time !== '');
+  return haveTimes ? columns : liveColumns;
 }
 
 export const traceEvents: MonitorEventKind = {
@@ -68,11 +64,7 @@ export const traceEvents: MonitorEventKind = {
 };
 
 function requestExport(preferences: Preferences, id: FunctionId) {
-  const { projectState } = projectStore.getState();
-  const { projectName, analyzerType, monitorDevice } = projectState;
-  const rows = eventStore.getState().busEvents.rows as BusEventRow[];
-  // The project may want another mode by now than the one in which the events were captured.
-  const areRecorded = hasEvents(rows) ? haveStandaloneTimes(rows) : isStandaloneMode(projectState);
+  const { projectName, analyzerType, monitorDevice } = projectStore.getState().projectState;
   socket.emit(
     ipcMessage.VEXA_ANALYZER_DBASE_EVENT_EXPORT,
     preferences,
@@ -81,6 +73,5 @@ function requestExport(preferences: Preferences, id: FunctionId) {
     monitorStore.getState().monitorConnectedStatus.transceiver.networkType,
     analyzerType,
     monitorDevice.pm,
-    !areRecorded, // recordings keep the milliseconds that they counted
   );
 }
