@@ -23,14 +23,21 @@ import type {
   EmulatorRequest,
   EthernetAddressFilter,
   EthernetAddressFilterWrite,
-  OwnerControl,
   PeripheralFiles,
   RegisterResults,
   RegisterSequenceResult,
   SpiTunnelInfo,
   TransferProgress,
 } from './emulator';
-import type { AnalyzerType, AudioFunctionType, FunctionId, NetworkType, PersonalityModule, ResetAction } from './enums';
+import type {
+  AnalyzerType,
+  AudioFunctionType,
+  FunctionId,
+  InOutType,
+  NetworkType,
+  PersonalityModule,
+  ResetAction,
+} from './enums';
 import type { BusEventRow, EmulatorLogRow, EnetEventRow, MailboxEventRow, SpiEventRow } from './events';
 import type {
   BusConfiguration,
@@ -219,13 +226,13 @@ export interface HubReports {
   /** Sent when bytes begin or cease to come in. */
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION: [receiving: boolean, id: FunctionId];
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED: [answer: Outcome];
-  VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED: [answer: Outcome & { control: OwnerControl }];
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED: [answer: Outcome];
-  /** `received` lists the bytes that were read back. */
+  /** `received` lists the bytes that were read back, `outputType` says where those of this transfer go. */
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION: [
-    answer: { progress: TransferProgress; received: string; id: FunctionId },
+    answer: { progress: TransferProgress; received: string; outputType: InOutType; id: FunctionId },
   ];
   /** The analyzer is ready for the next transfer. */
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED: [
@@ -370,7 +377,7 @@ export interface AnalyzerSession {
   /** Routes, files, tones and loopbacks of everything that runs, as if they had come from an interface file. */
   audio: HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0][];
   /** How all else stands: what everybody was told last of each matter (`last-reports.ts`), oldest first. */
-  reports?: LastReport[];
+  reports: LastReport[];
 }
 
 /** A message as it was sent. */

@@ -70,7 +70,9 @@ export const hub = {
   restartService() {
     this.setConnected(false);
     this.setConnected(true);
-    hubLine.deliver(hubMessages.VEXA_ANALYZER_DEVICE_SESSION_FOUND, [{ serviceRun: 'next', emulators: [], audio: [] }]);
+    hubLine.deliver(hubMessages.VEXA_ANALYZER_DEVICE_SESSION_FOUND, [
+      { serviceRun: 'next', emulators: [], audio: [], reports: [] },
+    ]);
   },
   /** An acknowledgement callback is the last argument. */
   sent<Key extends keyof HubRequests>(key: Key) {

@@ -1,5 +1,8 @@
+import type { FunctionId } from '~/shared/enums';
 import type { HostToPage } from '~/shared/host-channels';
-import type { HubReports } from '~/shared/hub-events';
+import type { HubReports, LastReport } from '~/shared/hub-reports';
+import { findMatter } from '~/shared/last-reports';
+import { areArraysEqual } from '~/shared/lists';
 import { hostMessages, hubMessages } from '~/shared/messages';
 import { ipc, socket } from './bridge';
 
@@ -8,18 +11,48 @@ type Handlers<Messages extends Record<keyof Messages, unknown[]>> = {
 };
 type AnyHandler = (...args: unknown[]) => void;
 
+/** All that listen to the hub. */
+const listeners = new Set<{ event: string; listener: AnyHandler }>();
+
+/** What was heard last of each matter. */
+const heard = new Map<string, LastReport>();
+
 /**
  * Handles events of the hub by their keys until the returned function is called, which takes off exactly these
  * handlers. One that fails keeps none of the others from its event.
  */
 export function listenToHub(handlers: Handlers<HubReports>) {
-  const listeners = Object.entries(handlers).map(([key, handler]) => {
+  const stops = Object.entries(handlers).map(([key, handler]) => {
     const event = hubMessages[key as keyof HubReports];
-    const listener = guard(key, handler as AnyHandler);
+    const handle = guard(key, handler as AnyHandler);
+    const listener: AnyHandler = (...args) => {
+      const matter = findMatter([event, ...args]);
+      if (matter) heard.set(matter.join(), [event, ...args]);
+      handle(...args);
+    };
+    const own = { event, listener };
     socket.on(event, listener);
-    return () => socket.off(event, listener);
+    listeners.add(own);
+    return () => {
+      socket.off(event, listener);
+      listeners.delete(own);
+    };
   });
-  return () => stopAll(listeners);
+  return () => stopAll(stops);
+}
+
+/**
+ * Has the window handle what was told of a function while it was away as if it came just now. Of a run that is new to the
+ * window it has missed everything.
+ */
+export function takeMissedReports(reports: LastReport[], id: FunctionId, isNewRun = false) {
+  for (const report of reports) {
+    const matter = findMatter(report);
+    if (matter?.[0] !== id) continue;
+    if (!isNewRun && areArraysEqual(heard.get(matter.join()) ?? [], report)) continue;
+    const [missed, ...args] = report;
+    for (const { event, listener } of [...listeners]) if (event === missed) listener(...args);
+  }
 }
 
 /** Runs at every break of the connection to the hub: what was asked until then stays without an answer. */

@@ -6,7 +6,7 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { fs, ipc, path } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
-import { takeAppliedInterface } from '~/ui/state/audio/applied-interface';
+import { followAppliedInterface, takeAppliedInterface } from '~/ui/state/audio/applied-interface';
 import { setAudioInterfaceFileLocation } from '~/ui/state/audio/interface-file';
 import { audioStore, changeAudioSide, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
@@ -18,6 +18,8 @@ const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData } = AudioFunctionType;
 
 const { setAwaitsInterface } = audioStore.getState();
+
+type Applied = HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0];
 
 /** Follows what becomes of audio interface files, whoever has them saved, applied or stopped. */
 export function startAudioInterfaces() {
@@ -65,14 +67,22 @@ export function startAudioInterfaces() {
   });
 }
 
-export function takeInterface(applied: HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0]) {
-  const { rc, id, audioFunctionId, audioInterface, audioLevels } = applied;
-  takeNewLevels(id, audioLevels); // with the streams that the interface names
-  for (const side of getSides(id, audioFunctionId)) {
+export function takeInterface(applied: Applied) {
+  takeNewLevels(applied.id, applied.audioLevels); // with the streams that the interface names
+  for (const ofSide of separate(applied)) takeAppliedInterface(ofSide, applied.rc);
+}
+
+/** The window knows it, but may have missed something. */
+export function takeInterfaceChanges(applied: Applied) {
+  takeNewLevels(applied.id, applied.audioLevels);
+  for (const ofSide of separate(applied)) followAppliedInterface(ofSide);
+}
+
+function separate({ id, audioFunctionId, audioInterface }: Applied) {
+  return getSides(id, audioFunctionId).map((side) => {
     const name = side === SinkAudioData ? 'sink' : 'source';
-    const ofSide = 'sink' in audioInterface ? audioInterface[name] : audioInterface;
-    takeAppliedInterface({ id, side, audioInterface: ofSide }, rc);
-  }
+    return { id, side, audioInterface: 'sink' in audioInterface ? audioInterface[name] : audioInterface };
+  });
 }
 
 function endWait(id: FunctionId) {
@@ -90,10 +100,7 @@ function reportFailure(id: FunctionId, what: 'saved' | 'stopped', rc: number) {
   report(id, ERROR, `Audio Interfaces not ${what} - ${getSdkErrStr(rc)}`);
 }
 
-type Answer = Pick<
-  HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0],
-  'rc' | 'id' | 'audioFunctionId' | 'outFilename'
->;
+type Answer = Pick<Applied, 'rc' | 'id' | 'audioFunctionId' | 'outFilename'>;
 
 /** The analyzer may have written down what was wrong with each entry. */
 function reportNotApplied({ rc, id, audioFunctionId: side, outFilename: file = '' }: Answer, level: LogLevels) {

@@ -5,6 +5,7 @@ import { listenToHub } from '~/ui/bridge/listen';
 import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { changeAudioSide, getAudioSide, newTone, type Tone, updateAudioSide } from '~/ui/state/audio/store';
 import { requestLoopbacks, requestTone, requestToneDelete } from '~/ui/state/audio/tone-request';
+import { showTone, silenceTones } from '~/ui/state/audio/tones';
 import { isEmulatorRunning } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 
@@ -18,8 +19,9 @@ export function startAudioTones() {
       report(id, INFO, ` Audio Controls - Test Tones ${toneIdx} ${toneId === -1 ? 'disabled' : 'enabled'}`);
       if (!isEmulatorRunning(id)) return; // it has stopped meanwhile, and begins afresh the next time
       if (askedBy !== socket.id) {
-        if (toneId === -1) endTone(id, toneInfo.toneId);
-        else showTone(id, readToneInfo(id, toneInfo, toneId), toneInfo.toneId);
+        const playing = readToneInfo(id, toneInfo, toneId);
+        if (toneId === -1) silence(id, toneInfo.toneId);
+        else updateAudioSide(id, SourceAudioData, (audio) => showTone(audio, playing, toneInfo.toneId));
         return;
       }
       const { tone, isOutdated } = takeToneAnswer(id, toneIdx);
@@ -37,13 +39,15 @@ export function startAudioTones() {
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED({ id, toneInfo, askedBy }) {
       report(id, INFO, ' Audio Controls - Test Tone Updated');
-      if (askedBy !== socket.id && isEmulatorRunning(id)) showTone(id, readToneInfo(id, toneInfo, toneInfo.toneId));
+      if (askedBy === socket.id || !isEmulatorRunning(id)) return;
+      const playing = readToneInfo(id, toneInfo, toneInfo.toneId);
+      updateAudioSide(id, SourceAudioData, (audio) => showTone(audio, playing));
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED: ({ id }) =>
       report(id, ERROR, 'Audio Controls - Could not update Test Tone'),
     VEXA_ANALYZER_AUDIO_SOURCE_TONE_DELETED({ id, toneId }) {
       report(id, INFO, ' Audio Controls - Test Tone deleted');
-      endTone(id, toneId);
+      silence(id, toneId);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TONE_NOT_DELETED: ({ id }) =>
       report(id, ERROR, ' Audio Controls - Could not delete Test Tone'),
@@ -71,18 +75,8 @@ function takeToneAnswer(id: FunctionId, toneIdx: number) {
 
 const takeLoopbackAnswer = (id: FunctionId) => takeAnswer(id, SourceAudioData, ({ about }) => about === 'loopbacks');
 
-/** A tone that another program has begun or changed. `before` is what played it until then. */
-function showTone(id: FunctionId, playing: Tone, before = playing.generatorId) {
-  updateAudioSide(id, SourceAudioData, ({ tones }) => {
-    const shown = tones.find(({ generatorId }) => generatorId !== -1 && generatorId === before);
-    if (shown) Object.assign(shown, playing, { key: shown.key });
-    else tones.push(playing);
-  });
-}
-
-function endTone(id: FunctionId, toneId: number) {
-  const tone = getAudioSide(id, SourceAudioData).tones.find(({ generatorId }) => generatorId === toneId);
-  if (tone && toneId !== -1) changeTone(id, tone, { generatorId: -1, streams: [] });
+function silence(id: FunctionId, toneId: number) {
+  updateAudioSide(id, SourceAudioData, (audio) => silenceTones(audio, (generatorId) => generatorId === toneId));
 }
 
 function readToneInfo(id: FunctionId, { streamId: handles, tone: [sound] }: AudioToneInfo, generatorId: number): Tone {

@@ -1,17 +1,23 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
+import { type EthernetAddressFilter, progressOf } from '~/shared/emulator';
 import { AudioFunctionType, EmulatorType, EndpointType, FunctionId, PersonalityModule } from '~/shared/enums';
-import type { AnalyzerSession } from '~/shared/hub-reports';
+import type { AnalyzerSession, HubReports, LastReport } from '~/shared/hub-reports';
+import { hubMessages } from '~/shared/messages';
 import type { StandaloneInfo } from '~/shared/sdk-records';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { audioStore, getAudioSide } from '~/ui/state/audio/store';
 import { connectionStore } from '~/ui/state/device/connection';
 import { defaultNetworkConfig, empty } from '~/ui/state/device/device-status';
+import { FirmwareDownloadState, firmwareStore } from '~/ui/state/device/firmware-update';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { getRegisters, typeValue } from '~/ui/state/emulator/register-status';
 import {
+  changeEthernetTunnel,
   emulatorStore,
+  getEmulatorDataTunnels,
   getEmulatorRegister,
+  getEthernetTunnel,
   isEmulatorLogging,
   isEmulatorRunning,
   updateEmulatorRegister,
@@ -76,6 +82,7 @@ const session: AnalyzerSession = {
       audioLevels: {},
     },
   ],
+  reports: [],
 };
 const tones = () => getAudioSide(Emulator1, AudioFunctionType.SourceAudioData).tones.map(({ frequency }) => frequency);
 
@@ -152,7 +159,7 @@ describe('after a break', () => {
     { what: 'in part', found: { ...session, monitor: undefined, emulators: [] }, runs: [true, false, false], told: 0 },
     {
       what: 'as a whole',
-      found: { serviceRun: 'next', emulators: [], audio: [] },
+      found: { serviceRun: 'next', emulators: [], audio: [], reports: [] },
       runs: [false, false, false],
       told: 1,
     },
@@ -163,6 +170,59 @@ describe('after a break', () => {
       ['busEvents', 'emulator1Log'],
     ]);
     expect(takeNotices()).toHaveLength(told);
+  });
+
+  describe('what the hub has said meanwhile is handled as if it came just now', () => {
+    const say = <Key extends keyof HubReports>(key: Key, ...args: HubReports[Key]): LastReport => {
+      return [hubMessages[key as keyof typeof hubMessages], ...args];
+    };
+    const pieces = (transferred: number) => progressOf(100, transferred);
+    const file = { id: Emulator1, pm: PersonalityModule.PM1, audioFunctionId: AudioFunctionType.SinkAudioData };
+    const filter: EthernetAddressFilter[] = [
+      { macAddr: '02-00-00-00-00-01', mask: '', acceptFrames: 1, enabled: 1, functionId: Emulator1 },
+    ];
+    const known = [
+      say('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS', {
+        id: Emulator1,
+        data: { retcode: 0, addressFilterTable: filter },
+      }),
+    ];
+
+    it('the ends of transfers, recordings and tones, with their reasons', () => {
+      hub.emit('UPDATE_FIRMWARE_DOWNLOADING', pieces(65));
+      hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', { ...file, rc: { fileControl: 0 } });
+      hub.emit('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS', { id: Emulator1, rtn: { retcode: 0 } });
+      hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED', { id: Emulator1, rc: 0 });
+      breakUntil({
+        ...session,
+        audio: [{ ...session.audio[0]!, audioInterface: {} }],
+        reports: [
+          say('UPDATE_FIRMWARE_DOWNLOADED', pieces(100)),
+          say('VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED', Emulator1, 0),
+          say('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING', PersonalityModule.PM1, Emulator1),
+          say('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { id: Emulator1, rc: 0, progress: pieces(100), err: '' }),
+        ],
+      });
+      expect(firmwareStore.getState().downloadState).toBe(FirmwareDownloadState.Downloaded);
+      expect(takeNotices().map(({ message }) => message)).toEqual([
+        'The firmware has been written. Reset the analyzer to start it.',
+        'File Out stopped - Wav file reached max size',
+      ]);
+      expect(getAudioSide(Emulator1, AudioFunctionType.SinkAudioData).file.isRunning).toBe(false);
+      expect(getAudioSide(Emulator1, AudioFunctionType.SourceAudioData).tones).toMatchObject([{ generatorId: -1 }]);
+      expect(getEthernetTunnel(Emulator1).isBridging).toBe(false);
+      expect(getEmulatorDataTunnels(Emulator1).transfer).toMatchObject({ sendState: 'Available' });
+    });
+
+    it('but nothing that the window has heard, unless it belongs to a new run', () => {
+      breakUntil({ ...session, reports: known });
+      expect(getEthernetTunnel(Emulator1).filter).toEqual(filter);
+      changeEthernetTunnel(Emulator1, { editedFilter: [] });
+      breakUntil({ ...session, reports: known });
+      expect(getEthernetTunnel(Emulator1).editedFilter).toEqual([]);
+      breakUntil({ ...session, emulators: [{ ...session.emulators[0]!, run: 'next' }], reports: known });
+      expect(getEthernetTunnel(Emulator1).editedFilter).toEqual(filter);
+    });
   });
 
   it('a session of the SD card goes on where the user has put it, and another one begins', () => {

@@ -1,14 +1,14 @@
 import { FunctionId, LogLevels } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
 import { socket } from '~/ui/bridge/bridge';
-import { listenToHub } from '~/ui/bridge/listen';
+import { listenToHub, takeMissedReports } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { EMULATORS, getEmulatorConnectedStatus, setEmulatorLogging } from '~/ui/state/emulator/store';
 import { clearEvents, getLogTable, MONITOR_TABLES } from '~/ui/state/events';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
-import { takeInterface } from './audio-interfaces';
+import { takeInterface, takeInterfaceChanges } from './audio-interfaces';
 import { endConnection, takeConnection } from './device-connection';
 import { takeNetworkConfig } from './device-properties';
 import { beginEmulator } from './emulator-connection';
@@ -35,7 +35,8 @@ export function startCurrentSession() {
  * chosen there. Anything else has ended meanwhile, or begins like any start.
  */
 function takeSession(session: AnalyzerSession) {
-  const { device, audio } = session;
+  const { device, audio, reports } = session;
+  takeMissedReports(reports, FunctionId.AllFunction); // first: firmware may be written, and the analyzer gone since
   const shown = deviceStore.getState().deviceState;
   if (!device) {
     if (shown.isConnected) loseConnection();
@@ -49,7 +50,11 @@ function takeSession(session: AnalyzerSession) {
   }
 
   const begun = [takeMonitor(session), ...EMULATORS.map((id) => takeEmulator(id, session))];
-  for (const answer of audio) if (begun[answer.id]) takeInterface(answer);
+  for (const [id, hasBegun] of begun.entries()) takeMissedReports(reports, id, hasBegun);
+  for (const answer of audio) {
+    if (begun[answer.id]) takeInterface(answer);
+    else takeInterfaceChanges(answer);
+  }
 }
 
 function loseConnection() {

@@ -3,7 +3,7 @@ import { FunctionId, InOutType } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { files, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { getOwnerControl, getResponderControl, NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
+import { getResponderControl, NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
 import { startOwnerTransfer, stopOwnerTransfer, toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
 import {
   changeEmulatorDataTunnels,
@@ -26,14 +26,13 @@ beforeEach(() => {
 
 const tunnel = (of = id) => getEmulatorDataTunnels(of);
 const progress = { total: 512, transferred: 256, percent: 50, remaining: 256 };
-const sent = (received: string) => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', { id, progress, received });
+const sent = (received: string, outputType = InOutType.TEXT) =>
+  hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', { id, progress, received, outputType });
 const finished = (rc = 0, err = '') => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { rc, id, progress, err });
 
 describe('a transfer', () => {
   it('is followed to its end and keeps what comes back, whoever has begun it', () => {
-    const control = getOwnerControl(tunnel());
-    changeEmulatorDataTunnels(id, { receiveType: InOutType.FILE }); // for the next one
-    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED', { rc: 0, id, control });
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED', { rc: 0, id });
     expect(tunnel().transfer).toMatchObject({ sendState: 'Downloading', request: undefined, progress: NO_PROGRESS });
     startOwnerTransfer(id);
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')).toEqual([]);
@@ -58,10 +57,7 @@ describe('a transfer', () => {
   });
 
   it('into a file keeps no text', () => {
-    changeEmulatorDataTunnels(id, { receiveType: InOutType.FILE });
-    startOwnerTransfer(id);
-    changeEmulatorDataTunnels(id, { receiveType: InOutType.TEXT }); // for the next one
-    sent('0x01');
+    sent('0x01', InOutType.FILE);
     expect(tunnel().receiveBytes).toBe('');
   });
 

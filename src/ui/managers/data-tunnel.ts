@@ -25,18 +25,17 @@ export function startDataTunnel() {
     VEXA_ANALYZER_EMULATOR_SPI_INFO_NOT_RETRIEVED: ({ id }) =>
       report(id, ERROR, `Could not retrieve SPI Data Tunnels for ${getEmulatorFullName(id)}!`),
 
-    VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED({ id, control: { outputType } }) {
-      const started = { request: undefined, progress: NO_PROGRESS, receiveType: outputType };
-      changeTransfer(id, { sendState: 'Downloading', ...started });
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED({ id }) {
+      changeTransfer(id, { sendState: 'Downloading', request: undefined, progress: NO_PROGRESS });
       report(id, INFO, 'SPI Owner - transactions started');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED({ id }) {
       changeTransfer(id, { sendState: 'Error', request: undefined });
       report(id, ERROR, 'SPI Owner - could not start transactions');
     },
-    VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION({ progress, received, id }) {
-      const { receiveBytes, transfer } = getEmulatorDataTunnels(id);
-      if (received && transfer.receiveType === InOutType.TEXT) {
+    VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION({ progress, received, outputType, id }) {
+      const { receiveBytes } = getEmulatorDataTunnels(id);
+      if (received && outputType === InOutType.TEXT) {
         change(id, { receiveBytes: receiveBytes ? `${receiveBytes}\n${received}` : received });
       }
       changeTransfer(id, { sendState: 'Downloading', progress });

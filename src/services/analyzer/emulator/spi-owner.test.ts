@@ -104,9 +104,13 @@ describe('the pieces of a transfer', () => {
       [0, 0, 1, undefined],
     ]);
     expect(messages()).toEqual([
-      ['all', 'STARTED', { rc: 0, id, control: expect.objectContaining({ nodeNum: 2, outputType: InOutType.TEXT }) }],
-      ['all', 'TRANSACTION', { progress: progress(257, 256, 100), received: '0x00,0x01', id }],
-      ['all', 'TRANSACTION', { progress: progress(257, 257, 100), received: '0x00', id }],
+      ['all', 'STARTED', { rc: 0, id }],
+      [
+        'all',
+        'TRANSACTION',
+        { progress: progress(257, 256, 100), received: '0x00,0x01', outputType: InOutType.TEXT, id },
+      ],
+      ['all', 'TRANSACTION', { progress: progress(257, 257, 100), received: '0x00', outputType: InOutType.TEXT, id }],
       ['all', 'FINISHED', { rc: 0, id, progress: progress(257, 257, 100), err: '' }],
     ]);
   });

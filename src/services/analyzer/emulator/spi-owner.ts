@@ -25,8 +25,7 @@ export const spiOwnerHandlers = {
     try {
       refuseWhileRunning(emulatorSpiOwner.get(id));
       await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control.nodeNum);
-      const rc = SDKCodes.QEL_SDK_SUCCESS;
-      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc, id, control });
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
       vexaAnalyzerEmulatorSpiOwnerStart(id, control, hub);
     } catch (error) {
       sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED, { rc: codeOf(error), id });
@@ -94,7 +93,7 @@ class SpiOwner {
       this.#file = openReadBackFile(control);
       const bytes = await run.wait(bytesToSend(control));
       if (bytes.length === 0) throw new TransferFailure(NOT_EXECUTED);
-      await this.#send(run, bytes, control.transaction);
+      await this.#send(run, bytes, control);
       await this.#finish(run, SDKCodes.QEL_SDK_SUCCESS, '');
     } catch (error) {
       if (run.isOver) throw error;
@@ -113,7 +112,7 @@ class SpiOwner {
     this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED, answer);
   }
 
-  async #send(run: Run, bytes: number[] | Uint8Array, transaction: SpiTransaction) {
+  async #send(run: Run, bytes: number[] | Uint8Array, { transaction, outputType }: OwnerControl) {
     const { transactionMode, config } = transaction;
     const readsBack = transactionMode === 'atomic' && config.writeMode === 'write-read';
     const mostBytes = readsBack ? MAX_SPI_WRITE_BYTES - 1 : MAX_SPI_WRITE_BYTES;
@@ -133,7 +132,7 @@ class SpiOwner {
       const readBack = answer?.bytesRead ? answer.readData : [];
       if (readBack.length > 0) this.#file?.write(readBack, '\n');
       await run.pause(WAIT_SPI_WRITE_DATA);
-      const report = { progress: this.#progress, received: byteItems(readBack), id: this.id };
+      const report = { progress: this.#progress, received: byteItems(readBack), outputType, id: this.id };
       this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION, report);
     }
   }

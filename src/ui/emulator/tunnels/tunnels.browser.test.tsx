@@ -3,7 +3,7 @@ import '~/ui/common/global.css';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { DiscStatusValues, FunctionId, PersonalityModule } from '~/shared/enums';
+import { DiscStatusValues, FunctionId, InOutType, PersonalityModule } from '~/shared/enums';
 import { startDataTunnel } from '~/ui/managers/data-tunnel';
 import { startEthernetTunnel } from '~/ui/managers/ethernet-tunnel';
 import { emulatorStore, getEmulatorDataTunnels, updateEmulatorStatus } from '~/ui/state/emulator/store';
@@ -95,7 +95,12 @@ describe('an SPI tunnel', () => {
     ]);
 
     const progress = { total: 2, transferred: 1, percent: 50, remaining: 1 };
-    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', { id: Emulator1, progress, received: '0x12' });
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', {
+      id: Emulator1,
+      progress,
+      received: '0x12',
+      outputType: InOutType.TEXT,
+    });
     await expect.element(button('50%')).toBeDisabled();
     await expect.element(textbox('Receive Bytes')).toHaveValue('0x12');
     await rerender(show(Emulator2));

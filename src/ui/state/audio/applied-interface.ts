@@ -9,6 +9,7 @@ import type {
 } from '~/shared/sdk-records';
 import { ToneFreqMin, ToneGainMaxdB } from '~/shared/ui-constants';
 import { type AudioSide, getAudioSide, newTone, type Route, type RouteUse, resetSide, updateAudioSide } from './store';
+import { showTone, silenceTones } from './tones';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
@@ -41,6 +42,21 @@ export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
     })).filter(({ sinkId, sourceId }) => sinkId !== undefined && sourceId !== undefined);
     audio.areLoopbacksRunning = loopbacks.length > 0;
     if (audio.areLoopbacksRunning) audio.loopbacks = loopbacks;
+  });
+}
+
+/**
+ * Takes over of what the analyzer has set up only what runs or has ended there without the window. All that the user prepares
+ * stays.
+ */
+export function followAppliedInterface(applied: AppliedInterface) {
+  const { id, side, audioInterface } = applied;
+  const playing = (audioInterface.Tone ?? []).map((tone) => readTone(id, tone));
+  updateAudioSide(id, side, (audio) => {
+    audio.file.isRunning &&= Boolean(getFile(applied).Streams?.length);
+    audio.areLoopbacksRunning = Boolean(audioInterface.Loopback?.length);
+    silenceTones(audio, (generatorId) => !playing.some((tone) => tone.generatorId === generatorId));
+    for (const tone of playing) showTone(audio, tone);
   });
 }
 

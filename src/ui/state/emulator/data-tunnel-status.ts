@@ -50,8 +50,6 @@ export interface OwnerTransfer {
   /** What the analyzer has been asked and has not answered yet. */
   request?: 'start' | 'stop';
   progress: TransferProgress;
-  /** Where what comes back goes. The setting may be another one by now. */
-  receiveType: InOutType;
 }
 
 export interface DataTrafficFilters {
@@ -75,7 +73,6 @@ export const NO_PROGRESS = progressOf(0, 0);
 const noTransfer: OwnerTransfer = {
   sendState: 'Available',
   progress: NO_PROGRESS,
-  receiveType: InOutType.TEXT,
 };
 
 const defaultDataTunnel: DataTunnelsRecord = {

@@ -34,7 +34,6 @@ export function startOwnerTransfer(id: FunctionId) {
   const control = getOwnerControl({ ...tunnel, targetNode: getTargetNode(tunnel, getEmulatorStatus(id)) });
   updateEmulatorDataTunnels(id, ({ transfer }) => {
     transfer.request = 'start';
-    transfer.receiveType = tunnel.receiveType;
   });
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_START, id, getEmulatorSettings(id), control);
 }
