@@ -4,8 +4,10 @@ import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 
-/** Shown until the application's page is loaded, and behind a message box that stands alone. */
+/** Shown until the window's own page is loaded. */
 export const EMPTY_PAGE = '/window.html';
+/** The same, behind a message box that stands alone. */
+export const BOX_PAGE = `${EMPTY_PAGE}?box`;
 export const ICON = '/window.png';
 
 const TYPES: Record<string, string> = {

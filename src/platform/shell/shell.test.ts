@@ -1,4 +1,5 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import type { RequestListener } from 'node:http';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -6,6 +7,8 @@ import { build } from 'esbuild';
 import { type Browser, chromium, type Page } from 'playwright';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { MenuItemOptions, Shell, ShellWindow } from './interface';
+import { PageLink } from './page-link';
+import type { Session } from './protocol';
 
 /** What the application's page finds; used inside `page.evaluate`. */
 declare const api: {
@@ -13,6 +16,16 @@ declare const api: {
   fs: Record<'exists' | 'readFileContent' | 'writeFileContent' | 'removeFile', (...args: unknown[]) => unknown>;
   myEnv: Record<string, string>;
 };
+
+/** As on a busy machine: the application's page takes a while, and meanwhile the browser's first one is complete. */
+vi.mock('node:http', async (importOriginal) => {
+  const http = await importOriginal<typeof import('node:http')>();
+  const createServer = (answer: RequestListener) =>
+    http.createServer((request, response) => {
+      setTimeout(answer, request.url === '/' ? 300 : 0, request, response);
+    });
+  return { ...http, createServer };
+});
 
 const folder = mkdtempSync(join(tmpdir(), 'shell-test-'));
 const exit = vi.fn();
@@ -60,6 +73,7 @@ beforeAll(async () => {
     exit,
   });
   shell.setMenu(MENU);
+  bringFirstPageLate();
   window = await shell.createWindow({
     title: 'Tested',
     width: 1200,
@@ -216,6 +230,17 @@ it('runs the quit hooks in order, then closes the window and ends', async () => 
   expect(window.alive()).toBe(false);
   expect(exit.mock.calls).toEqual([[3]]);
 });
+
+/** As on a busy machine: the browser's first page comes when the application's is already being asked for. */
+function bringFirstPageLate() {
+  const { install } = PageLink.prototype;
+  vi.spyOn(PageLink.prototype, 'install').mockImplementation(async function (this: PageLink, bridge) {
+    await install.call(this, bridge);
+    const { session } = this as unknown as { session: Session };
+    const hasCome = new Promise((resolve) => session.on('Page.frameNavigated', resolve));
+    await Promise.all([hasCome, session.send('Page.reload')]);
+  });
+}
 
 async function findFreePort() {
   const server = createServer();

@@ -4,7 +4,7 @@ import { userDirectory } from '~/node/data-folder';
 import { type Browser, type BrowserOptions, BrowserStartError, startBrowser } from './browser';
 import type { ShellOptions, WindowOptions } from './interface';
 import type { AnswerPage, Bridge } from './page-link';
-import { EMPTY_PAGE, ICON } from './page-server';
+import { BOX_PAGE, EMPTY_PAGE, ICON } from './page-server';
 import { partitionFolder } from './profiles';
 import { AppWindow, type WindowSetup } from './window';
 import type { BridgeSetup, ShellMessages } from './wire';
@@ -79,7 +79,7 @@ export class Windows {
 
   /** A small window that holds a message box and nothing else. */
   async openBox(title: string) {
-    const look = { address: this.needs.origin + EMPTY_PAGE, title };
+    const look = { address: this.needs.origin + BOX_PAGE, title };
     const window = await this.#start(BOX_SIZE, look, { isBox: true });
     this.#keep(this.#boxes, window);
     await window.load();
@@ -123,7 +123,13 @@ export class Windows {
     const browser = await this.#startBrowser({ ...size, address: origin + EMPTY_PAGE, dark: this.#theme === 'dark' });
     const { product } = await browser.connection.browser.send('Browser.getVersion');
     this.engineVersion = product.split('/').at(-1) ?? product;
-    const window = await AppWindow.open({ browser, answer, state, bridge: () => this.#bridge(kind), ...look });
+    const window = await AppWindow.open({
+      browser,
+      answer,
+      state,
+      bridge: () => this.#bridge({ ...kind, address: look.address }),
+      ...look,
+    });
     if (this.#theme) window.setTheme(this.#theme);
     return window;
   }
@@ -144,7 +150,7 @@ export class Windows {
     }
   }
 
-  #bridge(kind: Pick<BridgeSetup, 'isBox' | 'minWidth'>): Bridge {
+  #bridge(page: Pick<BridgeSetup, 'address' | 'isBox' | 'minWidth'>): Bridge {
     return {
       source: readFileSync(this.needs.options.bridgeScript, 'utf8'),
       setup: {
@@ -156,7 +162,7 @@ export class Windows {
         environment: Object.fromEntries(PAGE_ENVIRONMENT.map((name) => [name, process.env[name] ?? ''])),
         shellVersion: process.versions.node,
         engineVersion: this.engineVersion,
-        ...kind,
+        ...page,
       },
     };
   }

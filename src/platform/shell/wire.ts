@@ -6,6 +6,8 @@ import type { FileDialogOptions, MenuRole, MessageBoxOptions } from './interface
 export interface BridgeSetup {
   /** Global function that the browser offers for texts to the host. The bridge puts its own receiver in that place. */
   channel: string;
+  /** The page that the bridge is for. */
+  address: string;
   /** Requests below this address are answered by the host itself, while the page waits. */
   filesAddress: string;
   iconAddress: string;

@@ -10,8 +10,9 @@ import { createPaths } from './paths';
 /** Written in front of this script by the host. */
 declare const bridgeSetup: BridgeSetup;
 
-// The script runs in embedded pages too, which have no business with the host.
-if (window.top === window) start(takeChannel(), bridgeSetup);
+// The script runs in embedded pages too, and on a slow machine in the empty one that the browser opens with. Neither has
+// any business with the host.
+if (window.top === window && location.href.split('#')[0] === bridgeSetup.address) start(takeChannel(), bridgeSetup);
 else takeChannel();
 
 /** The way to the host belongs to the bridge alone: the page's scripts only see what `api` offers. */
