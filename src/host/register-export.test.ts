@@ -17,7 +17,7 @@ const wide: RegisterEntry = {
   address: 26,
   width: 16,
   access: 'RW',
-  reset: '0xa000',
+  reset: '0x0a0',
   value: 5,
   state: RegisterStates.MODIFIED,
 };
@@ -41,9 +41,9 @@ it('writes a CSV table under a line about the node', async () => {
   expect(text.split('\n')).toEqual([
     'Node Type,Sub,Part Number,QEL_VEXA_QN110',
     'Reg Addr,Reg Name,Reg Value,Reset Value',
-    '0x001A,MODE,0x0005,0xa000',
-    '0xABCDE,"A,B",--,0xa000',
-    '0x001A,BECNT,--,0xa000',
+    '0x001A,MODE,0x0005,0x00A0',
+    '0xABCDE,"A,B",--,0xA0',
+    '0x001A,BECNT,--,0x00A0',
   ]);
 });
 
@@ -56,7 +56,7 @@ it('writes JSON with every number as text', async () => {
     address: '0x1a',
     value: '0x5',
     width: '0x10',
-    reset: '0xa000',
+    reset: '0xa0',
     access: 'RW',
   });
   expect([content.registers[1].value, content.registers[2].value]).toEqual(['--', '--']);

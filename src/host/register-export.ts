@@ -58,11 +58,12 @@ function describeAsCsv(request: RegisterExport) {
   }
 }
 
-/** One row for each register, its fields in the order of the columns. */
+/** One row for each register, its fields in the order of the columns. Both values look alike, so that they can be compared. */
 function getRegistersForExport(registers: readonly RegisterEntry[]) {
   return registers.map((register) => {
     const { address, name, width, value, reset } = register;
-    return [hex(address, 4), name, hasValue(register) ? hex(value, width / 4) : '--', reset];
+    const describe = (number: number) => hex(number, width / 4);
+    return [hex(address, 4), name, hasValue(register) ? describe(value) : '--', describe(Number(reset))];
   });
 }
 
@@ -72,8 +73,9 @@ function describeAsJson(request: RegisterExport) {
     nodeType: isMain(request) ? 'main' : 'sub',
     partNumber: partNumberText(request),
     registers: request.registers.map((register) => {
-      const { name, description, address, width, reset, access } = register;
-      return { name, description, address, value: hasValue(register) ? register.value : '--', width, reset, access };
+      const { name, description, address, width, access } = register;
+      const value = hasValue(register) ? register.value : '--';
+      return { name, description, address, value, width, reset: Number(register.reset), access };
     }),
   };
   return JSON.stringify(content, (_key, value) => (typeof value === 'number' ? `0x${value.toString(16)}` : value), 2);
