@@ -163,7 +163,7 @@ export interface FileDialogRequest {
   title?: string;
   defaultPath?: string;
   filters?: { name: string; extensions: string[] }[];
-  properties?: ('openFile' | 'openDirectory' | 'createFile' | 'saveFile')[];
+  properties?: ('openFile' | 'openDirectory' | 'createFile' | 'saveFile' | 'neverReplaces')[];
 }
 
 export interface MessageBoxRequest {

@@ -202,6 +202,8 @@ export interface FileDialogOptions {
     | 'createFile'
     | 'saveFile'
     | 'showHiddenFiles'
+    /** Nothing is asked about a file that exists already: what is saved goes into another one. */
+    | 'neverReplaces'
   )[];
 }
 

@@ -240,6 +240,13 @@ describe('file dialog', () => {
       keys: 'b9{Enter}{ArrowLeft}{Enter}',
       paths: ['/home/b9.vexaproj'],
     },
+    {
+      what: 'an existing name at once where nothing is replaced',
+      kind: 'save',
+      options: { properties: ['neverReplaces'] },
+      keys: 'b9{Enter}',
+      paths: ['/home/b9.vexaproj'],
+    },
   ])('answers $what', async ({ kind, options, keys, paths }) => {
     expect(await use(kind, { filters: projects, ...options }, keys)).toEqual(paths);
   });

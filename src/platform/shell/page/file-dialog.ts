@@ -143,6 +143,7 @@ class FileDialog {
   }
 
   async #mayReplace(name: string) {
+    if (this.options.properties?.includes('neverReplaces')) return true;
     const pressed = await showMessageBox(this.place, {
       type: 'warning',
       title: 'Replace File?',

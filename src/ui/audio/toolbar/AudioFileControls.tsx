@@ -1,4 +1,5 @@
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import type { FileDialogRequest } from '~/shared/host-channels';
 import { commonDialog } from '~/ui/bridge/dialogs';
 import { once } from '~/ui/common/once';
 import { ToolbarTextbox } from '~/ui/common/toolbar';
@@ -130,8 +131,12 @@ function setPath({ id, side }: Properties, path: string) {
 
 async function browse({ id, side }: Properties, defaultPath: string) {
   const isSaving = side === AudioFunctionType.SinkAudioData;
-  const options = isSaving
-    ? { title: 'File save options', filters: [{ name: 'Save file as type', extensions: ['*'] }] }
+  const options: FileDialogRequest = isSaving
+    ? {
+        title: 'File save options',
+        filters: [{ name: 'Save file as type', extensions: ['*'] }],
+        properties: ['neverReplaces'], // each recording gets a file of its own
+      }
     : { title: 'File stream options', filters: [{ name: 'Open file as type', extensions: ['wav'] }] };
   const identifier = `${id}-${side}`;
   const { path } = await commonDialog(identifier, { ...options, defaultPath }, isSaving, id, side);

@@ -1,4 +1,5 @@
 import { AudioFunctionType, FileType, type FunctionId } from '~/shared/enums';
+import type { FileDialogRequest } from '~/shared/host-channels';
 import { commonDialog } from '~/ui/bridge/dialogs';
 import { Input, Label } from '~/ui/common/form';
 import { CvnIcon2 } from '~/ui/kit/react';
@@ -23,9 +24,10 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
   }
 
   async function browse() {
-    const options = {
+    const options: FileDialogRequest = {
       title: 'Save data options',
       filters: [{ name: 'Save file as type', extensions: ['dat'] }],
+      properties: ['neverReplaces'], // each recording gets a file of its own
       defaultPath: outFileName,
     };
     const identifier = `emulator-data-tunnels-save-${id}`;
