@@ -31,13 +31,14 @@ export function ToolbarMessageIcon({ margin, ...properties }: IconProperties & {
   return <CvnIcon2 name="info-m" color="var(--theme-dialog-text)" style={style} {...properties} />;
 }
 
-export function ToolbarErrorTag() {
+/** Takes the focus, so that a tooltip around it tells the reason to the keyboard too. */
+export function ToolbarErrorTag({ reason }: { reason: string }) {
   return (
-    <div className={styles.toolbarItem}>
+    <button type="button" className={`${styles.toolbarItem} ${styles.errorTag}`} aria-description={reason}>
       <CvnTag2 iconName="error-s" status="error" emphasis="strong">
         Error(s) detected
       </CvnTag2>
-    </div>
+    </button>
   );
 }
 

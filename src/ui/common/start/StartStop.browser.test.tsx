@@ -5,20 +5,27 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { StartStop } from './StartStop';
 
-function Engine() {
+function Engine({ reason = '' }) {
   const [isStarted, setStarted] = useState(false);
   return (
     <StartStop
       name="engine"
       hints={{ start: '', stop: '' }}
       isStarted={isStarted}
-      isStartDisabled={false}
-      reason=""
+      isStartDisabled={reason !== ''}
+      reason={reason}
       onStart={() => setStarted(true)}
       onStop={() => setStarted(false)}
     />
   );
 }
+
+it('tells the keyboard too why it does nothing', async () => {
+  await render(<Engine reason="No oil" />);
+  await expect.element(page.getByText('No oil')).not.toBeVisible();
+  await userEvent.tab();
+  await expect.element(page.getByText('No oil')).toBeVisible();
+});
 
 it('does one thing at a double click, and takes the keyboard', async () => {
   await render(<Engine />);

@@ -43,7 +43,7 @@ export function StartStop({
             Start {name}
           </ToolbarButton>
         )}
-        {reason && !control.isStarted && <ToolbarErrorTag />}
+        {reason && !control.isStarted && <ToolbarErrorTag reason={reason} />}
       </div>
       {reason && !control.isStarted && <MultiLineTooltip triggerId={startId} tooltipString={reason} />}
     </>

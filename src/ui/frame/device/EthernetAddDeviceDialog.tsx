@@ -58,6 +58,7 @@ export function EthernetAddDeviceDialog({
               title="Device"
               label="Device"
               isRequired
+              autoFocus
               size="sm"
               forcePlacement="bottom"
               value={chosen}
@@ -74,7 +75,7 @@ export function EthernetAddDeviceDialog({
             id={`device-ip-address-or-hostname-input-${modalType}`}
             label="IP Address or Hostname"
             isRequired
-            isAutoFocused
+            isAutoFocused={!isEditing}
             isClearable
             isFullWidth
             maxLength={HostnameSize.VEXAA2_SDK_HOSTNAME_SIZE}
@@ -83,7 +84,11 @@ export function EthernetAddDeviceDialog({
             status={problem ? 'error' : 'normal'}
             helperText={problem}
             onCvnInput={({ detail }) => setTyped(detail.value)}
-            onKeyDown={({ key }) => key === 'Enter' && save()}
+            onKeyDown={(press) => {
+              if (press.key !== 'Enter') return;
+              press.preventDefault(); // or it would also press what has the focus once the dialog is closed
+              save();
+            }}
           />
         </div>
         <VexaModalFooter slot="modal-footer">

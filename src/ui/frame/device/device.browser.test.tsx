@@ -109,7 +109,8 @@ describe('the connection', () => {
   it('goes over the network to an address that the user names', async () => {
     await button('Ethernet').click();
     await expect.element(button('Connect to the selected device')).toBeDisabled();
-    await page.getByRole('combobox', { name: 'Selected device', exact: true }).click();
+    const list = page.getByRole('combobox', { name: 'Selected device', exact: true });
+    await list.click();
     await page.getByRole('option', { name: 'Add Device' }).click();
     const address = page.getByRole('textbox', { name: 'IP Address or Hostname' });
     await userEvent.keyboard('192.0.2.256{Enter}'); // the field waits for it
@@ -117,6 +118,7 @@ describe('the connection', () => {
     await expect.element(button('Add Device')).toBeDisabled();
     await address.fill('192.0.2.10');
     await userEvent.keyboard('{Enter}');
+    await expect.element(list).toHaveAttribute('aria-expanded', 'false');
     await button('Connect to the selected device').click();
     const endpoint = { hostname: '192.0.2.10', port: '' };
     expect(hub.sent('VEXA_ANALYZER_DEVICE_CONNECT')).toMatchObject([

@@ -55,7 +55,11 @@ it('keeps the focus on the analyzer that is chosen by keyboard, and opens where 
     await expect.poll(() => document.activeElement?.id).toBe('project-device-dropdown');
   }
 
-  await page.getByText('Advanced Settings').click();
+  const advanced = page.getByRole('button', { name: 'Advanced Settings' });
+  (advanced.element() as HTMLElement).focus();
+  await userEvent.tab();
+  await expect.element(advanced).toHaveAttribute('aria-expanded', 'false');
+  await advanced.click();
   await button('Cancel').click();
   setState({ showProjectSettings: true });
   await expect.element(page.getByText('Choose personality module 1')).toBeVisible();

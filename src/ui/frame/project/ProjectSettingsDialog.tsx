@@ -56,10 +56,11 @@ export function ProjectSettingsDialog() {
       <VexaModal isOpen={showProjectSettings} onModalCloseRequest={close}>
         <VexaModalHeader slot="modal-header" heading={isProjectNew ? 'New Project' : 'Project Settings'} />
         {hasSections ? (
+          // One of the two is open. The Tab key passes the other one, which a focus inside would open.
           <>
             <CvnAccordion2 isOpen={!isAdvancedOpen} onAccordionChange={({ detail }) => setIsAdvancedOpen(!detail.open)}>
               <span slot="header">Mandatory Settings</span>
-              <div slot="content" className={styles.section}>
+              <div slot="content" className={styles.section} inert={isAdvancedOpen}>
                 {mandatory}
               </div>
             </CvnAccordion2>
@@ -69,7 +70,7 @@ export function ProjectSettingsDialog() {
               onAccordionChange={({ detail }) => setIsAdvancedOpen(detail.open)}
             >
               <span slot="header">Advanced Settings</span>
-              <div slot="content" className={styles.section}>
+              <div slot="content" className={styles.section} inert={!isAdvancedOpen}>
                 <AdvancedSettingsSection {...section} />
               </div>
             </CvnAccordion2>
