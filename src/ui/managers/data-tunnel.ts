@@ -44,6 +44,7 @@ export function startDataTunnel() {
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED({ rc, id, progress, err }) {
       const failure = err || (rc === SDKCodes.QEL_SDK_SUCCESS ? '' : getSdkErrStr(rc));
       if (failure) report(id, ERROR, `SPI Owner - ${failure}`);
+      else report(id, INFO, 'SPI Owner - transactions stopped');
       changeTransfer(id, failure ? { sendState: 'Error' } : { sendState: 'Available', progress });
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED({ id }) {
