@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { AudioStream, SinkSourceStreams } from '~/shared/audio';
-import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
+import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
 import { makeStream, resetAudio } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
@@ -100,9 +100,12 @@ describe('the streams on routes', () => {
   const on = (route: Route) =>
     getUses(getAudioSide(BusMonitor, SINK), route).map(({ streamId, channels }) => `${streamId} on ${channels}`);
 
-  it('are those that the analyzer has there when they come', () => {
+  it('are those that the analyzer has there when they come, and can be taken off', () => {
     poll([makeStream(2, { Line: [0, 1] }), makeStream(1, { File: [3], USB: [5] })]);
     expect(([LINE, SPDIF, USB, FILE] as const).map(on)).toEqual([['2 on 0,1'], [], [], ['1 on 3']]);
+    setStreamRoute(BusMonitor, SINK, LINE, { streamId: 2, isOn: false });
+    const [, , , mode, , route, isRunning] = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL').at(-1)!;
+    expect([mode, route, isRunning]).toEqual([ControlConstants.QEL_ANALYZER_CONTROL_STOP, LINE, true]);
   });
 
   it('stay as the user has put them, until they leave the bus', () => {

@@ -57,12 +57,12 @@ describe('a route', () => {
     const answer = { id: Emulator1, audioFunctionId: SOURCE };
     const rc = { rtn: 0, sourceRouteType: SPDIF, routeStarted: true };
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED', { ...answer, rc });
-    expect([told(), isRunning(Emulator1, SPDIF, SOURCE), isRunning(Emulator1, SPDIF)]).toEqual([
+    expect([told(), isRunning(Emulator1, SPDIF, SOURCE)]).toEqual([
       'Emulator PM1 Audio route setup for SPDIF In',
-      ...[true, undefined],
+      true,
     ]);
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED', { ...answer, rc: { rtn: 1, sourceRouteType: SPDIF } });
-    expect(isRunning(Emulator1, SPDIF, SOURCE)).toBe(false);
+    expect([SOURCE, SINK].map((side) => isRunning(Emulator1, SPDIF, side))).toEqual([false, true]);
     expect([SOURCE, SINK].map((side) => countUses(Emulator1, SPDIF, side))).toEqual([0, 1]);
   });
 

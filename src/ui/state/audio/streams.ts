@@ -23,7 +23,10 @@ export function takeStreams(id: FunctionId, side: AudioFunctionType, reported: A
   updateAudioSide(id, side, (audio) => {
     audio.streams = reported;
     audio.uses = audio.uses.filter(({ streamId }) => streamId !== undefined && present.has(streamId));
-    for (const { route, streamId, channels } of added.flatMap(readUses)) setUse(audio, route, streamId, channels);
+    for (const { route, streamId, channels } of added.flatMap(readUses)) {
+      setUse(audio, route, streamId, channels);
+      if (route !== FILE) audio.running[route] = true; // or it could not be stopped
+    }
     for (const route of [LINE_IN_OUT, SPDIF, USB] as const) followRoute(audio, route, known);
   });
 }
