@@ -107,7 +107,7 @@ const source: AudioInterface = {
 
 describe('an applied file', () => {
   it('is what the window shows, and what it does not name is off', () => {
-    audioStore.getState().setAwaitsInterface({ [Emulator1]: true });
+    audioStore.getState().setAwaitsInterface({ [Emulator1]: [] });
     changeAudioSide(Emulator1, SINK, { running: { [RouteTypes.SPDIF]: true } });
     apply(sink);
     expect([on(LINE), on(USB), on(FILE)]).toEqual([
@@ -121,7 +121,7 @@ describe('an applied file', () => {
       [0, 1],
       [4, 5],
     ]);
-    expect(audioStore.getState().awaitsInterface[Emulator1]).toBe(false);
+    expect(audioStore.getState().awaitsInterface[Emulator1]).toBeUndefined();
     expect(deviceStore.getState().statusText).toBe('Emulator PM1 Audio Interfaces applied - Success');
     expect(notices()).toEqual(['info: Audio Interfaces applied - Success']);
   });
@@ -197,10 +197,36 @@ describe('an applied file', () => {
   });
 });
 
-describe('a stop', () => {
-  const stop = (rc: number) =>
-    hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED', { rc, id: Emulator1, audioFunctionId: SINK, audioLevels });
+const stop = (rc = 0) =>
+  hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED', { rc, id: Emulator1, audioFunctionId: SINK, audioLevels });
+const failToStop = () =>
+  hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED', { rc: 1, id: Emulator1, audioFunctionId: SINK });
 
+it.each([
+  { what: 'a stop', answer: () => stop(), lines: ['2 on 0'] },
+  { what: 'a stop that fails', answer: () => failToStop(), lines: ['0 on 0', '2 on 1'] },
+  {
+    what: 'an apply',
+    answer: () => apply({ Line: { Streams: [{ StreamInfo: { StreamId: 1 }, ChannelList: [0] }] } }),
+    lines: ['1 on 0', '2 on 1'],
+  },
+])('keeps what the user switches before the answer to $what, and asks for it then', ({ answer, lines }) => {
+  const sources = streams.map((stream) => ({ ...stream, streamUsed: undefined }));
+  startEmulator(Emulator1, [makeStream(0, { Line: [0] }), makeStream(1), makeStream(2)], sources);
+  audioStore.getState().setAwaitsInterface({ [Emulator1]: [] });
+  setStreamRoute(Emulator1, SINK, LINE, { streamId: 2, isOn: true });
+  setStreamRoute(Emulator1, SOURCE, USB, { streamId: 1, isOn: true });
+  expect([on(LINE), hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')]).toEqual([['0 on 0', '2 on 1'], []]);
+  answer();
+  expect([on(LINE), on(USB, SOURCE)]).toEqual([lines, ['1 on 0']]);
+  const asked = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL').map(([, , side, , { numRoutes }]) => [side, numRoutes]);
+  expect(asked).toEqual([
+    [SINK, lines.length],
+    [SOURCE, 1],
+  ]);
+});
+
+describe('a stop', () => {
   it('turns off one side, and frees what it used', () => {
     apply({ sink, source }, { side: BOTH });
     takeNotices();
@@ -222,12 +248,10 @@ describe('a stop', () => {
   it('that fails changes nothing, and ends the wait for its answer', () => {
     apply(sink);
     takeNotices();
-    const fail = () =>
-      hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED', { rc: 1, id: Emulator1, audioFunctionId: SINK });
-    for (const end of [() => stop(1), fail]) {
-      audioStore.getState().setAwaitsInterface({ [Emulator1]: true });
+    for (const end of [() => stop(1), failToStop]) {
+      audioStore.getState().setAwaitsInterface({ [Emulator1]: [] });
       end();
-      expect([audioStore.getState().awaitsInterface[Emulator1], on(LINE)]).toEqual([false, ['1 on 0,1']]);
+      expect([audioStore.getState().awaitsInterface[Emulator1], on(LINE)]).toEqual([undefined, ['1 on 0,1']]);
     }
     expect(notices()).toEqual(Array(2).fill(expect.stringMatching(/^error: Audio Interfaces not stopped - \w/)));
   });

@@ -8,7 +8,8 @@ import { listenToHub } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
 import { followAppliedInterface, takeAppliedInterface } from '~/ui/state/audio/applied-interface';
 import { setAudioInterfaceFileLocation } from '~/ui/state/audio/interface-file';
-import { audioStore, changeAudioSide, resetSide, updateAudioSide } from '~/ui/state/audio/store';
+import { settleInterface } from '~/ui/state/audio/route-request';
+import { changeAudioSide, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
 import { report } from '~/ui/state/report';
 import { isFunctionRunning } from '~/ui/state/running';
@@ -16,8 +17,6 @@ import { takeLevels } from './audio-levels';
 
 const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData } = AudioFunctionType;
-
-const { setAwaitsInterface } = audioStore.getState();
 
 type Applied = HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0];
 
@@ -38,31 +37,35 @@ export function startAudioInterfaces() {
       } else {
         reportNotApplied(answer, isAudioInterfaceEmpty ? ERROR : WARN);
       }
-      endWait(id);
-      if (isFunctionRunning(id)) takeInterface(answer); // else it has ended meanwhile, and begins afresh the next time
+      settleInterface(id, () => {
+        if (isFunctionRunning(id)) takeInterface(answer); // else it has ended meanwhile, and begins afresh the next time
+      });
     },
     VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED(answer) {
       const { rc, id, audioFunctionId } = answer;
       reportNotApplied(answer, ERROR);
-      for (const side of getSides(id, audioFunctionId)) changeAudioSide(id, side, { applyStatus: rc });
-      endWait(id);
+      settleInterface(id, () => {
+        for (const side of getSides(id, audioFunctionId)) changeAudioSide(id, side, { applyStatus: rc });
+      });
     },
 
     VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED({ rc, id, audioFunctionId, audioLevels }) {
-      endWait(id);
-      takeNewLevels(id, audioLevels);
-      if (rc !== SDKCodes.QEL_SDK_SUCCESS) return reportFailure(id, 'stopped', rc);
-      report(id, INFO, 'Audio Interfaces stopped successfully');
-      for (const side of getSides(id, audioFunctionId)) {
-        updateAudioSide(id, side, (audio) => {
-          resetSide(audio);
-          audio.applyStatus = rc;
-        });
-      }
+      const isStopped = rc === SDKCodes.QEL_SDK_SUCCESS;
+      if (isStopped) report(id, INFO, 'Audio Interfaces stopped successfully');
+      else reportFailure(id, 'stopped', rc);
+      settleInterface(id, () => {
+        takeNewLevels(id, audioLevels);
+        for (const side of isStopped ? getSides(id, audioFunctionId) : []) {
+          updateAudioSide(id, side, (audio) => {
+            resetSide(audio);
+            audio.applyStatus = rc;
+          });
+        }
+      });
     },
     VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED({ rc, id }) {
       reportFailure(id, 'stopped', rc);
-      endWait(id);
+      settleInterface(id);
     },
   });
 }
@@ -83,10 +86,6 @@ function separate({ id, audioFunctionId, audioInterface }: Applied) {
     const name = side === SinkAudioData ? 'sink' : 'source';
     return { id, side, audioInterface: 'sink' in audioInterface ? audioInterface[name] : audioInterface };
   });
-}
-
-function endWait(id: FunctionId) {
-  setAwaitsInterface((latest) => ({ ...latest, [id]: false }));
 }
 
 /** Nothing, when the analyzer could not read them. */

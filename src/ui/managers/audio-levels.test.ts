@@ -88,7 +88,7 @@ describe('streams and levels', () => {
 
   it('of another module are not those of the monitor, and none are taken while newer ones are awaited', () => {
     poll([makeStream(1)], [], PM1);
-    audioStore.getState().setAwaitsInterface({ [BusMonitor]: true, [Emulator1]: true });
+    audioStore.getState().setAwaitsInterface({ [BusMonitor]: [], [Emulator1]: [] });
     poll([makeStream(1)]);
     pollEmulator(Emulator1, [makeStream(1)]);
     pollEmulator(Emulator2, [makeStream(1)]);

@@ -96,7 +96,7 @@ describe('a start', () => {
     start({ mode });
     expect(told).toEqual([text]);
     expect(notices()).toEqual([]);
-    expect(getState().monitorConnectedStatus).toMatchObject({ ...RUNNING, numUpStream: 0 });
+    expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
   });
 
   it('by a script puts its settings into the project, and shows the module that it runs on', () => {
@@ -110,11 +110,11 @@ describe('a start', () => {
     });
   });
 
-  it('with a warning runs, and knows the streams of the network file', () => {
-    start({}, { rc: 0, warnMsg: 'Node 3 is missing', hasProps: true, props: { nJsonDnStream: 4, nJsonUpStream: 2 } });
+  it('with a warning runs', () => {
+    start({}, { rc: 0, warnMsg: 'Node 3 is missing' });
     expect(told).toEqual(['Node 3 is missing', 'Started']);
     expect(notices()).toEqual(['warning: Node 3 is missing']);
-    expect(getState().monitorConnectedStatus).toMatchObject({ ...RUNNING, numDownStream: 4, numUpStream: 2 });
+    expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
   });
 });
 

@@ -1,7 +1,6 @@
 import { FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
-import type { MonitorStartAnswer } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
@@ -70,8 +69,7 @@ function endCapture() {
 }
 
 /** A capture has begun, which ends the one before. */
-export function beginMonitor({ run, rc, monitor }: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0]) {
-  const { hasProps, props }: Partial<MonitorStartAnswer> = typeof rc === 'number' ? {} : rc;
+export function beginMonitor({ run, monitor }: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0]) {
   keepInProject(monitor);
   endMonitor();
   updateMonitor({
@@ -81,6 +79,5 @@ export function beginMonitor({ run, rc, monitor }: HubReports['VEXA_ANALYZER_MON
     isCapturing: true,
     pm: monitor.pm,
     transceiver: getTransceiverOn(monitor.pm),
-    ...(hasProps && { numDownStream: props?.nJsonDnStream ?? 0, numUpStream: props?.nJsonUpStream ?? 0 }),
   });
 }

@@ -100,5 +100,5 @@ function warnOfIdleFile({ id, side }: AudioTarget) {
 
 /** Until the answer, what is polled of the function's streams is out of date. */
 function awaitStreams(id: FunctionId) {
-  audioStore.getState().setAwaitsInterface((latest) => ({ ...latest, [id]: true }));
+  audioStore.getState().setAwaitsInterface((latest) => ({ ...latest, [id]: latest[id] ?? [] }));
 }

@@ -4,12 +4,15 @@ import { isEmulator } from '~/shared/names';
 import { socket } from '~/ui/bridge/bridge';
 import { getEmulatorSettings } from '~/ui/state/emulator/settings';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
+import { isFunctionRunning } from '~/ui/state/running';
 import { awaitAnswer, postpone } from './awaited';
-import { getAudioSide, type Route, type StartedRoute, updateAudioSide } from './store';
+import { audioStore, getAudioSide, type Route, type StartedRoute, updateAudioSide } from './store';
 import { findFreeChannel, setUse } from './uses';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 const { LINE_IN_OUT, USB } = RouteTypes;
+
+const { setAwaitsInterface } = audioStore.getState();
 
 /**
  * Puts a stream on a route with the next free channel or takes it off, and has the analyzer follow. False, and nothing
@@ -26,8 +29,23 @@ export function setStreamRoute(
   // Too many sources for a file are said beside it, where the user can see which to take off.
   if (isOn && channel === -1 && !(isFile && side === AudioFunctionType.SourceAudioData)) return false;
   updateAudioSide(id, side, (audio) => setUse(audio, route, streamId, isOn ? [channel] : undefined));
-  if (!isFile) requestRoute(id, side, route); // a file takes the streams that it finds at its start
+  const switched = audioStore.getState().awaitsInterface[id];
+  if (switched) setAwaitsInterface((all) => ({ ...all, [id]: [...switched, { side, route, streamId, isOn }] }));
+  else if (!isFile) requestRoute(id, side, route); // a file takes the streams that it finds at its start
   return true;
+}
+
+/** Ends the wait for an answer about an audio interface. What the user has switched meanwhile counts for more. */
+export function settleInterface(id: FunctionId, takeAnswer = () => {}) {
+  const switched = audioStore.getState().awaitsInterface[id] ?? [];
+  setAwaitsInterface((all) => ({ ...all, [id]: undefined }));
+  takeAnswer();
+  if (!isFunctionRunning(id)) return;
+  for (const { side, route, ...stream } of switched) {
+    // After an answer about the other side it is as the user left it, and would be switched to another channel.
+    updateAudioSide(id, side, (audio) => setUse(audio, route, stream.streamId));
+    setStreamRoute(id, side, route, stream);
+  }
 }
 
 /**

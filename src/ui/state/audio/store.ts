@@ -67,6 +67,14 @@ export interface Loopback {
   sourceId?: number;
 }
 
+/** What the user has done with a box in a stream table. */
+export interface StreamSwitch {
+  side: AudioFunctionType;
+  route: Route;
+  streamId: number;
+  isOn: boolean;
+}
+
 export interface AwaitedRequest {
   about: StartedRoute | 'loopbacks' | `tone ${Tone['key']}`;
   /** Where the tone stood in the list, which is all that the answer says about it. */
@@ -117,8 +125,11 @@ export const audioStore = createSliceStore({
   sides: FUNCTIONS_WITH_AUDIO.map(() => [newSide(), newSide()]),
   /** By function. They change four times a second, so they stand apart from everything else. */
   levels: FUNCTIONS_WITH_AUDIO.map((): AudioLevelEntry[] => []),
-  /** Functions whose audio interface is being applied or stopped: until the answer their streams stay as they are. */
-  awaitsInterface: {} as Partial<Record<FunctionId, boolean>>,
+  /**
+   * Functions whose audio interface is being applied or stopped: until the answer their streams stay as they are, but for what
+   * the user switches.
+   */
+  awaitsInterface: {} as Partial<Record<FunctionId, StreamSwitch[]>>,
 });
 
 const { setSides, setLevels, setAwaitsInterface } = audioStore.getState();
@@ -165,6 +176,7 @@ export function endAudio(id: FunctionId) {
     }),
   );
   setLevels((levels) => levels.with(id, []));
+  setAwaitsInterface((all) => (all[id] ? { ...all, [id]: [] } : all));
 }
 
 /** No answer will come any more. */

@@ -33,8 +33,6 @@ export interface MonitorConnectedRecord {
   subNames: string[];
   mainName: string;
   useJsonName: boolean;
-  numUpStream: number;
-  numDownStream: number;
 }
 
 /** The analyzer reports conditions as booleans; at the start they are numbers. */
@@ -97,8 +95,6 @@ export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   subNames: [],
   mainName: '',
   useJsonName: false,
-  numUpStream: 0,
-  numDownStream: 0,
 };
 
 /** The message of the row that an empty event table shows. */
