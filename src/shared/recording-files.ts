@@ -4,5 +4,5 @@ import { PortAudioFileType } from './enums';
 export function fileTypeOf(path: string): PortAudioFileType {
   const extension = path.slice(path.lastIndexOf('.') + 1).toLowerCase();
   if (extension === 'wav') return PortAudioFileType.WAV;
-  return extension === 'dat' ? PortAudioFileType.CSV : PortAudioFileType.RAW;
+  return extension === 'csv' || extension === 'dat' ? PortAudioFileType.CSV : PortAudioFileType.RAW;
 }

@@ -7,6 +7,8 @@ import { answerAll, callsOf, emulatorBench, pass } from '~/services/analyzer/emu
 import type { AudioSelectedStreamInfo, AudioStreamFileInfo } from '~/shared/audio';
 import { AudioFunctionType, FunctionId, PersonalityModule, PortAudioFileType } from '~/shared/enums';
 
+vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
+
 const { hub, send, connect, disconnect } = emulatorBench();
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const { BusMonitor, Emulator1 } = FunctionId;
@@ -36,6 +38,7 @@ describe('a recording', () => {
   it.each([
     { name: '/take1.WAV', fileType: WAV },
     { name: '/take1.dat', fileType: CSV },
+    { name: '/take1.csv', fileType: CSV },
     { name: '/take1.wav.bak', fileType: RAW },
     { name: '/take1', fileType: RAW },
   ])('to $name takes the form of its name', async ({ name, fileType }) => {
