@@ -22,6 +22,8 @@ import type { AudioInterface } from '~/shared/sdk-records';
 import { PartNumber } from '~/shared/transceivers';
 import { FakeHub } from './hub.fake';
 
+vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
+
 const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1 } = PersonalityModule;
 const { SinkAudioData } = AudioFunctionType;

@@ -1,11 +1,13 @@
 import { devNull } from 'node:os';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
 import type { DeviceProps } from '~/shared/device';
 import { AnalyzerType, FileType, FunctionId, NetworkType, PersonalityModule, ResetAction } from '~/shared/enums';
 import type { HubRequests } from '~/shared/hub-events';
 import type { MonitorSettings } from '~/shared/project';
 import { answerAll, callsOf, emulatorBench, mainNode, pass } from './emulator/bench.fake';
+
+vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
 
 const { hub, send, connect: startEmulator } = emulatorBench();
 const { BusMonitor, Emulator1 } = FunctionId;

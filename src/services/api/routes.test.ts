@@ -334,7 +334,14 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
     '/emulator/audio-interface-apply',
     { inFile: 'in.json' },
     ['VEXA_ANALYZER_AUDIO_INTERFACE_APPLY', 1, 0, 2, resolve('in.json'), at('out.json')],
-    [['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { rc: 768, id: 1 } as never], 200, { ...SUCCESS, rc: 768 }],
+    [
+      [
+        'VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED',
+        { rc: 768, id: 1, audioInterface: { sink: { FileSave: { Location: '/take-2.wav' } }, source: {} } } as never,
+      ],
+      200,
+      { ...SUCCESS, rc: 768, recording: '/take-2.wav' },
+    ],
     [
       ['VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED', { rc: 6, id: 1 } as never],
       400,

@@ -262,22 +262,6 @@ describe('an audio interface file', () => {
     await expect.poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE')).toHaveLength(1);
   });
 
-  it('records no take anew that it was saved with', async () => {
-    const FileSave = { Streams: [{ StreamId: 0, Direction: 'DOWN', Channel: 0 }], Location: '/music/take.wav' };
-    files.set('/projects/car.json', JSON.stringify({ ...JSON.parse(interfaceFile), 'Output/Sink': { FileSave } }));
-    files.set('/music/take.wav', 'music');
-    const project = projectStore.getState().projectState;
-    const monitorDevice = { ...project.monitorDevice, audioInterfaceFileLocation: 'car.json' };
-    projectStore.getState().setProjectState({ ...project, monitorDevice });
-    startMonitor(makeStream(1));
-    show();
-    await button('Apply file').click();
-    await expect.poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY')).toHaveLength(1);
-    const [[, , , applied]] = hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY');
-    expect(JSON.parse(files.get(applied)!)['Output/Sink'].FileSave.Location).toBe('/music/take-2.wav');
-    expect(files.get('/projects/car.json')).toContain('/music/take.wav');
-  });
-
   it('serves both sides of an emulator that shows level bars', async () => {
     startEmulator(Emulator1, [makeStream(1)], [makeStream(1)]);
     show(Emulator1);

@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { FunctionId, InOutType } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
-import { files, hub } from '~/ui/bridge/bridge.fake';
+import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { getResponderControl, NO_PROGRESS } from '~/ui/state/emulator/data-tunnel-status';
 import { startOwnerTransfer, stopOwnerTransfer, toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
@@ -109,14 +109,6 @@ describe('a recording', () => {
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP')).toHaveLength(1);
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED', { rc: 0, id });
     expect([tunnel().working, tunnel().receiving]).toEqual([false, false]);
-  });
-
-  it('leaves the file of the one before alone', () => {
-    changeEmulatorDataTunnels(id, { outFileName: '/home/user/doors.dat' });
-    files.set('/home/user/doors.dat', '0x01');
-    toggleResponderRecording(id);
-    const [[, , control]] = hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START');
-    expect([control.outFileName, tunnel().outFileName]).toEqual(Array(2).fill('/home/user/doors-2.dat'));
   });
 
   it.each([

@@ -8,6 +8,7 @@ import {
 } from '~/services/analyzer/monitor/event-poller';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, statusOf } from '~/services/analyzer/sdk-call';
+import { findFreePath } from '~/services/analyzer/takes';
 import type { AudioFileControlResult, AudioSelectedStreamInfo, AudioStreamFileInfo } from '~/shared/audio';
 import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -24,8 +25,11 @@ type FileOutcome = AudioFileControlResult | number;
 
 /** Recordings of the monitor's and the emulators' streams, and WAV files that emulators play. */
 export const fileStreamHandlers = {
-  async VEXA_ANALYZER_AUDIO_DATA_CONTROL({ hub, sender }, id, pm, audioFunctionId, fileStream) {
-    console.log(`Audio file control ${audioFunctionId} ${fileStream.fileStreamName}`);
+  async VEXA_ANALYZER_AUDIO_DATA_CONTROL({ hub, sender }, id, pm, audioFunctionId, wanted) {
+    const isRecording = wanted.enable && (id === FunctionId.BusMonitor || audioFunctionId === SinkAudioData);
+    const fileStreamName = isRecording ? await findFreePath(wanted.fileStreamName) : wanted.fileStreamName;
+    const fileStream = { ...wanted, fileStreamName };
+    console.log(`Audio file control ${audioFunctionId} ${fileStreamName}`);
     const rc = await vexaAnalyzerAudioControlsFileStream(id, pm, audioFunctionId, fileStream);
     const isSink = audioFunctionId === SinkAudioData;
     if (typeof rc === 'object') {

@@ -1,7 +1,9 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
 import { answerAll, callsOf, emulatorBench, pass } from '~/services/analyzer/emulator/bench.fake';
 import { AudioFunctionType, FunctionId, PersonalityModule } from '~/shared/enums';
+
+vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
 
 const { hub, send, connect } = emulatorBench();
 const { SinkAudioData, SourceAudioData, SinkAndSource } = AudioFunctionType;

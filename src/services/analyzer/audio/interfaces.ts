@@ -5,6 +5,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, statusOf } from '~/services/analyzer/sdk-call';
+import { spareTake } from '~/services/analyzer/takes';
 import type { AudioLevelsPayload } from '~/shared/audio';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import type { AppliedAudioInterface, HubReports } from '~/shared/hub-reports';
@@ -62,7 +63,12 @@ export const audioInterfaceHandlers = {
   async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
     logStart('apply', id, audioFunctionId);
     startStopFileStatusPolling(id, listSides(audioFunctionId), false);
-    const applied = await applyInterface(id, pm, audioFunctionId, [inFilename, outFilename]);
+    const applied = await spareTake(inFilename, audioFunctionId, (interfaceFile) =>
+      applyInterface(id, pm, audioFunctionId, [interfaceFile, outFilename]),
+    ).catch((error) => {
+      console.error('Audio Interface not copied:', error);
+      return SDKCodes.QEL_SDK_FAILED;
+    });
     if (typeof applied === 'number') {
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
       const refusal = { rc: applied, id, audioFunctionId, ...nothing, outFilename };

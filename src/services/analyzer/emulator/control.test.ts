@@ -1,5 +1,5 @@
 import { devNull } from 'node:os';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
 import { startStopFileStatusPolling } from '~/services/analyzer/audio/file-streams';
 import type { EmulatorRequest, OwnerControl } from '~/shared/emulator';
@@ -15,6 +15,8 @@ import {
 } from '~/shared/enums';
 import type { SpiResponderControl } from '~/shared/sdk-records';
 import { answerAll, callsOf, emulatorBench, mainNode, pass } from './bench.fake';
+
+vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
 
 const { hub, send, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator1;

@@ -6,6 +6,8 @@ import { simulationControls as controls, vexaAnalyzerStudioSdk as sdk } from '~/
 import { FileType, FunctionId } from '~/shared/enums';
 import { callsOf, emulatorBench, pass } from './bench.fake';
 
+vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
+
 const { hub, send } = emulatorBench();
 const id = FunctionId.Emulator2;
 const emulator = { powerMode: 1 };

@@ -2,6 +2,7 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
+import { findFreePath } from '~/services/analyzer/takes';
 import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA } from '~/shared/constants';
 import { ControlConstants, FileType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -16,9 +17,10 @@ const SPI = 0;
 export const emulatorSpiResponder = new JobsByFunction<SpiResponder>();
 
 export const spiResponderHandlers = {
-  async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START({ hub, sender }, id, _emulator, control) {
+  async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START({ hub, sender }, id, _emulator, wanted) {
     try {
       refuseWhileRunning(emulatorSpiResponder.get(id));
+      const control = { ...wanted, outFileName: await findFreePath(wanted.outFileName) };
       await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
       vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
       const rc = SDKCodes.QEL_SDK_SUCCESS;

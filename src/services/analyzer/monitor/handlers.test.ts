@@ -5,6 +5,8 @@ import { FakeHub } from '~/services/analyzer/hub.fake';
 import { AudioFunctionType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 
+vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
+
 const { PM1, PM2 } = PersonalityModule;
 const { BusMonitor } = FunctionId;
 const hub = new FakeHub();

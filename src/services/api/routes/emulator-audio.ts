@@ -13,10 +13,6 @@ const DIRECTION: Fields = {
   },
 };
 
-const REPLY: Fields = {
-  rc: { type: 'integer', description: 'Result code; other than 0 when only a part of the file was applied.' },
-};
-
 /** Files that describe every audio connection of an emulator. */
 export const emulatorAudioRoutes: Route[] = [
   {
@@ -30,7 +26,15 @@ export const emulatorAudioRoutes: Route[] = [
       outFile: { type: 'string', format: 'path', description: 'The .json file that takes the result.' },
     },
     required: ['inFile', 'outFile'],
-    reply: REPLY,
+    reply: {
+      rc: { type: 'integer', description: 'Result code; other than 0 when only a part of the file was applied.' },
+      recording: {
+        type: 'string',
+        format: 'path',
+        description:
+          'The file that is recorded into, if any. Where the one of `inFile` is there already, this is the next free one, such as "take-2.wav".',
+      },
+    },
     testLog: true,
     plan(body) {
       const { functionId, pm, direction } = selectInterface(body);
@@ -41,7 +45,10 @@ export const emulatorAudioRoutes: Route[] = [
       return {
         request: ['VEXA_ANALYZER_AUDIO_INTERFACE_APPLY', functionId, pm, direction, inFile, outFile],
         answers: {
-          VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED: ofEmulator(functionId, ({ rc }) => success({ rc })),
+          VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED: ofEmulator(functionId, ({ rc, audioInterface }) => {
+            const { FileSave } = 'sink' in audioInterface ? audioInterface.sink : audioInterface;
+            return success({ rc, recording: FileSave?.Location });
+          }),
           VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED: ofEmulator(functionId, ({ rc }) =>
             failure(`Audio interface apply failed: ${getSdkErrStr(rc)}`),
           ),

@@ -1,9 +1,8 @@
-import { AudioFunctionType } from '~/shared/enums';
+import type { AudioFunctionType } from '~/shared/enums';
 import { isValidJsonSchema } from '~/shared/file-kinds';
 import { listSides } from '~/shared/names';
 import type { AudioInterface } from '~/shared/sdk-records';
-import { fs, path, userDirectory } from '~/ui/bridge/bridge';
-import { findFreePath } from '~/ui/state/audio/free-path';
+import { fs } from '~/ui/bridge/bridge';
 
 /** What an audio interface file sets up on each side. Others write `null` for what they leave out. */
 export interface InterfaceContent {
@@ -29,19 +28,4 @@ export function hasSettings(content: InterfaceContent, side: AudioFunctionType) 
 export function getAppliedSide(content: InterfaceContent, side: AudioFunctionType) {
   const sides = listSides(side).filter((each) => content[PARTS[each as 0 | 1]]);
   return sides.length === 1 ? sides[0]! : side;
-}
-
-/**
- * The file to apply. One that was saved during a recording names the file of that take, which would be recorded over:
- * then a copy is applied that names the next free one.
- */
-export function spareTake(file: string, content: InterfaceContent, side: AudioFunctionType) {
-  const recording = content['Output/Sink']?.FileSave;
-  if (side === AudioFunctionType.SourceAudioData || !recording?.Location || !recording.Streams?.length) return file;
-  const location = findFreePath(recording.Location);
-  if (location === recording.Location) return file;
-  const copy = path.join(userDirectory, `${path.basename(file, '.json')}-applied.json`);
-  const sinks = { ...content['Output/Sink'], FileSave: { ...recording, Location: location } };
-  fs.writeFileContent(copy, JSON.stringify({ ...content, 'Output/Sink': sinks }, undefined, 2));
-  return copy;
 }

@@ -17,7 +17,7 @@ import { getUses } from '~/ui/state/audio/uses';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
-import { getAppliedSide, hasSettings, readInterfaceFile, spareTake } from './content';
+import { getAppliedSide, hasSettings, readInterfaceFile } from './content';
 
 /**
  * An audio interface file holds all that a function does with its audio. The analyzer writes and applies it; the answers go to
@@ -38,19 +38,19 @@ export async function applyAudioInterface({ id, side }: AudioTarget, file: strin
     report(id, LogLevels.WARN, text, { notice: true });
     return;
   }
-  let applied = interfaceFile; // one of another kind is refused
-  try {
-    if (content) applied = spareTake(interfaceFile, content, side);
-  } catch (error) {
-    report(id, LogLevels.ERROR, `Audio Interfaces not applied - ${(error as Error).message}`);
-    return;
-  }
   awaitStreams(id);
   const results = getResultFilePath(interfaceFile);
   // What is left of an earlier apply must not be taken for the results of this one.
   await new Promise<void>((resolve) => fs.removeFile(results, () => resolve()));
-  const appliedSide = content ? getAppliedSide(content, side) : side;
-  socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLY, id, getCurrentPM(id), appliedSide, applied, results);
+  const appliedSide = content ? getAppliedSide(content, side) : side; // one of another kind is refused
+  socket.emit(
+    ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLY,
+    id,
+    getCurrentPM(id),
+    appliedSide,
+    interfaceFile,
+    results,
+  );
 }
 
 export function stopAudioInterfaces({ id, side }: AudioTarget) {

@@ -109,18 +109,12 @@ describe('a recording', () => {
     expect(requests).toEqual([true, false]);
   });
 
-  it('lies beside the project, and gets the next number where there are takes', async () => {
-    const folder = '/home/user/Vexa Analyzer Studio'; // the project has none yet
-    files.set(`${folder}/drive-2024.wav`, 'a take');
-    await page.getByRole('textbox').fill('drive-2024.wav');
-    for (const name of ['drive-2024-2.wav', 'drive-2024-3.wav']) {
-      await button('Record file').click();
-      const file = hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL').at(-1)![3].fileStreamName;
-      expect(file).toBe(`${folder}/${name}`);
-      await expect.element(page.getByRole('textbox')).toHaveValue(file);
-      files.set(file, 'a take');
-      await button('End Recording').click();
-    }
+  it('lies beside the project', async () => {
+    await page.getByRole('textbox').fill('drive.wav');
+    await button('Record file').click();
+    const file = '/home/user/Vexa Analyzer Studio/drive.wav'; // the project has no folder yet
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL')[0]![3].fileStreamName).toBe(file);
+    await expect.element(page.getByRole('textbox')).toHaveValue(file);
   });
 
   it('can be ended after its streams have left the bus', async () => {

@@ -1,18 +1,15 @@
-import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
+import { type AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { deviceStore } from '~/ui/state/device/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
-import { findFreePath } from './free-path';
 import { locateAudioFile } from './locate';
 import { getAudioSide, updateAudioSide } from './store';
 import { getUses } from './uses';
 
 /** Starts or stops what a function records into its file, or plays from it. `audio-files.ts` takes the answer. */
 export function requestFile(id: FunctionId, side: AudioFunctionType, isRunning: boolean) {
-  const isNewTake = isRunning && side === AudioFunctionType.SinkAudioData;
-  const located = locateAudioFile(id, getAudioSide(id, side).file.path);
-  const path = isNewTake ? findFreePath(located) : located;
+  const path = locateAudioFile(id, getAudioSide(id, side).file.path);
   updateAudioSide(id, side, ({ file }) => {
     Object.assign(file, { path, isRunning });
   });

@@ -1,17 +1,11 @@
 import type { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
-import { findFreePath } from '~/ui/state/audio/free-path';
 import { type DataTunnelsRecord, getOwnerControl, getResponderControl } from './data-tunnel-status';
 import { getMostSubNodes } from './emulator-status';
 import { getEmulatorSettings } from './settings';
 import type { EmulatorStatusRecord } from './status-record';
-import {
-  changeEmulatorDataTunnels,
-  getEmulatorDataTunnels,
-  getEmulatorStatus,
-  updateEmulatorDataTunnels,
-} from './store';
+import { getEmulatorDataTunnels, getEmulatorStatus, updateEmulatorDataTunnels } from './store';
 
 /** What the user can do with an SPI data tunnel. The answers change the record of the emulator. */
 
@@ -48,16 +42,13 @@ export function stopOwnerTransfer(id: FunctionId) {
   socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP, id, getEmulatorSettings(id));
 }
 
-/** Begins to record what reaches the responder, or ends it. Each recording gets a file of its own. */
+/** Begins to record what reaches the responder, or ends it. */
 export function toggleResponderRecording(id: FunctionId) {
   const tunnel = getEmulatorDataTunnels(id);
   const emulator = getEmulatorSettings(id);
   if (tunnel.working) {
     socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP, id, emulator);
   } else {
-    const outFileName = findFreePath(tunnel.outFileName);
-    changeEmulatorDataTunnels(id, { outFileName });
-    const control = getResponderControl({ ...tunnel, outFileName });
-    socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START, id, emulator, control);
+    socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START, id, emulator, getResponderControl(tunnel));
   }
 }
