@@ -1,4 +1,4 @@
-import { FunctionId } from './enums';
+import { FunctionId, InOutType } from './enums';
 import type { HubReports, LastReport } from './hub-reports';
 import { hubMessages } from './messages';
 
@@ -39,7 +39,11 @@ const MATTERS: { [Key in keyof HubReports]?: MatterOf<HubReports[Key]> } = {
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED: 'SPI recording',
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION: (_receiving, id) => [id, 'SPI reception'],
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED: 'SPI transfer',
-  VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION: 'SPI transfer',
+  /** What is read back as text is nowhere else: each piece counts. */
+  VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION: ({ id, received, outputType, progress }) => {
+    const isText = received !== '' && outputType === InOutType.TEXT;
+    return [id, isText ? `SPI bytes up to ${progress.transferred}` : 'SPI transfer'];
+  },
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED: 'SPI transfer',
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED: 'SPI transfer',
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED: 'SPI transfer',

@@ -19,9 +19,8 @@ export function startAudioTones() {
       report(id, INFO, ` Audio Controls - Test Tones ${toneIdx} ${toneId === -1 ? 'disabled' : 'enabled'}`);
       if (!isEmulatorRunning(id)) return; // it has stopped meanwhile, and begins afresh the next time
       if (askedBy !== socket.id) {
-        const playing = readToneInfo(id, toneInfo, toneId);
         if (toneId === -1) silence(id, toneInfo.toneId);
-        else updateAudioSide(id, SourceAudioData, (audio) => showTone(audio, playing, toneInfo.toneId));
+        else showToneOfOther(id, toneInfo, toneId);
         return;
       }
       const { tone, isOutdated } = takeToneAnswer(id, toneIdx);
@@ -39,9 +38,7 @@ export function startAudioTones() {
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED({ id, toneInfo, askedBy }) {
       report(id, INFO, ' Audio Controls - Test Tone Updated');
-      if (askedBy === socket.id || !isEmulatorRunning(id)) return;
-      const playing = readToneInfo(id, toneInfo, toneInfo.toneId);
-      updateAudioSide(id, SourceAudioData, (audio) => showTone(audio, playing));
+      if (askedBy !== socket.id && isEmulatorRunning(id)) showToneOfOther(id, toneInfo, toneInfo.toneId);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED: ({ id }) =>
       report(id, ERROR, 'Audio Controls - Could not update Test Tone'),
@@ -79,16 +76,19 @@ function silence(id: FunctionId, toneId: number) {
   updateAudioSide(id, SourceAudioData, (audio) => silenceTones(audio, (generatorId) => generatorId === toneId));
 }
 
-function readToneInfo(id: FunctionId, { streamId: handles, tone: [sound] }: AudioToneInfo, generatorId: number): Tone {
-  const { streams } = getAudioSide(id, SourceAudioData);
-  return {
-    ...newTone(),
-    ...(sound && { type: sound.type, gain: sound.amplitude / 100, frequency: sound.frequency }),
-    generatorId,
-    streams: streams
-      .filter(({ streamHandle }) => handles.includes(streamHandle))
-      .map(({ streamId, streamHandle }) => ({ streamId, streamHandle })),
-  };
+function showToneOfOther(id: FunctionId, { toneId: before, streamId, tone }: AudioToneInfo, generatorId: number) {
+  updateAudioSide(id, SourceAudioData, (audio) => {
+    const [sound] = tone;
+    const playing = {
+      ...newTone(),
+      ...(sound && { type: sound.type, gain: sound.amplitude / 100, frequency: sound.frequency }),
+      generatorId,
+      streams: audio.streams
+        .filter(({ streamHandle }) => streamId.includes(streamHandle))
+        .map(({ streamId, streamHandle }) => ({ streamId, streamHandle })),
+    };
+    showTone(audio, playing, before);
+  });
 }
 
 function changeTone(id: FunctionId, { key }: Tone, changes: Partial<Tone>) {

@@ -1,6 +1,13 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { type EthernetAddressFilter, progressOf } from '~/shared/emulator';
-import { AudioFunctionType, EmulatorType, EndpointType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { type DatInfo, type EthernetAddressFilter, progressOf } from '~/shared/emulator';
+import {
+  AudioFunctionType,
+  EmulatorType,
+  EndpointType,
+  FunctionId,
+  InOutType,
+  PersonalityModule,
+} from '~/shared/enums';
 import type { AnalyzerSession, HubReports, LastReport } from '~/shared/hub-reports';
 import { hubMessages } from '~/shared/messages';
 import type { StandaloneInfo } from '~/shared/sdk-records';
@@ -17,6 +24,7 @@ import {
   emulatorStore,
   getEmulatorDataTunnels,
   getEmulatorRegister,
+  getEmulatorStatus,
   getEthernetTunnel,
   isEmulatorLogging,
   isEmulatorRunning,
@@ -181,7 +189,9 @@ describe('after a break', () => {
     const filter: EthernetAddressFilter[] = [
       { macAddr: '02-00-00-00-00-01', mask: '', acceptFrames: 1, enabled: 1, functionId: Emulator1 },
     ];
+    const networkFile = { mainNodeAddress: 104, nodeCount: 2 } as DatInfo;
     const known = [
+      say('VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED', Emulator1, networkFile),
       say('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS', {
         id: Emulator1,
         data: { retcode: 0, addressFilterTable: filter },
@@ -200,6 +210,11 @@ describe('after a break', () => {
           say('UPDATE_FIRMWARE_DOWNLOADED', pieces(100)),
           say('VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED', Emulator1, 0),
           say('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING', PersonalityModule.PM1, Emulator1),
+          ...['0x01', '0x02'].map((received, place) =>
+            say('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', {
+              ...{ id: Emulator1, received, outputType: InOutType.TEXT, progress: pieces(50 * (place + 1)) },
+            }),
+          ),
           say('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { id: Emulator1, rc: 0, progress: pieces(100), err: '' }),
         ],
       });
@@ -211,7 +226,10 @@ describe('after a break', () => {
       expect(getAudioSide(Emulator1, AudioFunctionType.SinkAudioData).file.isRunning).toBe(false);
       expect(getAudioSide(Emulator1, AudioFunctionType.SourceAudioData).tones).toMatchObject([{ generatorId: -1 }]);
       expect(getEthernetTunnel(Emulator1).isBridging).toBe(false);
-      expect(getEmulatorDataTunnels(Emulator1).transfer).toMatchObject({ sendState: 'Available' });
+      expect(getEmulatorDataTunnels(Emulator1)).toMatchObject({
+        receiveBytes: '0x01\n0x02',
+        transfer: { sendState: 'Available' },
+      });
     });
 
     it('but nothing that the window has heard, unless it belongs to a new run', () => {
@@ -222,6 +240,7 @@ describe('after a break', () => {
       expect(getEthernetTunnel(Emulator1).editedFilter).toEqual([]);
       breakUntil({ ...session, emulators: [{ ...session.emulators[0]!, run: 'next' }], reports: known });
       expect(getEthernetTunnel(Emulator1).editedFilter).toEqual(filter);
+      expect(getEmulatorStatus(Emulator1)).toMatchObject({ hasDatInfo: true, datInfo: { nodeCount: 2 } });
     });
   });
 
