@@ -95,10 +95,10 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
                   <Heading id={`tone-stream-info-${id}`} text="Stream">
                     Streams where tone will be used. Unselect all streams and click update to stop the tone.
                   </Heading>
-                  <Heading id={`tone-gain-info-${id}`} text="Gain(dB)" className={styles.number}>
+                  <Heading id={`tone-gain-info-${id}`} text="Gain(dB)" className={styles.gain}>
                     {`Peak to Peak Gain between ${ToneGainMindB} and ${ToneGainMaxdB}. Up to cdB precision`}
                   </Heading>
-                  <Heading id={`tone-frequency-info-${id}`} text="Frequency(Hz)" className={styles.number}>
+                  <Heading id={`tone-frequency-info-${id}`} text="Frequency(Hz)" className={styles.frequency}>
                     {`Frequency between ${ToneFreqMin} and ${ToneFreqMax} (sine only)`}
                   </Heading>
                   <th className={styles.apply} />
