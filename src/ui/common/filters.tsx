@@ -6,7 +6,7 @@ import styles from './filters.module.css';
 import { HeaderContainer, ToggleableInputBoxContainer } from './layout';
 import { Panel } from './panel';
 import { InfoIcon } from './toolbar';
-import { CVNTooltip } from './tooltips';
+import { CVNPortalTooltip } from './tooltips';
 
 /** The filters of a table, as a store keeps them. Both lists go by category. */
 interface FilterRecord {
@@ -193,9 +193,9 @@ function InfoIconWithTooltip({ id }: { id: string }) {
   return (
     <>
       <InfoIcon id={id} name="info-xs" />
-      <CVNTooltip triggerId={id} placement="bottom-end">
+      <CVNPortalTooltip triggerId={id} placement="bottom-end">
         Input values as a range (e.g., 1-10) or comma-separated (e.g., 3,5,8).
-      </CVNTooltip>
+      </CVNPortalTooltip>
     </>
   );
 }

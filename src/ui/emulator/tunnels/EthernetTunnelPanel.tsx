@@ -5,7 +5,7 @@ import type { EnetTunnelInfo } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
 import { VerticalDivider } from '~/ui/common/layout';
 import { InfoIcon } from '~/ui/common/toolbar';
-import { MultiLineTooltip } from '~/ui/common/tooltips';
+import { CVNPortalMultiTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2, CvnToggleButton2 } from '~/ui/kit/react';
 import { changeEthernetTunnel, useEmulatorReady, useEthernetTunnel } from '~/ui/state/emulator/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
@@ -111,7 +111,7 @@ function BridgingToggle({ id, isOn }: { id: FunctionId; isOn: boolean }) {
       >
         <InfoIcon id={hintId} slot="hint" name="info-xs" />
       </AnalyzerToggle>
-      <MultiLineTooltip triggerId={hintId} placement="bottom" tooltipString={BRIDGING_HINT} />
+      <CVNPortalMultiTooltip triggerId={hintId} placement="bottom" tooltipString={BRIDGING_HINT} />
     </>
   );
 }
