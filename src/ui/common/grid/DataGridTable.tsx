@@ -10,8 +10,8 @@ import {
   TooltipModule,
 } from 'ag-grid-community';
 import { AgGridReact } from 'ag-grid-react';
-import { useMemo, useRef, useState } from 'react';
-import { arrangeColumns } from './columns';
+import { type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { arrangeColumns, type DataGridColumn } from './columns';
 import styles from './grid.module.css';
 import { handleKey } from './keyboard';
 import { type DataGridTableProps, makeOptions, type TableWorkings } from './options';
@@ -47,9 +47,10 @@ export function DataGridTable<Row>(properties: DataGridTableProps<Row>) {
   latest.current = properties;
   const workings = useRef<TableWorkings<Row>>({ widths: columnWidth, order: columnOrder, grid: null, element: null });
   const [options] = useState(() => makeOptions(latest, workings.current));
+  const room = useRoom(workings, columnDefs);
   const columns = useMemo(
-    () => arrangeColumns(columnDefs, workings.current.widths, workings.current.order),
-    [columnDefs],
+    () => arrangeColumns(columnDefs, workings.current.widths, workings.current.order, room),
+    [columnDefs, room],
   );
   const [hasComponents] = useState(() => columnDefs.some((column) => column.cellRenderer ?? column.headerComponent));
   const { tooltip, pointerHandlers } = useCellTooltip(properties, workings);
@@ -81,4 +82,21 @@ export function DataGridTable<Row>(properties: DataGridTableProps<Row>) {
       {tooltip}
     </div>
   );
+}
+
+/** What the columns of a table may take together, where some of them would give way. */
+function useRoom<Row>(workings: RefObject<TableWorkings<Row>>, columnDefs: DataGridColumn<Row>[]) {
+  const [room, setRoom] = useState<number>();
+  const isFitted = columnDefs.some(({ narrowest }) => narrowest);
+  useLayoutEffect(() => {
+    if (!isFitted) return;
+    const table = workings.current.element!;
+    const scrollbar = table.querySelector<HTMLElement>('.ag-body-vertical-scroll')!;
+    const measure = () => setRoom(table.clientWidth - scrollbar.offsetWidth);
+    measure();
+    const observer = new ResizeObserver(measure);
+    observer.observe(table);
+    return () => observer.disconnect();
+  }, [isFitted, workings]);
+  return room;
 }

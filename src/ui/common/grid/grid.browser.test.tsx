@@ -158,6 +158,25 @@ describe('columns', () => {
     expect(header('Id').element().clientWidth).toBeCloseTo(100, -1);
   });
 
+  it('give way to others where room lacks, unless the user has chosen their width', async () => {
+    const onColumnWidthChange = vi.fn();
+    const [id, name, note] = columns as [DataGridColumn<Row>, DataGridColumn<Row>, DataGridColumn<Row>];
+    const columnDefs = [{ ...id, width: 300, narrowest: 100 }, { ...name, width: 300, narrowest: 100 }, note];
+    const width = (text: string) => header(text).element().getBoundingClientRect().width;
+    await show({ columnDefs, columnWidth: { name: 280 }, onColumnWidthChange });
+    expect(width('Id')).toBe(300);
+    await page.viewport(520, 400);
+    await expect.poll(() => width('Id')).toBeLessThan(200);
+    expect(width('Name')).toBe(280);
+    expect(header('Note').element().getBoundingClientRect().right).toBeLessThanOrEqual(520);
+
+    const border = header('Name').element().querySelector('.ag-header-cell-resize')!;
+    await userEvent.dragAndDrop(border, header('Id').element(), { targetPosition: { x: 150, y: 10 } });
+    expect(onColumnWidthChange.mock.lastCall).toEqual([{ id: 0, name: expect.any(Number), note: 0 }]);
+    await page.viewport(800, 400);
+    await expect.poll(() => width('Id')).toBe(300);
+  });
+
   it('report what the user does to them, and not what code does', async () => {
     const onColumnWidthChange = vi.fn();
     const onColumnOrderChange = vi.fn();

@@ -1,4 +1,5 @@
 import {
+  type Column,
   type ColumnMovedEvent,
   type ColumnResizedEvent,
   createTheme,
@@ -6,7 +7,7 @@ import {
   type GridOptions,
 } from 'ag-grid-community';
 import type { RefObject } from 'react';
-import type { ColumnWidths, DataGridColumn } from './columns';
+import { type ColumnWidths, type DataGridColumn, keyOf } from './columns';
 import { enterTable, isForTable } from './keyboard';
 import { sortIcons } from './sort-icons';
 
@@ -111,10 +112,15 @@ export function makeOptions<Row>(
     },
     onColumnResized(event) {
       if (isByUser(event)) {
+        const fitted = latest.current.columnDefs.filter(({ narrowest }) => narrowest).map(keyOf);
+        // What the table itself has set, it may set again.
+        const isByTable = (column: Column) =>
+          column.getFlex() ||
+          (fitted.includes(column.getColId()) && !workings.widths[column.getColId()] && column !== event.column);
         workings.widths = Object.fromEntries(
           event.api
             .getAllGridColumns()
-            .map((column) => [column.getColId(), column.getFlex() ? 0 : column.getActualWidth()]),
+            .map((column) => [column.getColId(), isByTable(column) ? 0 : column.getActualWidth()]),
         );
         latest.current.onColumnWidthChange?.(workings.widths);
       }

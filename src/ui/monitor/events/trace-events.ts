@@ -5,6 +5,7 @@ import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
 import { sortedByArrival, tip, withUnknowns } from '~/ui/common/events/columns';
+import { hasEvents } from '~/ui/state/event-rows';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
@@ -18,9 +19,15 @@ const columns = withUnknowns<BusEventRow>([
   { field: 'frame', headerName: 'Frame', width: 90 },
   { field: 'direction', headerName: 'Direction', width: 95, cellTooltip: ({ direction }) => tip(direction) },
   { field: 'access', headerName: 'Access', width: 90 },
-  { field: 'nodeId', headerName: 'Node', width: 120, cellTooltip: ({ nodeId }) => tip(nodeId, 7) },
-  { field: 'type', headerName: 'Type', width: 120, cellTooltip: ({ type }) => tip(type, 11) },
-  { field: 'address', headerName: 'Reg Address', width: 180, cellTooltip: ({ address }) => tip(address, 20) },
+  { field: 'nodeId', headerName: 'Node', width: 120, narrowest: 62, cellTooltip: ({ nodeId }) => tip(nodeId, 7) },
+  { field: 'type', headerName: 'Type', width: 120, narrowest: 76, cellTooltip: ({ type }) => tip(type, 11) },
+  {
+    field: 'address',
+    headerName: 'Reg Address',
+    width: 180,
+    narrowest: 130,
+    cellTooltip: ({ address }) => tip(address, 20),
+  },
   { field: 'data', headerName: 'Data', width: 100, cellTooltip: ({ data }) => tip(data, 9) },
   {
     field: STANDALONE_TIME,
@@ -30,12 +37,18 @@ const columns = withUnknowns<BusEventRow>([
     ...sortedByArrival,
     valueFormatter: ({ value }) => (value === '-1' ? 'N/A' : value),
   },
-  { field: 'message', headerName: 'Message', flex: 1, cellTooltip: ({ message }) => tipOfMessage(message) },
+  // Takes the rest, and the others give way to let it have at least this.
+  { field: 'message', headerName: 'Message', flex: 1, width: 165, cellTooltip: ({ message }) => tipOfMessage(message) },
 ]);
 const liveColumns = columns.filter(({ field }) => field !== STANDALONE_TIME);
+/** For rows that hold nothing but "--", "0" and a message. */
+const emptyColumns = columns.map((column) =>
+  column.narrowest || column.field === STANDALONE_TIME ? { ...column, narrowest: 50 } : column,
+);
 
 /** Only events of a standalone recording have a time of their own there. */
 function getColumns(rows: BusEventRow[]) {
+  if (!hasEvents(rows)) return emptyColumns;
   const haveTimes = rows.some(({ standaloneTimestamp: time }) => time !== 'N/A' && time !== '');
   return haveTimes ? columns : liveColumns;
 }
