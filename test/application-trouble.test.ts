@@ -19,6 +19,8 @@ interface Capture extends Application {
   test: TestContext;
   /** The file with the events. */
   file: string;
+  /** What the analyzer service has sent to be stored. */
+  sent: { count: number };
 }
 
 interface Trouble {
@@ -46,6 +48,18 @@ const TROUBLES: Trouble[] = [
       expect([status, text]).toEqual(['Success', expect.stringContaining('lacks events')]);
     },
     told: [/Database service had stopped and was started again/],
+  },
+  {
+    what: 'a quit behind a hung event database',
+    async cause(capture) {
+      process.kill((await processesOf(capture)).workerPIDs.Database![0]!, 'SIGSTOP');
+      const { count } = capture.sent;
+      await vi.waitFor(() => expect(capture.sent.count).toBeGreaterThan(count + 5 * LAST_BATCH), PATIENT);
+      capture.host.kill('SIGTERM');
+      await capture.press('No'); // the project's changes need not be saved
+      await capture.ended;
+    },
+    told: [],
   },
   {
     what: 'a killed supervisor of the event database',
@@ -146,12 +160,13 @@ it.for(TROUBLES)(
     const home = makeHome(test);
     if (what === 'a full disk' && !mountSmallDisk(join(home, FOLDER), test))
       return test.skip('needs the right to mount');
-    test.skip(what.startsWith('a hung') && !hasSignals, 'needs signals');
+    test.skip(what.includes('hung') && !hasSignals, 'needs signals');
     if (what.startsWith('another program') && !hasShell()) return test.skip("needs SQLite's shell");
     const application = await startApplication(home, test, environmentIn(home));
     const file = join(home, FOLDER, `vexa-analyzer-studio-${application.analyzerPort}-db.sqlite`);
-    const capture = { ...application, home, test, file };
-    const sent = await startCapture(capture);
+    const sent = { count: 0 };
+    const capture = { ...application, home, test, file, sent };
+    await startCapture(capture);
     await vi.waitFor(() => expect(countEvents(file)).toBeGreaterThan(LAST_BATCH), PATIENT);
 
     await cause(capture);
@@ -166,9 +181,7 @@ it.for(TROUBLES)(
   },
 );
 
-/** Counts what the analyzer service sends to be stored. */
-async function startCapture({ page, press, choose, chooseFile, analyzerPort, test }: Capture) {
-  const sent = { count: 0 };
+async function startCapture({ page, press, choose, chooseFile, analyzerPort, test, sent }: Capture) {
   const client = io(`http://127.0.0.1:${analyzerPort}`);
   test.onTestFinished(() => void client.close());
   client.on(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, (events: unknown[]) => {
@@ -184,7 +197,6 @@ async function startCapture({ page, press, choose, chooseFile, analyzerPort, tes
   await press('Connect to the selected device');
   await press('Events');
   await press('Start monitor');
-  return sent;
 }
 
 function countEvents(file: string) {

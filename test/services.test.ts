@@ -25,7 +25,6 @@ afterAll(() => {
 });
 
 let boxes: MessageBoxOptions[];
-let quitHooks: Set<() => void>;
 let quit: ReturnType<typeof vi.fn>;
 let logged: string[];
 let notices: string[];
@@ -35,7 +34,6 @@ let processes: ServiceProcesses;
 beforeEach(() => {
   for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
   boxes = [];
-  quitHooks = new Set();
   quit = vi.fn();
   logged = [];
   const shell = {
@@ -43,10 +41,6 @@ beforeEach(() => {
     messageBox(_window: null, options: MessageBoxOptions) {
       boxes.push(options);
       return answerBox();
-    },
-    onBeforeQuit(hook: () => void) {
-      quitHooks.add(hook);
-      return () => quitHooks.delete(hook);
     },
     quit,
   } as unknown as ConstructorParameters<typeof ServiceProcesses>[0];
@@ -84,13 +78,12 @@ it('moves on to the next port when one is taken', async () => {
   expect(boxes.map(({ detail }) => detail)).toEqual([
     expect.stringContaining(`The service instead started on ${used}.`),
   ]);
-  expect(quitHooks.size).toBe(1); // the abandoned supervisor has lost its own
   server.close();
 });
 
 it('moves on from ports that the system has reserved, and then names the variable that helps', async () => {
   vi.stubEnv('VEXA_ANALYZER_PORT', '5006');
-  vi.stubEnv('SERVICE_FAILS', 'bind EACCES 127.0.0.1:5006');
+  vi.stubEnv('SERVICE_PORT_ERROR', 'EACCES');
   const search = { tell: () => {}, spawnService: () => processes.spawnService(service()) };
   await expect(spawnOnFreePort({ ...ANALYZER_PORT, service: service() }, search)).rejects.toThrow(
     /^Tried ports 5006 to 5010 .* VEXA_ANALYZER_PORT/,
@@ -119,8 +112,8 @@ it('restarts a crashed worker, and gives up with the application when crashes go
     expect.stringContaining(`error: Analyzer server: stopped. Error: Worker ${first} died with code: 3`),
   );
   expect(processes.getBackendProcessInfo()).toMatchObject({
-    processes: [{ name: 'Analyzer' }],
-    workerPIDs: { Analyzer: [] },
+    processes: [],
+    workerPIDs: {},
   });
 });
 
@@ -182,7 +175,7 @@ it('leaves a service alone that is busy for long, and says so', async () => {
 });
 
 it.each([
-  { answer: 'has not answered yet', response: undefined, busyMs: 1000, isQuitting: true },
+  { answer: 'has not answered yet', response: undefined, busyMs: 3000, isQuitting: true },
   { answer: "won't wait", response: 0, busyMs: 60_000, isQuitting: true },
   { answer: 'goes on working', response: 1, busyMs: 60_000, isQuitting: false },
 ])(
@@ -192,9 +185,9 @@ it.each([
     vi.stubEnv('SERVICE_BUSY_MS', String(busyMs));
     answerBox = () => (response === undefined ? new Promise(() => {}) : Promise.resolve({ response }));
     await processes.spawnService(service());
-    expect(await processes.finishWork()).toBe(isQuitting);
+    expect(await processes.finishExports()).toBe(isQuitting);
     expect(boxes).toMatchObject([{ message: 'An export is still being written.' }]);
-    if (response === undefined) expect(await processes.finishWork()).toBe(true); // nothing to wait for any more
+    if (response === undefined) expect(await processes.finishExports()).toBe(true); // nothing to wait for any more
   },
 );
 
@@ -212,7 +205,6 @@ it('leaves no process behind a quit', async () => {
   await processes.spawnService(service());
   const pids = allPids();
   expect(pids).toHaveLength(2);
-  for (const hook of quitHooks) hook();
   await processes.end();
   expect(pids.filter(isAlive)).toEqual([]);
   expect(boxes).toEqual([]);

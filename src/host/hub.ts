@@ -1,4 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
+import { STORE_EVENTS } from '~/shared/event-storage';
 import type { ClientToHubEvents, HubToClientEvents } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 
@@ -31,6 +32,14 @@ export async function talkToHub(
     // Sends what is waiting first. A `disconnect` would reach the hub together with the event, which it then ignores.
     client.io.engine.close();
   }
+}
+
+/** The event database may be busy with gigabytes, or have to be replaced first. */
+const LONGEST_STORING_MS = 10 * 60_000;
+
+/** Completes when the event database has written all events that the hub still had for it. */
+export function storeEvents() {
+  return talkToHub((client) => (client as Socket).timeout(LONGEST_STORING_MS).emitWithAck(STORE_EVENTS));
 }
 
 /** Ends the connection to the analyzer in place of a page that can't do it any more. */

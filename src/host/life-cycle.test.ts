@@ -4,7 +4,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '~/platform/shell/shell.fake';
 import { type Application, startApplication } from './life-cycle';
 import { MainWindow } from './main-window';
-import { type Service, ServiceFailure, type ServiceProcesses } from './service-start';
+import type { Service } from './service-run';
+import { ServiceFailure, type ServiceProcesses } from './service-start';
 
 let steps: string[];
 let host: FakeShell;
@@ -53,13 +54,13 @@ function start(
     menu: { createMenu: () => steps.push('menu') },
     quitWork: { finish: async () => steps.push('page work') },
     processes: {
-      finishWork: async () => true,
+      finishExports: async () => steps.push('exports'),
+      finishStoring: async () => steps.push('events'),
       spawnService: (service: Service) => {
         steps.push(service.name);
-        shell.onBeforeQuit(() => void steps.push(`${service.name} quits`));
         return spawnService(service);
       },
-    } as ServiceProcesses,
+    } as unknown as ServiceProcesses,
     services: {
       analyzer: { name: 'Analyzer', program: '' },
       api: { name: 'API', program: '' },
@@ -69,13 +70,12 @@ function start(
   return startApplication(application as unknown as Application, 1, 50);
 }
 
-it('starts the services in order, and ends them after the page has finished its work', async () => {
+it('starts the services in order, and ends after the last work of each', async () => {
   await start();
   expect(steps).toEqual(['Analyzer', 'API', 'log', 'persist:vexa-7000', 'Database', 'menu', 'load']);
   steps.length = 0;
   host.fire('close');
-  await vi.waitFor(() => expect(steps).toHaveLength(5));
-  expect(steps).toEqual(['quit', 'page work', 'Analyzer quits', 'API quits', 'Database quits']);
+  await vi.waitFor(() => expect(steps).toEqual(['quit', 'exports', 'page work', 'events']));
 });
 
 it.each([
@@ -101,7 +101,7 @@ it.each([
 
 it('says so when the window hangs while it opens', async () => {
   await start(undefined, undefined, () => new Promise(() => {}));
-  expect(steps.slice(-3)).toEqual(['load', expect.stringMatching(/browser .* does not react/), 'quit']);
+  expect(steps.slice(-4)).toEqual(['load', expect.stringMatching(/browser .* does not react/), 'quit', 'exports']);
 });
 
 it('tells what went otherwise once the window is up', async () => {
@@ -120,5 +120,5 @@ it('tells what went otherwise once the window is up', async () => {
 it('goes no further once the application quits', async () => {
   void start(() => host.shell.quit());
   await new Promise((resolve) => setTimeout(resolve, 30));
-  expect(steps).toEqual(['Analyzer', 'quit', 'Analyzer quits']);
+  expect(steps).toEqual(['Analyzer', 'quit', 'exports']);
 });

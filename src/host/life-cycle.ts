@@ -7,7 +7,8 @@ import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';
 import { ANALYZER_PORT, API_PORT, spawnOnFreePort } from './port-search';
 import type { PageQuitWork } from './quit-work';
-import type { Service, ServiceProcesses } from './service-start';
+import type { Service } from './service-run';
+import type { ServiceProcesses } from './service-start';
 import { cleanUpBehindPage, rescueWindow } from './window-rescue';
 
 export interface Application {
@@ -44,12 +45,11 @@ export async function startApplication(
   let isPageUp = false;
   let isQuitting = false;
 
-  // Registered before any service has its own: the page still needs them.
   shell.onBeforeQuit(async () => {
     isQuitting = true;
-    isQuitting = await processes.finishWork();
-    if (isQuitting && isPageUp && mainWindow.window) isQuitting = await quitWork.finish(mainWindow.window);
-    if (isQuitting && mainWindow.hasUnsavedChanges) log.write('warn', 'Ending with changes that were not saved.');
+    isQuitting = await finishWork();
+    if (!isQuitting) quitWork.callOff();
+    else if (mainWindow.hasUnsavedChanges) log.write('warn', 'Ending with changes that were not saved.');
     return isQuitting;
   });
   shell.onAllWindowsClosed((hasDied) => void (hasDied && isPageUp && !isQuitting ? reopenWindow() : shell.quit()));
@@ -74,6 +74,14 @@ export async function startApplication(
     if (isQuitting) return;
     await shell.errorBox('Error Starting Application', getErrorMessage(error));
     void shell.quit(1);
+  }
+
+  /** False when the user would rather go on. The services end after it, and the event database first. */
+  async function finishWork() {
+    if (!(await processes.finishExports())) return false;
+    if (!isPageUp || !mainWindow.window) return true;
+    // Once the analyzer is disconnected, no more events come.
+    return (await quitWork.finish(mainWindow.window)) && processes.finishStoring();
   }
 
   /** The services go on without the window. One that dies again at once would die for ever. */

@@ -1,12 +1,16 @@
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '~/platform/shell/shell.fake';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { PageQuitWork } from './quit-work';
 import { type RescueTools, rescueWindow } from './window-rescue';
 
+/** Disconnects the analyzer where the page doesn't. */
+const disconnect = vi.fn(async () => {});
+beforeEach(() => void disconnect.mockClear());
+
 function setUp(hasUnsavedChanges = false) {
   const host = new FakeShell();
-  const quitWork = new PageQuitWork(host.shell, { hasUnsavedChanges, isListening: true }, 50);
+  const quitWork = new PageQuitWork(host.shell, { hasUnsavedChanges, isListening: true }, 50, disconnect);
   let isFinished = false;
   const finished = quitWork.finish(host.window).finally(() => {
     isFinished = true;
@@ -23,6 +27,7 @@ it('waits until the project is settled, and then the analyzer disconnected', asy
   expect(isFinished()).toBe(false);
   await host.call(QUIT_WORK_DONE, 'device');
   expect(await finished).toBe(true);
+  expect(disconnect).not.toHaveBeenCalled();
 });
 
 it('leaves the analyzer alone when the user would rather go on', async () => {
@@ -45,6 +50,17 @@ it('leaves it to the user whether a busy page has to finish', async () => {
   expect(isFinished()).toBe(false);
   host.pressedButton = 1;
   await finished;
+  expect(disconnect).toHaveBeenCalledOnce();
+});
+
+it('asks the page again when a quit without it has been called off', async () => {
+  const { host, quitWork, finished } = setUp(true);
+  quitWork.giveUp();
+  await finished;
+  quitWork.callOff();
+  host.sent.length = 0;
+  void quitWork.finish(host.window);
+  expect(host.sent).toEqual([['app-quit']]);
 });
 
 it('shows one box about a window that hangs, until it reacts again', () => {
@@ -75,6 +91,8 @@ it('does not wait for a page that has gone', async () => {
   vi.spyOn(host.page, 'send').mockImplementation(() => {
     throw new Error('The page has gone.');
   });
-  await new PageQuitWork(host.shell, { hasUnsavedChanges: true, isListening: true }, 60_000).finish(host.window);
+  const page = { hasUnsavedChanges: true, isListening: true };
+  await new PageQuitWork(host.shell, page, 60_000, disconnect).finish(host.window);
+  expect(disconnect).toHaveBeenCalledTimes(2);
   expect(console.log).toHaveBeenCalledWith('Could not send APP_QUIT (window already closing):', 'The page has gone.');
 });

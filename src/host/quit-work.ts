@@ -3,6 +3,7 @@ import type { Shell, ShellWindow } from '~/platform/shell/interface';
 import { hostMessages } from '~/shared/messages';
 import { QUIT_REFUSED, QUIT_WORK_DONE, QUIT_WORK_GOES_ON, type QuitWork } from '~/shared/quit-work';
 import { HangBox } from './hang-box';
+import { disconnectAnalyzer } from './hub';
 import type { MainWindow } from './main-window';
 
 /** A page that waits for nobody and stays silent this long may not finish any more. */
@@ -10,7 +11,8 @@ const LONGEST_SILENCE_MS = 5000;
 
 const REQUESTS = { project: 'APP_QUIT', device: 'APP_QUIT_DEVICE' } as const;
 
-type Outcome = 'done' | 'refused';
+/** `unanswered`: the page has gone, or hangs. */
+type Outcome = 'done' | 'refused' | 'unanswered';
 
 /**
  * Lets the page finish what would be lost with its window: the question whether to save is settled, and then the analyzer
@@ -29,6 +31,7 @@ export class PageQuitWork {
     shell: Pick<Shell, 'handle' | 'messageBox'>,
     private readonly mainWindow: Pick<MainWindow, 'hasUnsavedChanges' | 'isListening'>,
     private readonly longestSilenceMs = LONGEST_SILENCE_MS,
+    private readonly disconnect: () => Promise<unknown> = disconnectAnalyzer,
   ) {
     this.hangBox = new HangBox(shell);
     shell.handle(QUIT_WORK_DONE, (_page, work: QuitWork) => this.unfinished === work && this.goOn('done'));
@@ -51,7 +54,12 @@ export class PageQuitWork {
   /** The user won't wait for the page any more. */
   giveUp() {
     this.isGivenUp = true;
-    this.goOn('done');
+    this.goOn('unanswered');
+  }
+
+  /** The application goes on after all, and the page may have recovered before the next quit. */
+  callOff() {
+    this.isGivenUp = false;
   }
 
   /** False when the user would rather go on. Further calls join the first. */
@@ -63,19 +71,20 @@ export class PageQuitWork {
   }
 
   private async finishAll(window: ShellWindow) {
-    for (const work of ['project', 'device'] as const) {
-      // A page that is still loading has nothing to finish, and would not hear of it.
-      if (this.isGivenUp || !this.mainWindow.isListening) break;
-      if ((await this.askPage(window, work)) === 'refused') return false;
+    if ((await this.askPage(window, 'project')) === 'refused') return false;
+    if ((await this.askPage(window, 'device')) === 'unanswered') {
+      await this.disconnect().catch((error) => console.error('Analyzer not disconnected:', getErrorMessage(error)));
     }
     return true;
   }
 
-  private async askPage(window: ShellWindow, work: QuitWork) {
+  private async askPage(window: ShellWindow, work: QuitWork): Promise<Outcome> {
+    // A page that is still loading has nothing to finish, and would not hear of it.
+    if (this.isGivenUp || !this.mainWindow.isListening) return 'unanswered';
     const settled = new Promise<Outcome>((resolve) => {
       this.goOn = resolve;
     });
-    const goOn = () => this.goOn('done');
+    const goOn = () => this.goOn('unanswered');
     const listening = [window.on('pageGone', goOn), window.on('closed', goOn)];
     this.unfinished = work;
     try {
@@ -102,7 +111,7 @@ export class PageQuitWork {
   /** The page may only be busy, and then the work in it is the user's to give up. */
   private async askUser() {
     const { hangBox, mainWindow } = this;
-    if (this.unfinished !== 'project' || !mainWindow.hasUnsavedChanges) return this.goOn('done');
+    if (this.unfinished !== 'project' || !mainWindow.hasUnsavedChanges) return this.goOn('unanswered');
     const { response } = await this.during(() =>
       hangBox.ask({
         type: 'warning',

@@ -6,6 +6,7 @@ import morgan from 'morgan';
 import { isRecord } from '~/shared/file-kinds';
 import { getErrorMessage } from './error-message';
 import { isSenderAllowed } from './origin';
+import { report } from './supervisor';
 
 const BODY_LIMIT = '2mb';
 
@@ -76,7 +77,6 @@ function replyWithError(error: unknown, _request: Request, response: Response, n
 }
 
 export interface ListenOptions {
-  /** As the host knows the service: it waits for the line that begins with this name. */
   service: 'Analyzer' | 'API';
   port: number;
   /** Every local address when absent. */
@@ -87,18 +87,16 @@ export interface ListenOptions {
 
 export function listen(server: Server, { service, port, host, shownHost }: ListenOptions) {
   server.on('error', (error: NodeJS.ErrnoException) => {
-    const reason =
-      error.syscall === 'listen' &&
-      { EACCES: 'requires elevated privileges', EADDRINUSE: 'is already in use' }[error.code ?? ''];
-    // A port that the supervisor finds taken, or reserved by the system, comes as another call's failure: raised, it ends
-    // the worker with the text from which the host learns that it has to try the next port.
+    // Without the privileges for a port, or where the system has reserved it, another one helps too.
+    const reason = { EACCES: 'requires elevated privileges', EADDRINUSE: 'is already in use' }[error.code ?? ''];
     if (!reason) throw error;
-    console.error(`Port ${port} ${reason}`);
-    process.exit(1);
+    console.error(`Port ${port} ${reason}\n${error}`);
+    report({ type: 'PORT_TAKEN' }, () => process.exit(1));
   });
   server.on('listening', () => {
     const bound = (server.address() as AddressInfo).port;
     console.log(`${service} server is listening on port ${bound} (http://${shownHost}:${bound})`);
+    report({ type: 'READY' });
   });
   server.listen(port, host);
 }

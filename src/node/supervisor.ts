@@ -44,6 +44,9 @@ interface SignOfLife {
 
 /** What a worker tells the host through its supervisor. */
 export type WorkerMessage =
+  | { type: 'READY' }
+  /** Its last word: the host may try another port. */
+  | { type: 'PORT_TAKEN' }
   /** For the user to read. */
   | { type: 'NOTICE'; text: string; isProblem: boolean }
   /** `isBusy`: it is at work that should not be cut off. `state`: what a successor needs should this worker die. */
@@ -103,6 +106,7 @@ function supervise({ supervisorTitle, workerTitle, restart, busyNotice, longestS
     worker = cluster.fork();
     const pid = worker.process.pid ?? 0;
     if (restart) console.log(`Started analyzer worker ${pid}`);
+    worker.on('error', () => {}); // of a message that it did not live to get; its exit follows
     worker.on('online', () => {
       console.log(`Worker ${pid} is online`);
       report({ type: restart ? 'analyzer-online' : 'WORKER_PID', pid });
@@ -149,6 +153,7 @@ function describeEnd(code: number | null, signal: string | null) {
 }
 
 /** To the process above this one. Started by hand, a service has nobody to report to. */
-export function report(message: ServiceProcessMessage) {
-  if (process.connected) process.send?.(message);
+export function report(message: ServiceProcessMessage, onSent = () => {}) {
+  if (process.connected) process.send!(message, undefined, undefined, onSent);
+  else onSent();
 }

@@ -31,8 +31,9 @@ interface State {
   exports: [ResultKey, FunctionId][];
 }
 
-// The host opens the window on this line, so it comes even if the file can't be opened, or takes its time.
+// The host opens the window now, even if the file can't be opened, or takes its time.
 console.log(`Database server is listening on port ${ENDPOINT}`);
+report({ type: 'READY' });
 
 const database = new DatabaseManager(join(usersDataStore, SDK_DATASTORE), {
   file: former.file ?? join(process.env[DATABASE_FOLDER_VARIABLE] ?? usersDataStore, SDK_DATASTORE),
