@@ -43,9 +43,9 @@ export function startEmulatorConnection() {
         if (!deviceStore.getState().deviceState.isConnected) return findSession();
         const { rc, id } = answer;
         const isOutdated = getEmulatorConnectedStatus(id).request === 'outdated start';
+        beginEmulator(answer);
         report(id, INFO, 'enabled');
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
-        beginEmulator(answer);
         report(id, INFO, ' - Capturing audio and log data');
         if (isOutdated) stopEmulator(id);
       },

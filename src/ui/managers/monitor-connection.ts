@@ -31,9 +31,9 @@ export function startMonitorConnection() {
         // The analyzer has gone meanwhile, or the answer has overtaken that of the connect.
         if (!deviceStore.getState().deviceState.isConnected) return findSession();
         const { rc, id, monitor } = answer;
+        beginMonitor(answer);
         if (typeof rc === 'object' && rc.warnMsg) report(id, WARN, rc.warnMsg, { notice: true });
         report(BusMonitor, INFO, `Started${MODE_TEXTS[monitor.mode] ?? ''}`);
-        beginMonitor(answer);
       },
 
       VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED({ rc, isRest }) {

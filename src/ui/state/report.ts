@@ -1,11 +1,14 @@
 import { createElement, type ReactNode } from 'react';
 import { toast } from 'react-toastify';
-import type { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, type FunctionId, type LogLevels, type PersonalityModule } from '~/shared/enums';
+import { isMonitor } from '~/shared/names';
 import { processStatusUpdate } from '~/ui/notices/report';
 import { ToastieMessage } from '~/ui/notices/ToastieMessage';
 import { deviceStore } from './device/store';
+import { monitorStore } from './monitor/store';
 import { getCurrentPM } from './project/personality-module';
 import { projectStore } from './project/store';
+import { isFunctionRunning } from './running';
 
 interface ReportOptions extends Place {
   /** Errors always raise a notice. */
@@ -16,7 +19,7 @@ interface ReportOptions extends Place {
   content?: ReactNode;
 }
 
-/** Where the function runs, if an answer says so; else it is taken to run where the project has it. */
+/** Where the function runs, if an answer says so. */
 interface Place {
   analyzerType?: AnalyzerType;
   pm?: PersonalityModule;
@@ -57,9 +60,16 @@ export function shorten(lines: readonly string[], describeRest: (count: number) 
   return rest > 0 ? [...lines.slice(0, MOST_LINES), describeRest(rest)] : lines;
 }
 
-function locate(
-  id: FunctionId,
-  { analyzerType = projectStore.getState().projectState.analyzerType, pm = getCurrentPM(id) }: Place,
-) {
-  return { analyzerType, pm };
+function locate(id: FunctionId, place: Place) {
+  const { analyzerType, pm } = findPlace(id);
+  return { analyzerType: place.analyzerType ?? analyzerType, pm: place.pm ?? pm };
+}
+
+/** The project may be closed while the function still runs, or have it elsewhere by now. */
+function findPlace(id: FunctionId) {
+  const { analyzerType } = deviceStore.getState().deviceState;
+  if (!isFunctionRunning(id) || analyzerType === AnalyzerType.VexaA_UNKNOWN) {
+    return { analyzerType: projectStore.getState().projectState.analyzerType, pm: getCurrentPM(id) };
+  }
+  return { analyzerType, pm: isMonitor(id) ? monitorStore.getState().monitorConnectedStatus.pm : getCurrentPM(id) };
 }

@@ -8,7 +8,14 @@ import { getNetworkType, getTransceiverFromPart, PartNumber } from '~/shared/tra
 import { projectStore } from '~/ui/state/project/store';
 import { offerNode } from './node-registers';
 import { takeMarks } from './register-status';
-import { changeEmulatorRegister, changeEmulatorStatus, getEmulatorIndex, getEmulatorRegister } from './store';
+import {
+  changeEmulatorRegister,
+  changeEmulatorStatus,
+  getEmulatorIndex,
+  getEmulatorRegister,
+  getEmulatorStatus,
+  isEmulatorRunning,
+} from './store';
 
 /** What the open project says about an emulator. A script may run one that the project does not have. */
 export function getEmulatorSettings(id: FunctionId): EmulatorRequest {
@@ -36,9 +43,11 @@ export function usesNetworkFile({ emulatorType, vexaTransceiver }: EmulatorReque
   return emulatorType === EmulatorType.MAIN || getTransceiverFromPart(vexaTransceiver).supportsJsonNames;
 }
 
-/** What messages call the emulator. */
+/** What messages call the emulator, by the part that it runs with or else will. */
 export function getEmulatorFullName(id: FunctionId) {
-  return getDeviceFullName(id, getNetworkType(getEmulatorSettings(id).vexaTransceiver));
+  const { vexaTransceiver } = getEmulatorSettings(id);
+  const part = isEmulatorRunning(id) ? getEmulatorStatus(id).transceiver.partNumber : vexaTransceiver;
+  return getDeviceFullName(id, getNetworkType(part));
 }
 
 /** Gives the emulator the part and the registers that it is started with. */
