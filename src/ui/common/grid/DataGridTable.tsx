@@ -10,7 +10,7 @@ import {
   TooltipModule,
 } from 'ag-grid-community';
 import { AgGridReact } from 'ag-grid-react';
-import { type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { arrangeColumns, type DataGridColumn } from './columns';
 import styles from './grid.module.css';
 import { handleKey } from './keyboard';
@@ -54,6 +54,11 @@ export function DataGridTable<Row>(properties: DataGridTableProps<Row>) {
   );
   const [hasComponents] = useState(() => columnDefs.some((column) => column.cellRenderer ?? column.headerComponent));
   const { tooltip, pointerHandlers } = useCellTooltip(properties, workings);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it says when
+  useEffect(() => {
+    const { grid } = workings.current;
+    if (grid?.getDisplayedRowCount()) grid.ensureIndexVisible(0, 'top');
+  }, [properties.subject]);
 
   const looks = [
     styles.table,

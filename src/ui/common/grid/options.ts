@@ -16,6 +16,8 @@ export interface DataGridTableProps<Row> extends Omit<GridOptions<Row>, 'columnD
   id?: string;
   className?: string;
   columnDefs: DataGridColumn<Row>[];
+  /** What the rows are about. When that changes, the table shows its first rows. */
+  subject?: string | number;
   /** True leaves rows without selection. */
   suppressRowClickSelection?: boolean;
   rowSelectionMode?: 'singleRow' | 'multiRow';
@@ -53,6 +55,7 @@ export function makeOptions<Row>(
     id,
     className,
     columnDefs,
+    subject,
     rowData,
     suppressRowClickSelection = true,
     rowSelectionMode = 'singleRow',

@@ -14,7 +14,15 @@ import styles from './AdvancedRegisterList.module.css';
 const ROW_HEIGHT = 30;
 
 /** The registers from which the steps of a sequence are picked. */
-export function AdvancedRegisterList({ id, registers }: { id: FunctionId; registers: RegisterEntry[] }) {
+export function AdvancedRegisterList({
+  id,
+  registers,
+  subject,
+}: {
+  id: FunctionId;
+  registers: RegisterEntry[];
+  subject: string;
+}) {
   const columns = useMemo(() => getColumns(id), [id]);
   return (
     <DataGridTable
@@ -23,6 +31,7 @@ export function AdvancedRegisterList({ id, registers }: { id: FunctionId; regist
       headerHeight={0}
       rowHeight={ROW_HEIGHT}
       columnDefs={columns}
+      subject={subject}
       rowData={registers}
       getRowId={({ data }) => String(data.address)}
     />

@@ -24,14 +24,16 @@ const ROW_HEIGHT = 24;
 /** The registers of the emulated node, in the group that is shown. */
 export function RegisterTable({ id, registers }: { id: FunctionId; registers: RegisterEntry[] }) {
   const columns = useMemo(() => getColumns(id), [id]);
+  const { group, selectedAddress } = useEmulatorRegister(id);
   return (
     <SelectableTable
       id={`register-table-${id}`}
       rowHeight={ROW_HEIGHT}
       columnDefs={columns}
+      subject={group}
       rowData={registers}
       getId={({ address }) => String(address)}
-      selectedId={String(useEmulatorRegister(id).selectedAddress)}
+      selectedId={String(selectedAddress)}
       onSelect={({ address }) => changeEmulatorRegister(id, { selectedAddress: address })}
     />
   );

@@ -62,12 +62,13 @@ export function SequenceView({ id, search, onSearch }: SequenceViewProperties) {
 }
 
 function PickList({ id, search }: { id: FunctionId; search: RegisterSearch }) {
-  const { listModel, listGroup } = useEmulatorRegister(id);
+  const { listModel, listGroup, listNode } = useEmulatorRegister(id);
   const wanted = search.text.toLowerCase();
   const shown = search.isOn
     ? getRegisters(listModel).filter(({ name }) => name.toLowerCase().includes(wanted))
     : getGroupRegisters(listModel, listGroup);
-  return <AdvancedRegisterList id={id} registers={shown} />;
+  const subject = search.isOn ? `search ${wanted}` : `group ${listGroup} of ${listNode}`;
+  return <AdvancedRegisterList id={id} registers={shown} subject={subject} />;
 }
 
 function NodeChoice({ id }: { id: FunctionId }) {

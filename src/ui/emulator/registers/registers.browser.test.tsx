@@ -209,6 +209,17 @@ describe('the registers of the emulated node', () => {
     await expect.element(value('BECCTL')).toHaveTextContent('--');
   });
 
+  it('begin at the top of each group', async () => {
+    const rows = document.querySelector('#register-table-1 .ag-grid-viewport')!;
+    for (const group of ['VMTR', 'Tx X-Bar']) {
+      await page.getByRole('combobox', { name: 'Groups' }).click();
+      await page.getByRole('option', { name: group }).click();
+      await expect.poll(() => rows.scrollTop).toBe(0);
+      rows.scrollTop = 200;
+      await expect.poll(() => rows.scrollTop).toBe(200);
+    }
+  });
+
   it('show the next group with registers when theirs is empty', async () => {
     const groups = page.getByRole('combobox', { name: 'Groups' });
     await expect.element(groups).toHaveTextContent('All registers');
