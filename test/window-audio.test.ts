@@ -6,14 +6,14 @@ import { expect, it, vi } from 'vitest';
 import { AnalyzerType, AudioFunctionType, EmulatorType, FunctionId, PowerMode, RouteTypes } from '~/shared/enums';
 import { PartNumber } from '~/shared/transceivers';
 import { applyAudioInterface, saveAudioInterface, stopAudioInterfaces } from '~/ui/audio/interface-file/requests';
-import { isDisabled, ROUTES } from '~/ui/audio/table/route-boxes';
+import { isDisabled } from '~/ui/audio/table/route-boxes';
 import { type Bridge, connectBridge } from '~/ui/bridge/bridge';
 import { fakeBridge } from '~/ui/bridge/bridge.fake';
 import { startManagers } from '~/ui/managers';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { changeAudioSide, getAudioSide } from '~/ui/state/audio/store';
 import { requestLoopbacks } from '~/ui/state/audio/tone-request';
-import { findUse, getTakenOutputs } from '~/ui/state/audio/uses';
+import { findUse, getTakenOutputs, ROUTES } from '~/ui/state/audio/uses';
 import { analyzerClient } from './analyzer-client';
 
 const { getSocket, send, next, connect } = analyzerClient();

@@ -6,16 +6,6 @@ import { RouteTypes } from './enums';
 import type { StreamAlias, StreamAliases, StreamAliasList } from './project';
 import type { AudioStreamUsedInfo } from './sdk-records';
 
-/** Where a source takes its audio from. */
-export enum SourceRouteTypes {
-  LINE_IN_OUT = 0,
-  SPDIF = 1,
-  USB = 2,
-  FILE = 3,
-  TONE = 4,
-  LOOPBACK = 5,
-}
-
 /** Most streams that one test tone plays into. */
 export const MAX_TONE_STREAMS = 32;
 

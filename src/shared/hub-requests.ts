@@ -163,7 +163,7 @@ export interface HubRequests {
   VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING: [pm: PersonalityModule, id: FunctionId];
   VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING: [pm: PersonalityModule, id: FunctionId];
 
-  // Audio; routes have the numbers of `RouteTypes` and `SourceRouteTypes`, -1 is none; the monitor names no emulator
+  // Audio; routes have the numbers of `RouteTypes`, loopbacks 3, -1 is none; the monitor names no emulator
   VEXA_ANALYZER_AUDIO_CONTROL: [
     id: FunctionId,
     pm: PersonalityModule,

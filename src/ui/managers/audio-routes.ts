@@ -1,9 +1,9 @@
-import { AudioFunctionType, FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
+import { AudioFunctionType, FunctionId, LogLevels } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
 import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { requestRoute } from '~/ui/state/audio/route-request';
-import { getAudioSide, type StartedRoute, updateAudioSide } from '~/ui/state/audio/store';
-import { ROUTE_NAMES } from '~/ui/state/audio/uses';
+import { getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
+import { getRouteName, isStartedRoute } from '~/ui/state/audio/uses';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { report } from '~/ui/state/report';
 import { isFunctionRunning } from '~/ui/state/running';
@@ -11,7 +11,6 @@ import { isFunctionRunning } from '~/ui/state/running';
 const { BusMonitor } = FunctionId;
 const { ERROR, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
-const { LINE_IN_OUT, SPDIF, USB } = RouteTypes;
 
 /** Follows the routes, the volume and the standalone streams that the user has asked for. */
 export function startAudioRoutes() {
@@ -41,7 +40,7 @@ export function startAudioRoutes() {
 function takeRoute(id: FunctionId, side: AudioFunctionType, route: number | undefined, isRunning: boolean) {
   if (!isStartedRoute(route)) return;
   const way = side === SinkAudioData ? 'Out' : 'In';
-  report(id, INFO, `Audio route setup for ${ROUTE_NAMES[route]} ${way}${isRunning ? '' : ' is OFF'}`);
+  report(id, INFO, `Audio route setup for ${getRouteName(route)} ${way}${isRunning ? '' : ' is OFF'}`);
   if (!isFunctionRunning(id)) return; // it has ended meanwhile, and begins afresh the next time
   updateAudioSide(id, side, ({ running }) => {
     running[route] = isRunning;
@@ -57,10 +56,6 @@ function undoRoute(id: FunctionId, side: AudioFunctionType, route?: number) {
     audio.uses = audio.uses.filter((use) => use.route !== route);
     if (isStartedRoute(route)) audio.running[route] = false;
   });
-}
-
-function isStartedRoute(route?: number): route is StartedRoute {
-  return route === LINE_IN_OUT || route === SPDIF || route === USB;
 }
 
 function reportVolume(id: FunctionId, side: AudioFunctionType, reported?: number) {

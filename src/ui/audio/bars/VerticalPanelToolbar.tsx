@@ -9,11 +9,10 @@ import { LineVolumeControl } from '~/ui/audio/toolbar/LineVolumeControl';
 import { VerticalDivider } from '~/ui/common/layout';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { useAudioSide } from '~/ui/state/audio/store';
-import { getUses } from '~/ui/state/audio/uses';
+import { getUses, ROUTES } from '~/ui/state/audio/uses';
 import { useVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
-import { ROUTES } from './bar-click';
 
-const { LINE, FILE, NONE } = VerticalSelectedRoute;
+const { LINE, FILE } = VerticalSelectedRoute;
 
 /** Heads the sinks or the sources of an emulator, with the controls of the selected route for that direction. */
 export function VerticalPanelToolbar({
@@ -29,7 +28,7 @@ export function VerticalPanelToolbar({
   const audio = useAudioSide(id, side);
   const [isEditing, setEditing] = useState(false);
   const ChannelsDialog = side === AudioFunctionType.SourceAudioData ? SourceInfoDialog : SinkInfoDialog;
-  const route = selectedRoute === NONE ? undefined : ROUTES[selectedRoute];
+  const route = ROUTES.find(({ key }) => key === selectedRoute)?.route;
   const title = 'Edit channel assignments for selected route';
   return (
     <>

@@ -1,27 +1,20 @@
 import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, LogLevels, RouteTypes, streamTypes } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
-import { VerticalSelectedRoute } from '~/shared/ui-constants';
+import type { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { getTransceiver } from '~/ui/audio/function';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { type AudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
-import { findUse, getChannelLimit, isFedByTone, isHeldByLoopback, ROUTE_NAMES } from '~/ui/state/audio/uses';
+import { findUse, getChannelLimit, getRouteName, isFedByTone, isHeldByLoopback, ROUTES } from '~/ui/state/audio/uses';
 import { report } from '~/ui/state/report';
 
-const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
+const { USB, FILE } = RouteTypes;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
-
-export const ROUTES = {
-  [VerticalSelectedRoute.LINE]: LINE_IN_OUT,
-  [VerticalSelectedRoute.SPDIF]: SPDIF,
-  [VerticalSelectedRoute.USB]: USB,
-  [VerticalSelectedRoute.FILE]: FILE,
-} as const;
 
 /** Puts the stream of a clicked level bar on the selected route, or takes it off; says why where that can't be. */
 export function assignStream(stream: AudioStream, selectedRoute: VerticalSelectedRoute) {
-  if (selectedRoute === VerticalSelectedRoute.NONE) return;
-  const route = ROUTES[selectedRoute];
+  const route = ROUTES.find(({ key }) => key === selectedRoute)?.route;
+  if (route === undefined) return;
   const refusal = findObstacle(stream, route) ?? switchRoute(stream, route);
   if (refusal) report(stream.functionId, LogLevels.ERROR, refusal);
 }
@@ -31,7 +24,7 @@ function findObstacle(stream: AudioStream, route: Route) {
   const audio = getAudioSide(id, side);
   if (isMonitor(id) && type !== streamTypes.AUDIO) return `${type} streams cannot be assigned to any routes.`;
   if ((route === USB || route === FILE) && audio.file.isRunning) {
-    return `Cannot modify ${ROUTE_NAMES[route]} route while File route is active.`;
+    return `Cannot modify ${getRouteName(route)} route while File route is active.`;
   }
   if (side !== SourceAudioData) return undefined;
   if (route === FILE && !getTransceiver(id).fileInSupported) return 'FileIn is not supported by the connected device.';
@@ -45,7 +38,7 @@ function findOtherUse(audio: AudioSide, streamId: number, route: Route) {
   if (isHeldByLoopback(audio, streamId)) return 'Loopback';
   if (isFedByTone(audio, streamId)) return 'Test Tone';
   const other = audio.uses.findLast((use) => use.streamId === streamId && use.route !== route);
-  return other && ROUTE_NAMES[other.route];
+  return other && getRouteName(other.route);
 }
 
 /** Answers why a stream can't be added. */
@@ -55,5 +48,5 @@ function switchRoute({ functionId: id, audioFunctionId: side, streamId }: AudioS
   const isRecorded = side === SinkAudioData && route === FILE;
   const limit = getChannelLimit(route);
   const shared = isRecorded ? ' (shared with USB)' : '';
-  return `Cannot add more streams to ${ROUTE_NAMES[route]} route. Maximum of ${limit} channels allowed${shared}.`;
+  return `Cannot add more streams to ${getRouteName(route)} route. Maximum of ${limit} channels allowed${shared}.`;
 }

@@ -15,7 +15,7 @@ export interface ChannelsProperties {
   preselectRoute?: Route;
 }
 
-interface ChannelsDialogProperties<Shown extends number> {
+interface ChannelsDialogProperties<Shown extends number | string> {
   /** Of all element ids in the dialog, together with the function. */
   idPrefix: string;
   id: FunctionId;
@@ -41,7 +41,7 @@ interface ChannelsDialogProperties<Shown extends number> {
 }
 
 /** Shows one route at a time, and asks before anything that would throw away changes of it. */
-export function ChannelsDialog<Shown extends number>(dialog: ChannelsDialogProperties<Shown>) {
+export function ChannelsDialog<Shown extends number | string>(dialog: ChannelsDialogProperties<Shown>) {
   const { idPrefix, id, shownRoute, isDirty, primaryAnswer } = dialog;
   const [exit, setExit] = useState<{ route?: Shown }>();
   const stay = () => setExit(undefined);
@@ -71,7 +71,9 @@ export function ChannelsDialog<Shown extends number>(dialog: ChannelsDialogPrope
               aria-label="Audio Interfaces"
               isFullWidth
               value={String(shownRoute)}
-              onSegmentChanged={({ detail }) => request({ route: Number(detail.value) as Shown })}
+              onSegmentChanged={({ detail }) =>
+                request(dialog.routes.find(({ route }) => String(route) === detail.value)!)
+              }
             >
               {dialog.routes.map(({ route, label }) => (
                 <CvnSegmentedButton2 key={route} size="xs" value={String(route)}>

@@ -4,6 +4,7 @@ import { isMonitor } from '~/shared/names';
 import { useAudioStreams } from '~/ui/audio/function';
 import { CvnCheckbox2 } from '~/ui/kit/react';
 import type { StartedRoute } from '~/ui/state/audio/store';
+import { isStartedRoute, ROUTES } from '~/ui/state/audio/uses';
 import { isSaved, useStandaloneMode } from '~/ui/state/monitor/standalone';
 import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
@@ -23,7 +24,7 @@ import {
 import { MAX_SAVED_STREAMS, StandaloneTable } from './StandaloneTable';
 import { applyStandaloneStreams, useSinkRoute } from './sink-channels';
 
-const { LINE_IN_OUT, SPDIF, USB, FILE, BMSA } = RouteTypes;
+const { LINE_IN_OUT, USB, FILE, BMSA } = RouteTypes;
 const { SinkAudioData } = AudioFunctionType;
 
 const TABLE_LAYOUT = {
@@ -32,13 +33,7 @@ const TABLE_LAYOUT = {
   USB_CHANNELS_PER_PAGE: 8,
 };
 
-const ROUTES = [
-  { route: LINE_IN_OUT, label: 'Line' },
-  { route: SPDIF, label: 'SPDIF' },
-  { route: USB, label: 'USB' },
-  { route: FILE, label: 'File' },
-  { route: BMSA, label: 'BMSA' },
-];
+const ROUTES_AND_STANDALONE = [...ROUTES, { route: BMSA, label: 'BMSA' }];
 
 /** Says which channels of the analyzer's outputs the streams on them take, and what the monitor records standalone. */
 export function SinkInfoDialog({ open, preselectRoute = LINE_IN_OUT, ...properties }: ChannelsProperties) {
@@ -73,7 +68,7 @@ function SinkChannels({
   // The choice may come from another function, which records standalone.
   const route = routes.some((each) => each.route === wanted) ? wanted : LINE_IN_OUT;
   const isStandalone = route === BMSA;
-  const carrier = isCarrier(route) ? route : LINE_IN_OUT;
+  const carrier = isStartedRoute(route) ? route : LINE_IN_OUT;
   const sinks = useSinkRoute(id, carrier, edits);
   const selected = offered
     .filter((stream) => selection?.includes(stream.streamId) ?? isSaved(standalone, stream))
@@ -154,11 +149,7 @@ function useRoutes(id: FunctionId) {
   const { standaloneEn } = useMonitorConnectedStatus().monitorConnectedStatus.transceiver;
   const isStandalone = useStandaloneMode();
   const hasStandalone = isMonitor(id) && standaloneEn && !isStandalone;
-  return hasStandalone ? ROUTES : ROUTES.filter(({ route }) => route !== BMSA);
-}
-
-function isCarrier(route: RouteTypes): route is StartedRoute {
-  return route === LINE_IN_OUT || route === SPDIF || route === USB;
+  return hasStandalone ? ROUTES_AND_STANDALONE : ROUTES;
 }
 
 function SinkTable({

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { SourceRouteTypes } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
-import type { StartedRoute } from '~/ui/state/audio/store';
-import { getChannelLimit } from '~/ui/state/audio/uses';
+import type { Route, StartedRoute } from '~/ui/state/audio/store';
+import { getChannelLimit, isStartedRoute, ROUTES } from '~/ui/state/audio/uses';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
 import styles from './channels.module.css';
@@ -20,7 +19,7 @@ import {
 } from './edits';
 import { useSourceRoute } from './source-channels';
 
-const { LINE_IN_OUT, SPDIF, USB, FILE, TONE, LOOPBACK } = SourceRouteTypes;
+const { LINE_IN_OUT, USB, FILE } = RouteTypes;
 
 const TABLE_LAYOUT = {
   LINE_SPDIF_CHANNEL_WIDTH: 168,
@@ -28,27 +27,27 @@ const TABLE_LAYOUT = {
   USB_CHANNELS_PER_PAGE: 6,
 };
 
-const ROUTES = [
-  { route: LINE_IN_OUT, label: 'Line' },
-  { route: SPDIF, label: 'SPDIF' },
-  { route: USB, label: 'USB' },
-  { route: FILE, label: 'File' },
-  { route: TONE, label: 'Tone' },
-  { route: LOOPBACK, label: 'Loopback' },
+/** Where a source takes its audio from. */
+type Feed = Route | 'tone' | 'loopback';
+
+const FEEDS: { route: Feed; label: string }[] = [
+  ...ROUTES,
+  { route: 'tone', label: 'Tone' },
+  { route: 'loopback', label: 'Loopback' },
 ];
 
 /** What is set up in other places. */
-const PLACES: Partial<Record<SourceRouteTypes, string>> = {
+const PLACES: Partial<Record<Feed, string>> = {
   [FILE]: 'File Channels cannot be reconfigured',
-  [TONE]: 'Test tones can only be configured in the Test Tone dialog',
-  [LOOPBACK]: 'Loopbacks can only be configured in the Loopback dialog',
+  tone: 'Test tones can only be configured in the Test Tone dialog',
+  loopback: 'Loopbacks can only be configured in the Loopback dialog',
 };
 
 const LIMIT_REACHED = `Maximum number of streams reached (${MAX_TOTAL_STREAMS})`;
 
 /** Says which channel of the analyzer's inputs each source stream of an emulator plays. */
-export function SourceInfoDialog({ open, preselectRoute = RouteTypes.LINE_IN_OUT, ...properties }: ChannelsProperties) {
-  const [route, setRoute] = useState<SourceRouteTypes>(preselectRoute as number);
+export function SourceInfoDialog({ open, preselectRoute = LINE_IN_OUT, ...properties }: ChannelsProperties) {
+  const [route, setRoute] = useState<Feed>(preselectRoute);
   const [isHiding, setHiding] = useState(false);
   return (
     open && (
@@ -58,8 +57,8 @@ export function SourceInfoDialog({ open, preselectRoute = RouteTypes.LINE_IN_OUT
 }
 
 interface Choices {
-  route: SourceRouteTypes;
-  setRoute: (route: SourceRouteTypes) => void;
+  route: Feed;
+  setRoute: (route: Feed) => void;
   /** Shows only streams without any use. */
   isHiding: boolean;
   setHiding: (isHiding: boolean) => void;
@@ -75,7 +74,7 @@ function SourceChannels({
 }: Choices & Pick<ChannelsProperties, 'functionId' | 'onClose'>) {
   const [edits, setEdits] = useState(NO_EDITS);
   const place = PLACES[route];
-  const carrier = (place ? LINE_IN_OUT : route) as number as StartedRoute;
+  const carrier = isStartedRoute(route) ? route : LINE_IN_OUT;
   const sources = useSourceRoute(id, carrier, edits);
   const isDirty = edits.channels !== undefined;
   const isEmpty = countChannels(sources.streams) === 0;
@@ -87,7 +86,7 @@ function SourceChannels({
       id={id}
       heading="Edit Source Channels"
       height="561px"
-      routes={ROUTES}
+      routes={FEEDS}
       shownRoute={route}
       onRouteChange={(next) => {
         setEdits(NO_EDITS);
@@ -148,7 +147,7 @@ function SourceTable({
 }) {
   const { streams, isCarrying, findObstacle, isUsed } = sources;
   const rows = isCarrying ? streams.filter((stream) => !isHiding || !isUsed(stream)) : [];
-  const isUsb = (route as number) === USB;
+  const isUsb = route === USB;
   const limit = getChannelLimit(route);
   const pageSize = isUsb ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : limit;
   const lastStart = limit - pageSize;

@@ -10,12 +10,11 @@ import { useIsActive, useStreamRows, useTransceiver } from '~/ui/audio/function'
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { useStreamFilters } from '~/ui/state/audio/filters';
 import { audioStore, useAudioSide } from '~/ui/state/audio/store';
-import { getTakenOutputs } from '~/ui/state/audio/uses';
+import { getTakenOutputs, ROUTES } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { projectStore } from '~/ui/state/project/store';
 import { columnsEmulator, columnsMonitor } from './columns';
 import { closeList, closeListAtPress, RoutesContext } from './InputControlCell';
-import { ROUTES } from './route-boxes';
 
 const ROW_HEIGHT = 40;
 

@@ -17,10 +17,10 @@ import { focusedElement } from '~/ui/kit/base/focus';
 import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import type { AudioSide, Route } from '~/ui/state/audio/store';
-import { findUse, isFedByTone, isHeldByLoopback } from '~/ui/state/audio/uses';
+import { findUse, isFedByTone, isHeldByLoopback, ROUTES } from '~/ui/state/audio/uses';
 import { createSliceStore } from '~/ui/state/slices';
 import styles from './InputControlCell.module.css';
-import { isDisabled, ROUTES, type Situation } from './route-boxes';
+import { isDisabled, type Situation } from './route-boxes';
 
 const { USB, FILE } = RouteTypes;
 

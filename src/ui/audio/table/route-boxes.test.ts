@@ -5,8 +5,8 @@ import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor
 import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
 import { takeStreams } from '~/ui/state/audio/streams';
-import { findUse, getTakenOutputs } from '~/ui/state/audio/uses';
-import { isDisabled, ROUTES } from './route-boxes';
+import { findUse, getTakenOutputs, ROUTES } from '~/ui/state/audio/uses';
+import { isDisabled } from './route-boxes';
 
 const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;

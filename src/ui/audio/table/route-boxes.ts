@@ -3,15 +3,7 @@ import { AudioFunctionType, RouteTypes } from '~/shared/enums';
 import type { AudioSide, Route } from '~/ui/state/audio/store';
 import { findUse, getChannelLimit, getUses, isFedByTone, isHeldByLoopback } from '~/ui/state/audio/uses';
 
-const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
-
-/** The routes that a stream table offers, in its order. */
-export const ROUTES = [
-  { route: LINE_IN_OUT, key: 'line', label: 'Line' },
-  { route: SPDIF, key: 'spdif', label: 'SPDIF' },
-  { route: USB, key: 'usb', label: 'USB' },
-  { route: FILE, key: 'file', label: 'File' },
-] as const;
+const { USB, FILE } = RouteTypes;
 
 /** What the boxes of one table depend on. */
 export interface Situation {

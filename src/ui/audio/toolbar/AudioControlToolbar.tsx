@@ -12,7 +12,7 @@ import { InfoIcon } from '~/ui/common/toolbar';
 import { CVNPortalMultiTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2 } from '~/ui/kit/react';
 import { useAudioSide } from '~/ui/state/audio/store';
-import { getUses } from '~/ui/state/audio/uses';
+import { getUses, ROUTES } from '~/ui/state/audio/uses';
 import { setVerticalSelectedRoute, useVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { projectStore } from '~/ui/state/project/store';
 import { AudioFileControls } from './AudioFileControls';
@@ -20,7 +20,7 @@ import { hasFileControls } from './file-state';
 import { LineVolumeControl } from './LineVolumeControl';
 import styles from './toolbar.module.css';
 
-const { LINE, SPDIF, USB, FILE, NONE } = VerticalSelectedRoute;
+const { LINE, FILE, NONE } = VerticalSelectedRoute;
 
 /**
  * What can be set for the audio of a running function, beyond the streams that it puts on routes. Above the level bars of an
@@ -61,13 +61,6 @@ function SourceButtons({ id }: { id: FunctionId }) {
   );
 }
 
-const SEGMENTS = [
-  { value: LINE, label: 'Line' },
-  { value: SPDIF, label: 'SPDIF' },
-  { value: USB, label: 'USB' },
-  { value: FILE, label: 'File' },
-] as const;
-
 const HELP = [
   'Select a route and click on streams to assign or remove them to that route.',
   'Channels are assigned automatically to the next available one.',
@@ -88,8 +81,8 @@ function RouteSelector({ id, selectedRoute }: { id: FunctionId; selectedRoute: V
         value={selectedRoute}
         onSegmentChanged={({ detail }) => setVerticalSelectedRoute(id, detail.value as VerticalSelectedRoute)}
       >
-        {SEGMENTS.filter(({ value }) => routesSupported[value]).map(({ value, label }) => (
-          <CvnSegmentedButton2 key={value} value={value} size="xs" title={label}>
+        {ROUTES.filter(({ key }) => routesSupported[key]).map(({ key, label }) => (
+          <CvnSegmentedButton2 key={key} value={key} size="xs" title={label}>
             {label}
           </CvnSegmentedButton2>
         ))}

@@ -4,7 +4,7 @@ import { areArraysEqual } from '~/shared/lists';
 import { isEmulator, listSides } from '~/shared/names';
 import type { ProjectFile, StreamAlias } from '~/shared/project';
 import { type AudioSide, getAudioSide, type Route, type RouteUse, type StartedRoute, updateAudioSide } from './store';
-import { ROUTE_NAMES, setUse } from './uses';
+import { getRouteName, setUse } from './uses';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 
@@ -61,7 +61,7 @@ function readUses(stream: AudioStream): Required<RouteUse>[] {
 
 /** Those that the analyzer reports. */
 function getChannels({ streamUsed }: AudioStream, route: Route) {
-  return streamUsed?.[ROUTE_NAMES[route]].Channel ?? [];
+  return streamUsed?.[getRouteName(route)].Channel ?? [];
 }
 
 /** The monitor has sinks only, whatever a script may ask for. */

@@ -1,19 +1,43 @@
 import { getRouteMaxChannels } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
+import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { deviceStore } from '~/ui/state/device/store';
-import { type AudioSide, FUNCTIONS_WITH_AUDIO, getAudioSide, type Route, type RouteUse } from './store';
+import {
+  type AudioSide,
+  FUNCTIONS_WITH_AUDIO,
+  getAudioSide,
+  type Route,
+  type RouteUse,
+  type StartedRoute,
+} from './store';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
-/** What messages call the routes, and what the analyzer calls them in its reports. */
-export const ROUTE_NAMES = {
-  [LINE_IN_OUT]: 'Line',
-  [SPDIF]: 'SPDIF',
-  [USB]: 'USB',
-  [FILE]: 'File',
-} as const satisfies Record<Route, keyof AudioStreamUsedInfo>;
+interface RouteNames {
+  route: Route;
+  /** In what an analyzer supports, and for the choice above the level bars. */
+  key: Exclude<VerticalSelectedRoute, VerticalSelectedRoute.NONE>;
+  /** On the screens, in messages, and in what the analyzer reports of a stream. */
+  label: keyof AudioStreamUsedInfo;
+}
+
+/** In the order of the screens, which is also that of the numbers. */
+export const ROUTES = [
+  { route: LINE_IN_OUT, key: VerticalSelectedRoute.LINE, label: 'Line' },
+  { route: SPDIF, key: VerticalSelectedRoute.SPDIF, label: 'SPDIF' },
+  { route: USB, key: VerticalSelectedRoute.USB, label: 'USB' },
+  { route: FILE, key: VerticalSelectedRoute.FILE, label: 'File' },
+] as const satisfies RouteNames[];
+
+export function getRouteName(route: Route) {
+  return ROUTES[route].label;
+}
+
+export function isStartedRoute(route?: number | string): route is StartedRoute {
+  return route === LINE_IN_OUT || route === SPDIF || route === USB;
+}
 
 /**
  * What is on a route. A running file goes by way of USB: its streams are there too, with the channels that the analyzer
@@ -48,7 +72,7 @@ export function setUse({ uses }: AudioSide, route: Route, streamId: number, chan
 /** What feeds a source stream, in the words of the screens. It takes its audio from one place. */
 export function findFeed(audio: AudioSide, streamId: number) {
   const use = audio.uses.find((each) => each.streamId === streamId);
-  if (use) return ROUTE_NAMES[use.route];
+  if (use) return getRouteName(use.route);
   if (isFedByTone(audio, streamId)) return 'Tone';
   return isHeldByLoopback(audio, streamId) ? 'Loopback' : undefined;
 }
