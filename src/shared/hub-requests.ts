@@ -269,8 +269,8 @@ export interface HubRequests {
   API_UI_LOAD: [page: string];
   /** Whether the window has done what was asked of it before, or is asking its user something: then it is ready. */
   API_UI_AWAIT: [question: string];
-  /** With the text of the question. */
-  API_UI_READY: [question: string];
+  /** With the text of the question; not done is what stands still until the user has answered. */
+  API_UI_READY: [question: string, isDone: boolean];
   API_COMMON_NETWORK_POSITION: [mainNodes: number[], subNodes: number[], monitorNodes: number[]];
   API_COMMON_BUS_CONFIG: BusConfiguration;
 }

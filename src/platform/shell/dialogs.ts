@@ -1,4 +1,3 @@
-import { isUnderTest } from './browser';
 import type { FileDialogOptions, MessageBoxOptions, ShellWindow } from './interface';
 import { AppWindow } from './window';
 import type { Windows } from './windows';
@@ -47,20 +46,15 @@ export class Dialogs {
   }
 
   #findWindow(window: ShellWindow | null) {
-    if (!this.#canAnswer) return undefined;
+    if (!this.windows.isSeen) return undefined;
     return window instanceof AppWindow && window.isReady ? window : this.windows.front;
   }
 
   async #openBox(title: string) {
-    if (!this.#canAnswer) return undefined;
+    if (!this.windows.isSeen) return undefined;
     return this.windows.openBox(title).catch((error: Error) => {
       console.error(error.message);
       return undefined;
     });
-  }
-
-  /** Nobody presses a button of an invisible window, apart from tests. */
-  get #canAnswer() {
-    return !this.windows.headless || isUnderTest;
   }
 }

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { userDirectory } from '~/node/data-folder';
-import { type Browser, type BrowserOptions, BrowserStartError, startBrowser } from './browser';
+import { type Browser, type BrowserOptions, BrowserStartError, isUnderTest, startBrowser } from './browser';
 import type { ShellOptions, WindowOptions } from './interface';
 import type { AnswerPage, Bridge } from './page-link';
 import { BOX_PAGE, EMPTY_PAGE, ICON } from './page-server';
@@ -56,6 +56,11 @@ export class Windows {
   engineVersion = '';
 
   constructor(private readonly needs: Needs) {}
+
+  /** Nobody presses a button of an invisible window, apart from tests. */
+  get isSeen() {
+    return !this.headless || isUnderTest;
+  }
 
   /** The newest window that can show a dialog. */
   get front() {
@@ -162,6 +167,7 @@ export class Windows {
         environment: Object.fromEntries(PAGE_ENVIRONMENT.map((name) => [name, process.env[name] ?? ''])),
         shellVersion: process.versions.node,
         engineVersion: this.engineVersion,
+        isSeen: this.isSeen,
         ...page,
       },
     };

@@ -17,6 +17,8 @@ export interface BridgeSetup {
   environment: Record<string, string>;
   shellVersion: string;
   engineVersion: string;
+  /** Somebody can see the window, and answer what it asks. */
+  isSeen: boolean;
   /** The browser would let the window be narrower. */
   minWidth?: number;
   /** The window holds one message box and nothing else. */

@@ -165,6 +165,7 @@ export const fakeBridge = {
   myEnv: {},
   shellVersion: '1.0.0',
   engineVersion: '1.0.0',
+  isSeen: true,
 } as unknown as Bridge;
 
 connectBridge(fakeBridge);

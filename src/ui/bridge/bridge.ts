@@ -14,6 +14,8 @@ export interface Bridge {
   myEnv: Readonly<Partial<Record<EnvironmentName, string>>>;
   shellVersion: string;
   engineVersion: string;
+  /** Somebody can see the window, and answer what it asks. */
+  isSeen: boolean;
 }
 
 type Requests = HostRequests & {
@@ -131,9 +133,10 @@ const missingBridge: Bridge = {
   myEnv: {},
   shellVersion: '',
   engineVersion: '',
+  isSeen: true,
 };
 
-export let { ipc, socket, fs, path, userDirectory, myEnv, shellVersion, engineVersion } =
+export let { ipc, socket, fs, path, userDirectory, myEnv, shellVersion, engineVersion, isSeen } =
   (globalThis as { api?: Bridge }).api ?? missingBridge;
 
 /** False where the page runs on its own. */
@@ -141,5 +144,5 @@ export const hasHost = () => ipc !== missingBridge.ipc;
 
 /** For tests: every importer sees the new members at once. */
 export function connectBridge(bridge: Bridge) {
-  ({ ipc, socket, fs, path, userDirectory, myEnv, shellVersion, engineVersion } = bridge);
+  ({ ipc, socket, fs, path, userDirectory, myEnv, shellVersion, engineVersion, isSeen } = bridge);
 }

@@ -46,6 +46,7 @@ function createApi(host: HostLink, setup: BridgeSetup) {
     myEnv: Object.freeze(setup.environment),
     shellVersion: setup.shellVersion,
     engineVersion: setup.engineVersion,
+    isSeen: setup.isSeen,
     path: Object.freeze(createPaths(setup.system, setup.currentFolder)),
     fs: Object.freeze(createFiles(setup.filesAddress, host)),
   });

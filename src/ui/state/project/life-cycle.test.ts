@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { AnalyzerType, LogLevels } from '~/shared/enums';
 import { Page, type ProjectFile } from '~/shared/project';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
-import { host, hub } from '~/ui/bridge/bridge.fake';
+import { connectBridge } from '~/ui/bridge/bridge';
+import { fakeBridge, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { resetStore } from '~/ui/state/slices';
 import { defaultProjectState } from './defaults';
@@ -311,7 +312,7 @@ describe('scripts', () => {
     hub.emit('API_UI_AWAIT', 'all of it');
     expect(hub.sent('API_UI_READY')).toEqual([]);
     await settle();
-    expect(hub.sent('API_UI_READY')).toEqual([['all of it']]);
+    expect(hub.sent('API_UI_READY')).toEqual([['all of it', true]]);
     expect(disk.get('/c/script.vexaproj')).toMatchObject({ projectName: 'Script', activePage: Page.Monitor });
   });
 
@@ -329,7 +330,7 @@ describe('scripts', () => {
     hub.emit('API_UI_PROJECT_SAVE');
     hub.emit('API_UI_AWAIT', 'during the question');
     await settle();
-    expect(hub.sent('API_UI_READY')).toEqual([['during the question']]);
+    expect(hub.sent('API_UI_READY')).toEqual([['during the question', false]]);
     answer();
     await settle();
     expect(isModified(state())).toBe(false);
@@ -342,10 +343,27 @@ describe('scripts', () => {
     await settle();
     hub.emit('API_UI_AWAIT', 'during the question');
     await settle();
-    expect(hub.sent('API_UI_READY')).toEqual([['before the question'], ['during the question']]);
+    expect(hub.sent('API_UI_READY')).toEqual([
+      ['before the question', false],
+      ['during the question', false],
+    ]);
     answerQuestion(NO);
     await settle();
     expect(state().projectState.projectName).toBe('Script');
+  });
+
+  it('wait for the work behind a question that nobody sees', async () => {
+    connectBridge({ ...fakeBridge, isSeen: false });
+    onTestFinished(() => connectBridge(fakeBridge));
+    host.on('COMMON_MSG_DIALOG', async (identifier, { unseenId }) => {
+      await Promise.resolve();
+      host.answer('COMMON_MSG_DIALOG_DONE', identifier, unseenId!);
+    });
+    await openAmplifierAndChange();
+    hub.emit('API_UI_PROJECT', request);
+    hub.emit('API_UI_AWAIT', 'the new project');
+    await vi.waitFor(() => expect(hub.sent('API_UI_READY')).toEqual([['the new project', true]]), { interval: 0 });
+    expect(disk.has(request.projectPath)).toBe(true);
   });
 
   it('leave a project modified that could not be written', async () => {

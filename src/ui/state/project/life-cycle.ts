@@ -45,7 +45,7 @@ export function startProjectState() {
         request.mode === 'create' ? createFor(request) : openAndReport(request.projectPath),
       API_UI_PROJECT_SAVE: () => save(),
       API_UI_LOAD: (id) => inTurn(() => showPage(id)),
-      API_UI_AWAIT: (question) => workDone().then(() => socket.emit(ipcMessage.API_UI_READY, question)),
+      API_UI_AWAIT: (question) => workDone().then((isDone) => socket.emit(ipcMessage.API_UI_READY, question, isDone)),
     }),
     projectStore.subscribe(
       (state) => isModified(state) && state.projectState.projectName,

@@ -1,3 +1,5 @@
+import { isSeen } from '~/ui/bridge/bridge';
+
 /**
  * Work after which another project may be open, or the same one under another file, and all that scripts ask of the
  * window: one piece after the other, so that each finds the project as the one before has left it.
@@ -19,8 +21,12 @@ export async function inTurn<Result>(work: () => Result | Promise<Result>) {
   }
 }
 
-/** For a question in the middle of such work: all that follows stands still until the user has answered. */
+/**
+ * For a question in the middle of such work: all that follows stands still until the user has answered. Where nobody sees
+ * it, the answer comes by itself and the work goes on.
+ */
 export async function askUser<Answer>(ask: () => Promise<Answer>) {
+  if (!isSeen) return ask();
   isUserAsked = true;
   for (const goOn of waiting) goOn();
   try {
@@ -30,11 +36,12 @@ export async function askUser<Answer>(ask: () => Promise<Answer>) {
   }
 }
 
-/** Completes when all work so far is done, or stands still because the user is asked. */
+/** Completes when all work so far is done, with true, or stands still because the user is asked. */
 export async function workDone() {
-  if (isUserAsked) return;
-  await new Promise<void>((resolve) => {
-    waiting.add(resolve);
-    void inTurn(resolve).then(() => waiting.delete(resolve));
+  if (isUserAsked) return false;
+  return new Promise<boolean>((resolve) => {
+    const goOn = () => resolve(false);
+    waiting.add(goOn);
+    void inTurn(() => resolve(true)).then(() => waiting.delete(goOn));
   });
 }
