@@ -41,7 +41,7 @@ export class FakeHub {
   async request<Key extends keyof HubRequests>(key: Key, ...args: [...HubRequests[Key], acknowledge?: Listener]) {
     const listener = this.#listeners.get(hubMessages[key]);
     if (!listener) throw new Error(`Nothing handles ${key}`);
-    const acknowledge = typeof args.at(-1) === 'function' ? [args.pop()] : [];
+    const acknowledge = typeof args.at(-1) === 'function' ? [onlyOnce(args.pop() as Listener)] : [];
     await listener(...onTheWire(args), ...acknowledge);
   }
 
@@ -49,6 +49,15 @@ export class FakeHub {
   of<Key extends keyof HubReports>(key: Key) {
     return this.sent.filter((message): message is Extract<Message, [unknown, Key, ...unknown[]]> => message[1] === key);
   }
+}
+
+/** Like the network, which takes one acknowledgement for each message. */
+function onlyOnce(listener: Listener): Listener {
+  let isCalled = false;
+  return (...args) => {
+    if (!isCalled) listener(...args);
+    isCalled = true;
+  };
 }
 
 /** Arguments as the other side gets them: JSON knows no `undefined`. */

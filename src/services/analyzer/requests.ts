@@ -10,8 +10,8 @@ export type Client = Socket<ClientToHubEvents, HubToClientEvents>;
 export interface Request {
   hub: Hub;
   sender: Client;
-  /** Only for a sender that waits for an acknowledgement. */
-  acknowledge?: (answer: HubAcknowledgements[keyof HubAcknowledgements]) => void;
+  /** Only for a sender that waits for an acknowledgement. Only the first one counts; it comes by itself in the end. */
+  acknowledge?: (answer?: HubAcknowledgements[keyof HubAcknowledgements]) => void;
 }
 
 /** An argument that was left out before another one arrives as null. */
@@ -81,13 +81,14 @@ async function hold(key: keyof HubRequests, turn: Promise<unknown>) {
 export function handleRequests(hub: Hub, sender: Client, handlers: Partial<RequestHandlers>, begin: Beginning) {
   for (const [key, handle] of Object.entries(handlers) as [keyof HubRequests, (...args: unknown[]) => unknown][]) {
     sender.on(hubMessages[key], async (...args: unknown[]) => {
-      const acknowledge = typeof args.at(-1) === 'function' ? args.pop() : undefined;
+      const acknowledge = typeof args.at(-1) === 'function' ? (args.pop() as Request['acknowledge']) : undefined;
       try {
         await begin(key, () => handle({ hub, sender, acknowledge }, ...args.map((value) => value ?? undefined)));
       } catch (error) {
         // One malformed request must not end the worker, and with it everybody's hardware session.
         console.error(`Request ${key} dropped:`, error);
       }
+      acknowledge?.();
     });
   }
 }

@@ -7,7 +7,7 @@ import type { HubReports, HubRequests } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { getSdkErrStr } from '~/shared/sdk-codes';
 import { extractErrorCode } from './parsers';
-import { isWindowReady, isWindowThere } from './window';
+import { isWindowReady, isWindowThere, windowIsIdle } from './window';
 
 export interface Reply {
   status: number;
@@ -37,6 +37,8 @@ export interface Plan {
   limit?: Limit;
   /** The application's window carries it out, and has to be there first. */
   isForWindow?: true;
+  /** It goes on in the analyzer when the window has done its part. */
+  outlastsWindow?: true;
   /** Answered when the window has done it or asks its user something, and soon in any case. */
   isFollowed?: true;
   /** What the log and the script are told when the request can't be handed over. */
@@ -69,6 +71,8 @@ export function ofScript<Answer extends object>(reply: (answer: Answer) => Reply
 const HUB_IS_GONE = failure('The analyzer service is out of reach. Please try again later.', 503);
 const WINDOW_IS_GONE = failure('The window of the application does not answer. Please try again later.', 503);
 const NO_ANSWER = failure('No answer came in time. The request may still be carried out.', 503);
+const NO_TURN = failure('An earlier request of this kind is not done yet. Please try again later.', 503);
+const NOT_CARRIED_OUT = failure('The analyzer service could not carry out the request.', 500);
 
 const USUAL_LIMIT: Limit = { ms: 60_000, reply: NO_ANSWER };
 
@@ -83,19 +87,23 @@ export async function carryOut(client: HubClient, plan: Plan): Promise<Reply> {
   if (!hub.connected) return HUB_IS_GONE;
   if (isForWindow && !(await isWindowThere(client))) return hub.connected ? WINDOW_IS_GONE : HUB_IS_GONE;
   if (answers) {
-    const ask = () => awaitAnswer(hub, answers, plan);
-    return request ? inLine(Object.keys(answers)[0]!, ask) : ask();
+    return new Promise((reply) => {
+      const ask = () => awaitAnswer(client, answers, plan, reply);
+      if (request) inLine(Object.keys(answers)[0]!, plan, reply, ask);
+      else void ask();
+    });
   }
   send(hub, plan);
   if (isFollowed) await isWindowReady(client);
   return success();
 }
 
-function send(hub: Socket, { request, unsent }: Plan) {
+/** The hub acknowledges a request when it has done all that is to be done, after its answers. */
+function send(hub: Socket, { request, unsent }: Plan, acknowledged?: () => void) {
   if (!request) return;
   const [key, ...args] = request;
   try {
-    hub.emit(hubMessages[key], ...args);
+    hub.emit(hubMessages[key], ...args, ...(acknowledged ? [acknowledged] : []));
   } catch (error) {
     if (!unsent) throw error;
     console.error(unsent.log, error);
@@ -103,47 +111,85 @@ function send(hub: Socket, { request, unsent }: Plan) {
   }
 }
 
-const lines = new Map<string, Promise<unknown>>();
+/** Only the first one counts. */
+type ReplyOnce = (reply: Reply) => void;
+
+/** The end of the last request in each line. */
+const lines = new Map<string, Promise<void>>();
 
 /**
  * The hub's answers go to everybody and name no request. So requests that take the same answers are made one after the
- * other, and one goes on waiting when its client has left: the next would take its answer.
+ * other. One keeps its place when its client has left or got no answer in time: the next would take its answer.
  */
-function inLine(answer: string, ask: () => Promise<Reply>) {
-  const reply = (lines.get(answer) ?? Promise.resolve()).then(ask, ask);
-  lines.set(answer, reply);
-  return reply;
+function inLine(line: string, { limit = USUAL_LIMIT }: Plan, reply: ReplyOnce, ask: () => Promise<void>) {
+  let isTooLate = false;
+  const timer = setTimeout(() => {
+    isTooLate = true;
+    reply(NO_TURN);
+  }, limit.ms);
+  const takeTurn = () => {
+    clearTimeout(timer);
+    return isTooLate ? undefined : ask();
+  };
+  lines.set(line, (lines.get(line) ?? Promise.resolve()).then(takeTurn));
 }
 
-/** Gives the first answer that is meant, also one that the window or another program has caused. */
-function awaitAnswer(hub: Socket, answers: Answers, plan: Plan) {
-  return new Promise<Reply>((resolve) => {
-    if (!hub.connected) return resolve(HUB_IS_GONE); // lost while this one stood in line
-    const { ms, reply: inVain } = plan.limit ?? USUAL_LIMIT;
-    const listeners = Object.entries(answers).map(([key, toReply]) => ({
-      event: hubMessages[key as keyof HubReports],
-      listener: (...args: unknown[]) => answer(() => (toReply as (...args: unknown[]) => Reply | undefined)(...args)),
-    }));
-    const hubIsGone = () => answer(() => HUB_IS_GONE);
-    const timer = setTimeout(() => answer(() => inVain), ms);
+/**
+ * Replies with the first answer that is meant, also one that the window or another program has caused. Completes when no
+ * answer to this request can come any more.
+ */
+async function awaitAnswer(client: HubClient, answers: Answers, plan: Plan, reply: ReplyOnce) {
+  const hub = client as unknown as Socket;
+  const { request, isForWindow, outlastsWindow, limit = USUAL_LIMIT } = plan;
+  if (!hub.connected) return reply(HUB_IS_GONE); // lost while this one stood in line
 
-    for (const { event, listener } of listeners) hub.on(event, listener);
-    hub.on('disconnect', hubIsGone); // its answer would be lost
-    send(hub, plan);
+  let endSession = () => {};
+  const sessionEnded = new Promise<void>((resolve) => {
+    endSession = resolve;
+  });
+  await new Promise<void>((resolve) => {
+    const listeners: [event: string, listener: (...args: unknown[]) => void][] = [
+      ...Object.entries(answers).map(([key, toReply]): (typeof listeners)[0] => [
+        hubMessages[key as keyof HubReports],
+        (...args) => hear(() => (toReply as (...args: unknown[]) => Reply | undefined)(...args)),
+      ]),
+      ['disconnect', () => finish(HUB_IS_GONE)], // its answer would be lost
+      [hubMessages.VEXA_ANALYZER_DEVICE_DISCONNECTED, endSession],
+    ];
+    const timer = setTimeout(giveUp, limit.ms);
+    for (const [event, listener] of listeners) hub.on(event, listener);
+    send(hub, plan, isForWindow ? undefined : () => finish(NOT_CARRIED_OUT));
 
-    function answer(makeReply: () => Reply | undefined) {
-      let reply: Reply | undefined;
-      try {
-        reply = makeReply();
-      } catch (error) {
-        console.error('An answer of the hub could not be read:', error);
-        reply = failure(getErrorMessage(error), 500);
-      }
-      if (!reply) return;
+    function hear(makeReply: () => Reply | undefined) {
+      const answer = readAnswer(makeReply);
+      if (!answer) return;
+      reply(answer);
+      // The service may still owe its own answer: this one may have been caused by somebody else.
+      if (!request || isForWindow) finish();
+    }
+
+    async function giveUp() {
+      reply(limit.reply);
+      const isDoneByWindow = isForWindow && !outlastsWindow;
+      if (request) await (isDoneByWindow ? windowIsIdle(client) : sessionEnded);
+      finish();
+    }
+
+    /** The reply counts if there has been none. */
+    function finish(last?: Reply) {
+      if (last) reply(last);
       clearTimeout(timer);
-      for (const { event, listener } of listeners) hub.off(event, listener);
-      hub.off('disconnect', hubIsGone);
-      resolve(reply);
+      for (const [event, listener] of listeners) hub.off(event, listener);
+      resolve();
     }
   });
+}
+
+function readAnswer(makeReply: () => Reply | undefined) {
+  try {
+    return makeReply();
+  } catch (error) {
+    console.error('An answer of the hub could not be read:', error);
+    return failure(getErrorMessage(error), 500);
+  }
 }

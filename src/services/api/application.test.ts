@@ -1,6 +1,7 @@
 import { request } from 'node:http';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { HubReports } from '~/shared/hub-events';
+import { makeFiles, PASSING } from './requests.fake';
 import { SOON, startTestService } from './service.fake';
 
 type Service = Awaited<ReturnType<typeof startTestService>>;
@@ -8,8 +9,12 @@ type Service = Awaited<ReturnType<typeof startTestService>>;
 let service: Service;
 let api: Awaited<ReturnType<Service['startApi']>>;
 beforeAll(async () => {
+  const removeFiles = makeFiles();
   service = await startTestService();
-  return () => service.end();
+  return async () => {
+    await service.end();
+    removeFiles();
+  };
 });
 beforeEach(async () => {
   service.requests.length = 0;
@@ -57,6 +62,7 @@ it('gives each script its own answer, whoever else reads registers', async () =>
     service.tell(['VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE', { rc: 3, id: 1, nodeNum: 5 }]);
     tell(2, 0, regAddr, 99);
     tell(1, 0, regAddr, regAddr * 10);
+    service.finish();
   }
   const reply = (...register: [number, number]) => [200, { status: 'SUCCESS', nodeRegisters: registers(...register) }];
   expect(await Promise.all(replies)).toEqual([reply(1, 10), reply(2, 20)]);
@@ -69,17 +75,18 @@ it('gives no script an answer to the window, or to a client that has left', asyn
   await becomesAwaited('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
   leaving.destroy();
   const reply = api.ask('/monitor/disable');
-  service.tell(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: true }]);
+  await vi.waitFor(() => expect(service.requests).toHaveLength(1), SOON);
+  service.finish(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: true }]);
   await vi.waitFor(() => expect(service.requests).toHaveLength(2), SOON);
   service.tell(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: false }]);
-  service.tell(['VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }]);
+  service.finish(['VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }]);
   expect((await reply)[0]).toBe(200);
 });
 
 it('survives an answer that it cannot read', async () => {
   const reply = api.ask('/emulator/node-regs-read', { pm: 1, ...READ });
-  await becomesAwaited('VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE');
-  service.tell(['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE', { id: 1 } as never]);
+  await vi.waitFor(() => expect(service.requests).toHaveLength(1), SOON);
+  service.finish(['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE', { id: 1 } as never]);
   expect(await reply).toEqual([500, { error: 500, message: expect.any(String) }]);
 });
 
@@ -93,14 +100,77 @@ it('tells who waits for the status of an emulator that has none', async () => {
   expect(service.isAwaited('VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS')).toBe(false);
 });
 
-it('does not wait for ever for an answer', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+describe('an answer that does not come in time', () => {
+  const STOP = ['VEXA_ANALYZER_MONITOR_FULL_STOP', 0, 0, true];
+  const later = (message: string) => [503, { error: 503, message }];
+  const NO_ANSWER = later('No answer came in time. The request may still be carried out.');
+  const NO_TURN = later('An earlier request of this kind is not done yet. Please try again later.');
+  beforeEach(() => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    vi.mocked(console.log).mockClear();
+    return () => {
+      vi.useRealTimers();
+      Object.assign(service.window, { isReady: true, isSlow: false, isDone: true });
+    };
+  });
+  const areAsked = (count: number) => vi.waitFor(() => expect(service.requests).toHaveLength(count), SOON);
+  const areInLine = (count: number) => vi.waitFor(() => expect(console.log).toHaveBeenCalledTimes(count), SOON);
+
+  it('answers nobody else, and those behind are refused in time', async () => {
+    const replies = [api.ask('/monitor/disable')];
+    await areAsked(1);
+    replies.push(api.ask('/monitor/disable'));
+    await areInLine(2);
+    vi.advanceTimersByTime(60_000);
+    expect(await Promise.all(replies)).toEqual([NO_ANSWER, NO_TURN]);
+
+    const next = api.ask('/monitor/disable');
+    await areInLine(3);
+    service.finish(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: true }]);
+    await areAsked(2);
+    service.finish(['VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }]);
+    expect((await next)[0]).toBe(200);
+    expect(service.requests).toEqual([STOP, STOP]);
+  });
+
+  it('is not waited for when the analyzer has gone that owes it', async () => {
+    const late = api.ask('/monitor/disable');
+    await areAsked(1);
+    service.tell(['VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, true]);
+    vi.advanceTimersByTime(60_000);
+    expect(await late).toEqual(NO_ANSWER);
+    const next = api.ask('/monitor/disable');
+    await areAsked(2);
+    service.finish(['VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }]);
+    expect((await next)[0]).toBe(200);
+  });
+
+  it.each([{ isWindowNew: false }, { isWindowNew: true }])(
+    'is owed by a window until it has done all, or another has taken its place: $isWindowNew',
+    async (one) => {
+      const load = () => api.ask('/emulator/advanced-reg-access', PASSING['/emulator/advanced-reg-access']);
+      service.window.isDone = false; // it asks its user something
+      const late = load();
+      await areAsked(1);
+      vi.advanceTimersByTime(60_000);
+      expect(await late).toEqual(NO_ANSWER);
+      const next = load();
+      await areInLine(4);
+      expect(service.requests).toHaveLength(1);
+      if (one.isWindowNew) service.window.isDone = true;
+      else service.tell(['VEXA_ANALYZER_REGS_FILE_NOT_LOADED', 1, 1, 'No sequence. ']);
+      await areAsked(2);
+      service.tell(['VEXA_ANALYZER_REGS_FILE_LOADED', 0]);
+      expect((await next)[0]).toBe(200);
+    },
+  );
+});
+
+it('says at once that the service has dropped a request', async () => {
   const reply = api.ask('/monitor/disable');
-  await becomesAwaited('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
-  vi.advanceTimersByTime(60_000);
-  vi.useRealTimers();
-  const message = 'No answer came in time. The request may still be carried out.';
-  expect(await reply).toEqual([503, { error: 503, message }]);
+  await vi.waitFor(() => expect(service.requests).toHaveLength(1), SOON);
+  service.finish();
+  expect(await reply).toEqual([500, { error: 500, message: 'The analyzer service could not carry out the request.' }]);
 });
 
 describe('what the window carries out', () => {

@@ -425,8 +425,8 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
     service.requests.length = 0;
     const reply = api.ask(path, { ...PASSING[path], ...changes });
     await vi.waitFor(() => expect(service.isAwaited(answer[0])).toBe(true), SOON);
-    service.tell(answer);
-    expect(await reply).toEqual([code, body]);
     await vi.waitFor(() => expect(service.requests).toEqual(request ? [request] : []), SOON);
+    service.finish(answer);
+    expect(await reply).toEqual([code, body]);
   }
 });

@@ -22,22 +22,27 @@ export async function startTestService() {
   vi.spyOn(process.stdout, 'write').mockReturnValue(true);
 
   const requests: unknown[][] = [];
-  const window = { isReady: true, isSlow: false };
+  const acknowledgements: (() => void)[] = [];
+  const window = { isReady: true, isSlow: false, isDone: true };
   const hubServer = await listen();
   const hub = new Server(hubServer.http);
   hub.on('connection', (client) =>
     client.onAny((text, ...args) => {
       const key = keysByText.get(text);
       if (key === 'API_UI_AWAIT') {
-        if (window.isReady) hub.emit(hubMessages.API_UI_READY, ...args);
+        if (window.isReady) hub.emit(hubMessages.API_UI_READY, ...args, window.isDone);
         return;
       }
+      if (typeof args.at(-1) === 'function') acknowledgements.push(args.pop());
       requests.push([key, ...args]);
       if (window.isSlow) window.isReady = false;
     }),
   );
   const client: HubClient = io(hubServer.address, { reconnectionDelay: 10, reconnectionDelayMax: 10 });
   await vi.waitFor(() => client.connected || Promise.reject(), SOON);
+
+  /** Tells every client something. */
+  const tell = ([key, ...args]: HubAnswer) => void hub.emit(hubMessages[key], ...args);
 
   return {
     /** What the hub was asked for. */
@@ -46,8 +51,12 @@ export async function startTestService() {
     window,
     client,
     hub,
-    /** Tells every client something. */
-    tell: ([key, ...args]: HubAnswer) => void hub.emit(hubMessages[key], ...args),
+    tell,
+    /** Says that all requests until now are done, with this answer to the last one. */
+    finish(answer?: HubAnswer) {
+      if (answer) tell(answer);
+      for (const acknowledge of acknowledgements.splice(0)) acknowledge();
+    },
     isAwaited: (key: keyof HubReports) => client.hasListeners(hubMessages[key]),
     /** Each has its own rate limits. */
     startApi: () => listen(createApi(client)),

@@ -189,6 +189,7 @@ function planSequence(
     case 'apply':
       return {
         limit: LONG_LIMIT,
+        outlastsWindow: true,
         request: ['VEXA_ANALYZER_REGS_FILE_APPLY', functionId],
         answers: { VEXA_ANALYZER_REGS_FILE_APPLIED: done, VEXA_ANALYZER_REGS_FILE_NOT_APPLIED: notDone },
       };
