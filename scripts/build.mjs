@@ -23,12 +23,10 @@ const [pictures] = await Promise.all([
     absWorkingDir: root,
     entryPoints: NODE_PROGRAMS,
     outdir: 'dist',
-    bundle: true,
+    bundle: true, // with all packages, or every process would look for their hundreds of files at its start
     platform: 'node',
     target: 'node20',
     format: 'esm',
-    // The other packages are built in, or every process would look for their hundreds of files at its start.
-    external: ['better-sqlite3'],
     banner: { js: REQUIRE },
     splitting: true, // a supervisor then loads none of the packages that its worker needs
     sourcemap: true,

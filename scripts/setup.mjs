@@ -6,27 +6,29 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import './node-version.cjs';
 import { findBrowser } from './browser.mjs';
 import { root } from './root.mjs';
 
-const OLDEST_NODE = [20, 19];
+/** What the packages' own words for it, "npm has a bug", don't say. */
+const BLOCKED =
+  process.platform === 'win32'
+    ? '\nIf Smart App Control is on (Windows Security, "App & browser control"), it blocks programs without a signature, ' +
+      'as some packages bring them. The application can only be built where it is off.'
+    : '';
 
 /** @param {{ build?: boolean }} [options] */
 export function setUp({ build = true } = {}) {
-  checkNode();
+  checkFolder();
   installPackages();
   installBrowser();
   if (build) buildWhenStale();
 }
 
-function checkNode() {
-  const [major, minor] = process.versions.node.split('.').map(Number);
-  const [leastMajor, leastMinor] = OLDEST_NODE;
-  if (major < leastMajor || (major === leastMajor && minor < leastMinor)) {
-    fail(
-      `Node.js ${OLDEST_NODE.join('.')} or newer is needed, this is ${process.versions.node}. Install it, then try again.`,
-    );
-  }
+function checkFolder() {
+  if (root.includes('#'))
+    fail(`The application can't be built in ${root}, because of the "#". Move it, then try again.`);
 }
 
 function installPackages() {
@@ -38,19 +40,41 @@ function installPackages() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
 
   console.log('Installing packages. The first time takes a minute or two.');
-  const result = spawnSync('npm ci --no-audit --no-fund', {
+  // Settings of the user or the company may leave out what the build needs, and often forbid packages to run scripts.
+  if (!npm('ci --ignore-scripts --include=dev --include=optional --no-audit --no-fund')) {
+    fail('The packages could not be installed. Check the connection to the npm registry, then try again.');
+  }
+  if (!opensDatabase('ignore')) {
+    console.log('Building the event database. This takes a minute or two.');
+    npm('rebuild better-sqlite3 --ignore-scripts=false');
+    if (!opensDatabase('inherit')) fail(explainDatabase());
+  }
+  writeFileSync(stamp, lock);
+}
+
+function npm(command) {
+  const { status } = spawnSync(`npm ${command}`, {
     cwd: root,
     stdio: 'inherit',
     shell: true, // Windows starts npm in no other way
     env: { ...process.env, ...ownHeaders() },
   });
-  if (result.status !== 0) {
-    fail(
-      'The packages could not be installed. Check the connection to the npm registry, then try again. The event database ' +
-        'also needs github.com, where its ready build lies, or else Python 3, make and a C++ compiler.',
-    );
-  }
-  writeFileSync(stamp, lock);
+  return status === 0;
+}
+
+/** In a process of its own, which may crash. */
+function opensDatabase(stdio) {
+  const module = pathToFileURL(join(root, 'src/services/database/sqlite.mjs')).href;
+  const program = `import Database from ${JSON.stringify(module)}; new Database(':memory:');`;
+  return spawnSync(process.execPath, ['--input-type=module', '-e', program], { stdio }).status === 0;
+}
+
+function explainDatabase() {
+  const cause = /[()]/.test(root)
+    ? `It can't be built in ${root}, because of the parenthesis. Move the application, then try again.`
+    : 'On Node.js 20 it needs github.com, where its ready build lies, or else Python 3, make and a C++ compiler. Newer ' +
+      'versions need neither.';
+  return `The event database could not be built. ${cause}${BLOCKED}`;
 }
 
 /** Most installations of Node bring the headers that native packages are compiled with. Else those are downloaded. */
@@ -82,7 +106,7 @@ function buildWhenStale() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
   // In a process of its own, since the builders would stay in memory beside the application.
   const { status } = spawnSync(process.execPath, [join(root, 'scripts/build.mjs')], { stdio: 'inherit' });
-  if (status !== 0) fail('The application could not be built. The lines above say why.');
+  if (status !== 0) fail(`The application could not be built. The lines above say why.${BLOCKED}`);
   writeFileSync(stamp, sources);
 }
 

@@ -1,10 +1,10 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 import { closeSync, mkdirSync, openSync, rmSync, writeFileSync, writeSync } from 'node:fs';
 import { join } from 'node:path';
-import Database from 'better-sqlite3';
 import { chromium } from 'playwright';
 import { io } from 'socket.io-client';
 import { expect, it, type TestContext, vi } from 'vitest';
+import Database from '~/services/database/sqlite.mjs';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';

@@ -1,13 +1,14 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
-import { dependencies } from '../package.json';
 
 const root = join(import.meta.dirname, '..');
 
 it('names all packages that are built in, with their licences', () => {
-  const used = Object.keys(dependencies).map((name) => {
-    const { license } = JSON.parse(readFileSync(join(root, 'node_modules', name, 'package.json'), 'utf8'));
+  const { packages } = JSON.parse(readFileSync(join(root, 'package-lock.json'), 'utf8'));
+  const names = Object.keys({ ...packages[''].dependencies, ...packages[''].optionalDependencies });
+  const used = names.map((alias) => {
+    const { name = alias, license } = packages[`node_modules/${alias}`];
     return `${name} ${license}`;
   });
   const [, list = ''] = readFileSync(join(root, 'extras/license/third-party.txt'), 'utf8').split(/\n\r?\n/, 2);
@@ -16,5 +17,5 @@ it('names all packages that are built in, with their licences', () => {
       .trim()
       .split('\n')
       .map((line) => line.trim().replace(/ +/, ' ')),
-  ).toEqual(used);
+  ).toEqual([...new Set(used)].sort());
 });

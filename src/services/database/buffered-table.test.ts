@@ -1,9 +1,9 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import Database from 'better-sqlite3';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BufferedTable } from './buffered-table';
+import Database from './sqlite.mjs';
 
 const INTERVAL_MS = 500;
 const ROWS_PER_PASS = 5000;

@@ -1,7 +1,7 @@
-import Database from 'better-sqlite3';
 import { getErrorMessage } from '~/node/error-message';
 import * as messages from './buffer-messages';
 import { deleteRows } from './database-file';
+import Database from './sqlite.mjs';
 import type { Table } from './tables';
 
 /** Records in memory. More are taken only in one batch that finds the buffer empty. */

@@ -1,9 +1,9 @@
 import { closeSync, existsSync, fstatSync, openSync, readSync, renameSync, rmSync, statSync } from 'node:fs';
 import { dirname, join, parse } from 'node:path';
-import Database from 'better-sqlite3';
 import { getErrorMessage } from '~/node/error-message';
 import { makeFolder } from '~/node/make-folder';
 import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
+import Database from './sqlite.mjs';
 import { allTables, createTables, type Table } from './tables';
 
 /** How long another program's lock on the file is waited out: while we wait, no event is received. */

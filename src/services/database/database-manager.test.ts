@@ -12,7 +12,6 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import Database from 'better-sqlite3';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EmulatorType, FunctionId } from '~/shared/enums';
 import { newCaptureEnetEvent, newCaptureEvent, newCaptureSpiEvent } from '~/shared/event-markers';
@@ -22,6 +21,7 @@ import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from
 import { PartNumber } from '~/shared/transceivers';
 import { DatabaseManager, type DatabaseOptions } from './database-manager';
 import type { AccessLog, RegisterLog } from './register-rows';
+import Database from './sqlite.mjs';
 
 let folder: string;
 let defaultFile: string;
@@ -161,8 +161,9 @@ it('keeps its hold on the file, or a program that looks into it would delete the
   // In a process of its own, since locks are between processes, and under another name, where only those of the file count.
   const link = join(folder, 'link.sqlite');
   linkSync(defaultFile, link);
-  const takeOver = `new (require('better-sqlite3'))(process.argv[1], { timeout: 0 }).pragma('journal_mode = DELETE')`;
-  const { stderr } = spawnSync(process.execPath, ['-e', takeOver, link], { encoding: 'utf8' });
+  const takeOver = `import Database from ${JSON.stringify(import.meta.resolve('./sqlite.mjs'))};
+    new Database(process.argv[1], { timeout: 0 }).pragma('journal_mode = DELETE')`;
+  const { stderr } = spawnSync(process.execPath, ['--input-type=module', '-e', takeOver, link], { encoding: 'utf8' });
   expect(stderr).toContain('database is locked');
 });
 

@@ -2,7 +2,6 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:
 import { open, rename } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import Database from 'better-sqlite3';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AnalyzerType, FunctionId, PersonalityModule } from '~/shared/enums';
 import { newCaptureEvent } from '~/shared/event-markers';
@@ -18,6 +17,7 @@ import {
   saveMonitorMailboxEventsToFile,
   saveMonitorSpiEventsToFile,
 } from './exports';
+import Database from './sqlite.mjs';
 
 vi.mock(import('node:fs/promises'), async (load) => {
   const real = await load();
