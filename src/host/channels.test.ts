@@ -296,16 +296,22 @@ it('opens shipped documents, and nothing outside their folder', async () => {
   await host.request('HELP_OPEN_LICENSE_AGREEMENT');
   expect(host.opened).toEqual(shipped.slice(0, 3).map((file) => join(folder, 'extras', file)));
 
+  host.opened.length = 0;
+  await host.request('HELP_OPEN_QSG'); // until that has a page of its own
+  expect(host.opened).toEqual([join(folder, 'extras', shipped[0]!)]);
+
   await host.request('HELP_OPEN_RELEASE_NOTES');
   expect(console.error).toHaveBeenLastCalledWith(
     'HTML file not found: Vexa_Analyzer_Studio_Release_Notes.html in docs',
   );
   await documents.openDocument('', '../extras-of-others', 'pdf');
   expect(console.error).toHaveBeenLastCalledWith('Invalid path: Attempt to access directory outside extras');
-  expect(host.opened).toHaveLength(3);
+  expect(host.opened).toHaveLength(1);
 
   host.shell.openPath = async (path) => `The system has no program that opens ${path}.`;
   await host.request('PREFERENCES_LOAD'); // the page listens
+  await host.request('HELP_OPEN_FAQ');
+  expect(host.sent.at(-1)).toEqual(['host-notice', LogLevels.INFO, 'There is no such page yet.']);
   await host.request('HELP_OPEN_USER_GUIDE');
   expect(host.sent.at(-1)).toEqual(['host-notice', LogLevels.ERROR, expect.stringMatching(/opens .*User_Guide.html/)]);
 });

@@ -3,7 +3,7 @@ import { dirname, join, sep } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
 import { findFile } from '~/node/user-files';
 import type { Page, Shell } from '~/platform/shell/interface';
-import { webPages } from '~/shared/addresses';
+import { isPlaceholder, NO_PAGE_YET, webPages } from '~/shared/addresses';
 import { LogLevels } from '~/shared/enums';
 import { type Handlers, sendTo } from './channels';
 import type { MainWindow } from './main-window';
@@ -28,10 +28,17 @@ export class Documents {
   }
 
   async openPage(page: keyof typeof webPages) {
+    const address = webPages[page];
+    if (isPlaceholder(address)) {
+      if (page === 'quickStartGuide')
+        await this.openUserGuide(); // which begins with a first capture
+      else this.mainWindow.notify(LogLevels.INFO, NO_PAGE_YET);
+      return;
+    }
     try {
-      await this.shell.openExternal(webPages[page]);
+      await this.shell.openExternal(address);
     } catch (error) {
-      console.error(`Error opening ${webPages[page]}:`, error);
+      console.error(`Error opening ${address}:`, error);
       this.mainWindow.notify(LogLevels.ERROR, getErrorMessage(error));
     }
   }

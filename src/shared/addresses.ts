@@ -26,8 +26,12 @@ export const VEXA_SUPPORT_EMAIL = 'support@vexa.example';
 /** Folder with the update feed and the installers. */
 export const updateFeed = 'https://updates.vexa.example/analyzer-studio/';
 
-/** Nobody answers at an address of documentation, which stands here until there is a feed. */
-export const isUpdateFeedSet = !new URL(updateFeed).hostname.endsWith('.example');
+/** Nobody answers at these names, which stand here until there are real ones. */
+export const isPlaceholder = (address: string) => new URL(address).hostname.endsWith('.example');
+export const isUpdateFeedSet = !isPlaceholder(updateFeed);
+
+/** In place of opening a placeholder. */
+export const NO_PAGE_YET = 'There is no such page yet.';
 
 /** Checks the signature of an update. Releases are signed with its private half, which no build contains. */
 export const updatePublicKey = `-----BEGIN PUBLIC KEY-----

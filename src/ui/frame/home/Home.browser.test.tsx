@@ -4,7 +4,9 @@ import { flushSync } from 'react-dom';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { isPlaceholder } from '~/shared/addresses';
 import type { PageToHost } from '~/shared/host-channels';
+import { takeNotices } from '~/ui/notices/notices.fake';
 import { applicationStore, defaultVersionInfo } from '~/ui/state/application/store';
 import { firmwareStore } from '~/ui/state/device/firmware-update';
 import { deviceStore } from '~/ui/state/device/store';
@@ -12,6 +14,8 @@ import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { appUpdateStore, followAppUpdate } from './app-update';
 import { Home } from './Home';
+
+vi.mock(import('~/shared/addresses'), { spy: true });
 
 afterAll(followAppUpdate());
 
@@ -138,7 +142,12 @@ describe('help', () => {
     { outcome: 'a refusal', answer: async () => ({ success: false, error: 'No browser' }), logged: 'No browser' },
     { outcome: 'a refusal without a reason', answer: async () => ({ success: false }), logged: 'Unknown error' },
     { outcome: 'a failure', answer: () => Promise.reject(new Error('Gone')), logged: expect.any(Error) },
-  ])('opens the videos, and logs $outcome', async ({ answer, logged }) => {
+  ])('opens the videos once there are any, and logs $outcome', async ({ answer, logged }) => {
+    await button('Watch Vexa videos').click();
+    expect(takeNotices()).toMatchObject([{ kind: 'info', message: 'There is no such page yet.' }]);
+    expect(host.sent('SHELL_OPEN_EXTERNAL')).toEqual([]);
+    vi.mocked(isPlaceholder).mockReturnValueOnce(false);
+
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});
     host.on('SHELL_OPEN_EXTERNAL', answer);
     await button('Watch Vexa videos').click();

@@ -1,9 +1,11 @@
-import { videoPage } from '~/shared/addresses';
+import { isPlaceholder, NO_PAGE_YET, videoPage } from '~/shared/addresses';
+import { FunctionId, LogLevels } from '~/shared/enums';
 import type { PageToHost } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { hasHost, ipc } from '~/ui/bridge/bridge';
 import { ResourceEntry } from '~/ui/common/layout';
 import { CvnIcon2 } from '~/ui/kit/react';
+import { report } from '~/ui/state/report';
 import styles from './home.module.css';
 import { Section } from './Section';
 import thumbnail from './video-thumbnail.svg';
@@ -62,6 +64,10 @@ export function WelcomePanel() {
 }
 
 async function openVideo() {
+  if (isPlaceholder(videoPage)) {
+    report(FunctionId.AllFunction, LogLevels.INFO, NO_PAGE_YET, { notice: true });
+    return;
+  }
   if (!hasHost()) {
     console.error('Failed to open video: IPC bridge is not available.');
     return;
