@@ -127,6 +127,14 @@ describe('rows of text that come and go', () => {
     expect(selected()).toEqual([]);
   });
 
+  it('are not called missing', async () => {
+    const { rerender } = await render(table({ rowData: [] }));
+    await expect.element(page.getByText('No Rows To Show')).toBeVisible();
+    await rerender(table());
+    await expect.element(cell('CTL')).toBeVisible();
+    expect(document.body).not.toHaveTextContent('No Rows');
+  });
+
   it('are sorted again', async () => {
     const { rerender } = await show();
     await header('Name').click();

@@ -80,6 +80,8 @@ export function makeOptions<Row>(
     suppressRowHoverHighlight: suppressRowClickSelection,
     enableBrowserTooltips: true,
     unSortIcon: true,
+    // The grid's own text stays behind for screen readers once there are rows.
+    overlayNoRowsTemplate: '<span class="ag-overlay-no-rows-center">No Rows To Show</span>',
     // Rows appear at once where the user scrolls to, and lists that open in a cell are not caught in its row.
     suppressAnimationFrame: true,
     suppressRowTransform: true,
