@@ -13,8 +13,8 @@ const NODE_PROGRAMS = {
 };
 
 /** Packages in the old module format call it. */
-const REQUIRE = `import { createRequire } from 'node:module';
-const require = createRequire(import.meta.url);`;
+const REQUIRE = `import { createRequire as makeRequire } from 'node:module';
+const require = makeRequire(import.meta.url);`;
 
 rmSync(join(root, 'dist'), { recursive: true, force: true });
 const [pictures] = await Promise.all([
