@@ -1,11 +1,31 @@
 import { spawnSync } from 'node:child_process';
-import { closeSync, existsSync, mkdirSync, openSync } from 'node:fs';
+import { closeSync, existsSync, mkdirSync, openSync, read, writeSync } from 'node:fs';
 
 /**
  * Makes a folder that never answers, like one on a server that was switched off: a mounted file system that nobody serves.
  * The answer ends it, and with it all that waits there. Undefined where this is not allowed.
  */
 export function makeSilentFolder(path: string) {
+  return mountFolder(path)?.end;
+}
+
+/** Makes a folder that takes new files, until it falls silent. */
+export function makeFailingFolder(path: string) {
+  const mounted = mountFolder(path);
+  if (!mounted) return undefined;
+  let isSilent = false;
+  serve(mounted.server, () => isSilent);
+  const fallSilent = () => {
+    isSilent = true;
+  };
+  const end = () => {
+    fallSilent();
+    mounted.end();
+  };
+  return { fallSilent, end };
+}
+
+function mountFolder(path: string) {
   if (!existsSync('/dev/fuse')) return undefined;
   mkdirSync(path);
   const server = openSync('/dev/fuse', 'r+');
@@ -15,8 +35,80 @@ export function makeSilentFolder(path: string) {
     closeSync(server);
     return undefined;
   }
-  return () => {
-    closeSync(server);
-    spawnSync('umount', ['--lazy', path]);
+  const end = () => {
+    closeSync(server); // before, or the unmounting waits for an answer too
+    spawnSync('umount', ['--lazy', path], { timeout: 10_000 });
   };
+  return { server, end };
+}
+
+/** What the kernel asks of a file system, as far as writing a new file needs it. */
+const LOOKUP = 1;
+const GETATTR = 3;
+const WRITE = 16;
+const RELEASE = 18;
+const FLUSH = 25;
+const INIT = 26;
+const CREATE = 35;
+
+const REQUEST_HEADER_BYTES = 40;
+const ROOT = 1n;
+const FILE = 2n;
+const NOT_FOUND = -2;
+const UNKNOWN_REQUEST = -38;
+
+function serve(server: number, isSilent: () => boolean) {
+  const request = Buffer.alloc(200_000);
+  let sizeBytes: number | undefined;
+
+  const attributes = (node: bigint) => {
+    const record = Buffer.alloc(88);
+    record.writeBigUInt64LE(node, 0);
+    record.writeBigUInt64LE(BigInt(sizeBytes ?? 0), 8);
+    record.writeUInt32LE(node === ROOT ? 0o40755 : 0o100644, 60);
+    record.writeUInt32LE(1, 64);
+    return record;
+  };
+  const entry = () => {
+    const record = Buffer.alloc(40);
+    record.writeBigUInt64LE(FILE, 0);
+    return Buffer.concat([record, attributes(FILE)]);
+  };
+  const answers: Record<number, () => Buffer | number> = {
+    [INIT]() {
+      const record = Buffer.alloc(64);
+      record.writeUInt32LE(7, 0);
+      record.writeUInt32LE(31, 4);
+      record.writeUInt32LE(128 * 1024, 20);
+      return record;
+    },
+    [LOOKUP]: () => (sizeBytes === undefined ? NOT_FOUND : entry()),
+    [GETATTR]: () => Buffer.concat([Buffer.alloc(16), attributes(request.readBigUInt64LE(16))]),
+    [CREATE]() {
+      sizeBytes = 0;
+      return Buffer.concat([entry(), Buffer.alloc(16)]);
+    },
+    [WRITE]() {
+      const record = Buffer.alloc(8);
+      record.writeUInt32LE(request.readUInt32LE(REQUEST_HEADER_BYTES + 16), 0);
+      sizeBytes = Number(request.readBigUInt64LE(REQUEST_HEADER_BYTES + 8)) + record.readUInt32LE(0);
+      return record;
+    },
+    [FLUSH]: () => Buffer.alloc(0),
+    [RELEASE]: () => Buffer.alloc(0),
+  };
+
+  const next = () =>
+    read(server, request, 0, request.length, null, (error) => {
+      if (error || isSilent()) return;
+      const answer = answers[request.readUInt32LE(4)]?.() ?? UNKNOWN_REQUEST;
+      const content = typeof answer === 'number' ? Buffer.alloc(0) : answer;
+      const header = Buffer.alloc(16);
+      header.writeUInt32LE(header.length + content.length, 0);
+      header.writeInt32LE(typeof answer === 'number' ? answer : 0, 4);
+      request.copy(header, 8, 8, 16);
+      writeSync(server, Buffer.concat([header, content]));
+      next();
+    });
+  next();
 }

@@ -1,10 +1,11 @@
-import type { Stats } from 'node:fs';
+import { readFileSync, type Stats, statSync } from 'node:fs';
 import {
   access,
   chmod,
   chown,
   constants,
   open,
+  readdir,
   readFile,
   realpath,
   rename,
@@ -20,6 +21,9 @@ import { getErrorMessage } from './error-message';
 /** A folder that doesn't answer for that long is taken for gone, such as one on a server that was switched off. */
 const LONGEST_WAIT_MS = 15_000;
 
+/** Where requests of others wait behind the one that needs the file. The analyzer service lets them pass after ten seconds. */
+export const SHORT_WAIT_MS = 5_000;
+
 export interface ReadOptions {
   longestWaitMs?: number;
   mostBytes?: number;
@@ -31,14 +35,30 @@ export function readUserFile(
   { longestWaitMs = LONGEST_WAIT_MS, mostBytes = Number.POSITIVE_INFINITY }: ReadOptions = {},
 ) {
   return answerWithin(longestWaitMs, path, (found) => {
-    if (found && !found.isFile()) throw new Error(`${path} is not a file.`); // who opens a pipe waits for its other end
+    requireFile(path, found);
     if (found && found.size > mostBytes) throw new Error(`${path} is too large.`);
     return readFile(path);
   });
 }
 
-export async function readUserText(path: string) {
-  return decodeText(await readUserFile(path));
+export async function readUserText(path: string, options?: ReadOptions) {
+  return decodeText(await readUserFile(path, options));
+}
+
+/** For who can't wait. Others stand still meanwhile, so make sure before that the folder answers. */
+export function readUserTextAtOnce(path: string) {
+  requireFile(path, statSync(path));
+  return decodeText(readFileSync(path));
+}
+
+/** Who opens a pipe waits for its other end, and a device may go on for ever. */
+function requireFile(path: string, found: Stats | undefined) {
+  if (found && !found.isFile()) throw new Error(`${path} is not a file.`);
+}
+
+/** The names in there. */
+export function listUserFolder(path: string) {
+  return answerWithin(LONGEST_WAIT_MS, path, () => readdir(path));
 }
 
 /** Without the mark that some editors put in front of a text, and that no parser knows. */

@@ -1,4 +1,3 @@
-import { type FileHandle, open } from 'node:fs/promises';
 import {
   isWavFormatSupported,
   isWavSampleRateSupported,
@@ -6,6 +5,7 @@ import {
   WavFormatError,
   type WavHeaderInfo,
 } from '~/shared/wav-header';
+import { OpenFile } from './open-file';
 
 const UNREADABLE = 'WAV header could not be read. The file may be corrupted or an invalid WAV file.';
 
@@ -15,10 +15,10 @@ export class AudioWavHeaderReader {
 
   /** An unsupported format or sample rate is an answer; only a file that can't be read is an error. */
   async readWavHeader(): Promise<WavHeaderInfo> {
-    let file: FileHandle | undefined;
+    let file: OpenFile | undefined;
     try {
-      file = await open(this.fileName);
-      const format = await readWavFormat(readerOf(file));
+      file = await OpenFile.open(this.fileName, 'r');
+      const format = await readWavFormat(file.read);
       if (format) {
         return {
           ...format,
@@ -36,11 +36,4 @@ export class AudioWavHeaderReader {
     console.error(UNREADABLE);
     throw new Error(UNREADABLE);
   }
-}
-
-function readerOf(file: FileHandle) {
-  return async (position: number, length: number) => {
-    const { buffer, bytesRead } = await file.read(new Uint8Array(length), 0, length, position);
-    return buffer.subarray(0, bytesRead);
-  };
 }

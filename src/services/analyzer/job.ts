@@ -42,7 +42,7 @@ export class Run {
    * What was waited for. Once the run has been stopped nothing behind this line happens any more, even when the job
    * has been started again since: late answers and timers are dropped here and nowhere else.
    */
-  async wait<Value>(answer: Promise<Value>): Promise<Value> {
+  async wait<Value>(answer: Promise<Value> | Value): Promise<Value> {
     const [outcome] = await Promise.allSettled([answer]);
     while (hold) await hold;
     if (this.isOver) throw new Stopped();
@@ -117,9 +117,9 @@ export async function fetchNothingDuring<Answer>(start: Promise<Answer>, poller?
 }
 
 /** One poller or transfer for each emulator. They stay when they are stopped, for the next start. */
-export class JobsByFunction<One extends { stop(): void }> extends Map<FunctionId, One> {
+export class JobsByFunction<One extends { stop(): unknown }> extends Map<FunctionId, One> {
   stop(id: FunctionId) {
-    this.get(id)?.stop();
+    return this.get(id)?.stop() as ReturnType<One['stop']> | undefined;
   }
 
   stopAll() {

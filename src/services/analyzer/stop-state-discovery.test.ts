@@ -9,7 +9,7 @@ import { answerAll, callsOf, emulatorBench, mainNode, pass } from './emulator/be
 
 vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
 
-const { hub, send, connect: startEmulator } = emulatorBench();
+const { hub, send, sendForFile, connect: startEmulator } = emulatorBench();
 const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1 } = PersonalityModule;
 const { RESET_DEVICE, NO_RESET } = ResetAction;
@@ -53,7 +53,7 @@ beforeEach(async () => {
   await send('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, { pm: PM1 } as MonitorSettings, NetworkType.Vexa_10);
   await startEmulator(mainNode, { log: true });
   const file = { sdkPatternEn: 0, patternLength: 0, pattern: [], outFileName: devNull, fileType: FileType.BIN };
-  await send('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', Emulator1, mainNode, file);
+  await sendForFile('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', Emulator1, mainNode, file);
 });
 afterEach(async () => {
   await send('VEXA_ANALYZER_DEVICE_RESET', device);

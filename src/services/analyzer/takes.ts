@@ -1,7 +1,6 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
 import { basename, extname, join } from 'node:path';
-import { findFile, readUserText } from '~/node/user-files';
+import { inTemporaryFolder } from '~/node/temporary-folder';
+import { findFile, readUserText, replaceFile, SHORT_WAIT_MS } from '~/node/user-files';
 import { AudioFunctionType } from '~/shared/enums';
 import type { AudioInterface } from '~/shared/sdk-records';
 
@@ -19,7 +18,7 @@ export async function findFreePath(wanted: string) {
 }
 
 async function isTaken(path: string) {
-  return (await findFile(path))?.isFile() ?? false;
+  return (await findFile(path, SHORT_WAIT_MS))?.isFile() ?? false;
 }
 
 /**
@@ -31,19 +30,18 @@ export async function spareTake<Result>(
   side: AudioFunctionType,
   apply: (file: string) => Promise<Result>,
 ) {
-  const reading = readUserText(file).then((text): { 'Output/Sink'?: AudioInterface } => JSON.parse(text));
+  const reading = readUserText(file, { longestWaitMs: SHORT_WAIT_MS }).then(
+    (text): { 'Output/Sink'?: AudioInterface } => JSON.parse(text),
+  );
   const content = await reading.catch(() => undefined); // the analyzer says what is wrong with it
   const recording = side === AudioFunctionType.SourceAudioData ? undefined : content?.['Output/Sink']?.FileSave;
   const location = recording?.Location && (await findFreePath(recording.Location));
   if (!location || location === recording.Location) return apply(file);
 
   const sinks = { ...content?.['Output/Sink'], FileSave: { ...recording, Location: location } };
-  const folder = await mkdtemp(join(tmpdir(), 'vexa-audio-'));
-  try {
+  return inTemporaryFolder(async (folder) => {
     const copy = join(folder, basename(file));
-    await writeFile(copy, JSON.stringify({ ...content, 'Output/Sink': sinks }));
-    return await apply(copy);
-  } finally {
-    await rm(folder, { recursive: true, force: true });
-  }
+    await replaceFile(copy, JSON.stringify({ ...content, 'Output/Sink': sinks }));
+    return apply(copy);
+  });
 }

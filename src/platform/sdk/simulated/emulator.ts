@@ -40,7 +40,7 @@ export const emulatorFunctions = {
   async vexaa2_sdk_emulator_main_start_props(analyzer, _analyzerType, info, networkFile, log) {
     const { power, part } = checkStart(analyzer, info, EmulatorType.MAIN);
     if (!networkFile) throw new Failed(SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE);
-    const described = readNetworkFile(networkFile, analyzer.network.generation);
+    const described = await readNetworkFile(networkFile, analyzer.network.generation);
     await stopEmulator(analyzer, power);
 
     // In place: a monitor that runs already goes on with the new network.
@@ -56,7 +56,7 @@ export const emulatorFunctions = {
 
   async vexaa2_sdk_emulator_sub_start_props(analyzer, _analyzerType, info, networkFile, registerFile) {
     const { power, part } = checkStart(analyzer, info, EmulatorType.SUB);
-    const described = networkFile && readNetworkFile(networkFile, analyzer.network.generation, info.subNode);
+    const described = networkFile && (await readNetworkFile(networkFile, analyzer.network.generation, info.subNode));
     await stopEmulator(analyzer, power);
 
     const network = Object.assign(analyzer.network, described);

@@ -56,9 +56,9 @@ it('writes a trace as detailed as its level asks for', async () => {
     await call('vexa_analyzer_device_disconnect');
   };
   await trace(1, 0);
-  expect(lines()).toEqual([expect.stringMatching(/vexa_analyzer_device_cpu_usage failed with 10$/)]);
+  await expect.poll(lines).toEqual([expect.stringMatching(/vexa_analyzer_device_cpu_usage failed with 10$/)]);
   await trace(4, 1);
-  expect(lines().at(-1)).toMatch(/vexa_analyzer_device_disconnect answered \[0\]$/);
+  await expect.poll(() => lines().at(-1)).toMatch(/vexa_analyzer_device_disconnect answered \[0\]$/);
   sdk.vexaa2_sdk_device_sdk_trace(0, path('trace.log'), 0);
-  expect(lines()).toEqual([]);
+  await expect.poll(lines).toEqual([]);
 });

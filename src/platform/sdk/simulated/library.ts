@@ -2,7 +2,7 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity } from '~/shared/sdk-records';
 import type { Functions } from './functions';
 import { checkSampleRate } from './monitor';
-import { findProblem, readNetworkFile } from './network-file';
+import { findProblem, readNetworkFile, readNetworkFileAtOnce } from './network-file';
 import type { SimulatedAnalyzer, Simulation } from './state';
 
 /** What the SDK does itself, without an analyzer. */
@@ -26,8 +26,8 @@ export const libraryFunctions = {
     return SDKCodes.QEL_SDK_SUCCESS;
   },
 
-  vexaa2_sdk_node_name_info_get({ analyzers }, networkFile) {
-    const { main, subs } = readNetworkFile(networkFile, generationIn(analyzers));
+  async vexaa2_sdk_node_name_info_get({ analyzers }, networkFile) {
+    const { main, subs } = await readNetworkFile(networkFile, generationIn(analyzers));
     return { numNodes: subs.length, mainName: main.name, subNames: subs.map(({ name }) => name) };
   },
 
@@ -35,7 +35,7 @@ export const libraryFunctions = {
     const validity = validityOf(analyzers, networkFile);
     const analyzer = analyzers.find(({ isConnected }) => isConnected);
     if (!validity.isValid || !analyzer) return validity;
-    const network = readNetworkFile(networkFile, analyzer.network.generation);
+    const network = readNetworkFileAtOnce(networkFile, analyzer.network.generation);
     const fit = checkSampleRate(network, analyzer.audioProps.sampleRate);
     return fit === SDKCodes.QEL_SDK_SAMPLING_RATE_MISMATCH ? { isValid: false, errStr: getSdkErrStr(fit) } : validity;
   },

@@ -25,7 +25,7 @@ export const monitorFunctions = {
     }
     const isEmulating = device.analyzerType !== AnalyzerType.VexaA_10 && emulators[pm].running;
     if (card.isEnabled || isEmulating) throw new Failed(SDKCodes.QEL_SDK_INCOMPATIBLE_FEATURES);
-    const warning = readNetwork(analyzer, networkFile);
+    const warning = await readNetwork(analyzer, networkFile);
 
     await stopMonitorAudio(analyzer);
     monitor.pm = pm;
@@ -119,13 +119,13 @@ export function startCapture(
 }
 
 /** Puts the network of a file on the wire. A code that comes back is a warning. */
-function readNetwork(analyzer: SimulatedAnalyzer, networkFile: string): SDKCodes | undefined {
+async function readNetwork(analyzer: SimulatedAnalyzer, networkFile: string): Promise<SDKCodes | undefined> {
   const { network, emulators, audioProps } = analyzer;
   if (!networkFile) {
     if (network.generation === NetworkType.Vexa_20) throw new Failed(SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE);
     return undefined;
   }
-  const described = readNetworkFile(networkFile, network.generation);
+  const described = await readNetworkFile(networkFile, network.generation);
   const fit = checkSampleRate(described, audioProps.sampleRate);
   if (fit === SDKCodes.QEL_SDK_SAMPLING_RATE_MISMATCH) throw new Failed(fit);
 

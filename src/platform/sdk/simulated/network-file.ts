@@ -1,7 +1,6 @@
-import { readFileSync, statSync } from 'node:fs';
 import { extname } from 'node:path';
 import * as v from 'valibot';
-import { decodeText } from '~/node/user-files';
+import { readUserText, readUserTextAtOnce, SHORT_WAIT_MS } from '~/node/user-files';
 import { NetworkType, streamTypes } from '~/shared/enums';
 import { isValidJsonSchema } from '~/shared/file-kinds';
 import { NO_NODE } from '~/shared/names';
@@ -47,12 +46,30 @@ class UnusableFile extends Failed {
 }
 
 /**
- * The network that a file describes. A file without nodes or streams, as other tools write them, gets those of the
- * built-in network. Without a generation a network of any will do; `node` is the sub node that is to be emulated, if
- * there is one.
+ * The network that a file describes. Without a generation a network of any will do; `node` is the sub node that is to be
+ * emulated, if there is one.
  */
-export function readNetworkFile(path: string, generation?: NetworkType, node = -1): BusNetwork {
-  const text = readText(path);
+export async function readNetworkFile(path: string, generation?: NetworkType, node?: number) {
+  const text = await readUserText(path, { longestWaitMs: SHORT_WAIT_MS }).catch(() => undefined);
+  return networkIn(path, text, generation, node);
+}
+
+/** The same for functions that answer at once. */
+export function readNetworkFileAtOnce(path: string, generation?: NetworkType, node?: number) {
+  let text: string | undefined;
+  try {
+    text = readUserTextAtOnce(path);
+  } catch {
+    // Told below.
+  }
+  return networkIn(path, text, generation, node);
+}
+
+/** A file without nodes or streams, as other tools write them, gets those of the built-in network. */
+function networkIn(path: string, text: string | undefined, generation?: NetworkType, node = -1): BusNetwork {
+  if (text === undefined) {
+    throw new UnusableFile(SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE, `${path} cannot be read.`);
+  }
   const builtIn = builtInNetwork(generation ?? NetworkType.Vexa_20);
   if (extname(path) !== '.json') {
     // The first generation also has files of its own, which only say how registers are set.
@@ -76,9 +93,9 @@ export function readNetworkFile(path: string, generation?: NetworkType, node = -
 }
 
 /** Why a file is of no use; undefined when it is fine. */
-export function findProblem(...file: Parameters<typeof readNetworkFile>): string | undefined {
+export function findProblem(...file: Parameters<typeof readNetworkFileAtOnce>): string | undefined {
   try {
-    readNetworkFile(...file);
+    readNetworkFileAtOnce(...file);
     return undefined;
   } catch (error) {
     if (error instanceof UnusableFile) return error.message;
@@ -141,13 +158,4 @@ function streamsIn({ streams }: NetworkFile) {
 
 function isBetweenNodesOf(network: BusNetwork, { source, destinations }: BusNetwork['streams'][number]) {
   return [source, ...destinations].every((node) => nodeOf(network, node));
-}
-
-function readText(path: string) {
-  try {
-    if (!statSync(path).isFile()) throw new Error('a pipe would be waited for');
-    return decodeText(readFileSync(path));
-  } catch {
-    throw new UnusableFile(SDKCodes.QEL_SDK_MISSING_NETWORK_CFG_FILE, `${path} cannot be read.`);
-  }
 }

@@ -1,5 +1,4 @@
-import { type FileHandle, open } from 'node:fs/promises';
-import { findFile } from '~/node/user-files';
+import { OpenFile } from '~/node/open-file';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { isWavFormatSupported, readWavFormat, type WavFormat } from '~/shared/wav-header';
 import { Failed } from './failures';
@@ -16,14 +15,11 @@ export class Playback {
   readonly #startMs = performance.now();
 
   static async start(path: string, repeat: boolean): Promise<Playback> {
-    if (!(await findFile(path))?.isFile()) throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
-    const file = await open(path).catch(() => {
+    const file = await OpenFile.open(path, 'r').catch(() => {
       throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
     });
     try {
-      const format = await readWavFormat((position, length) => readBytes(file, position, length)).catch(
-        () => undefined,
-      );
+      const format = await readWavFormat(file.read).catch(() => undefined);
       const data = format && (await findData(file));
       if (!data || !isPlayable(format)) throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
       return new Playback(file, format, data, repeat);
@@ -34,7 +30,7 @@ export class Playback {
   }
 
   private constructor(
-    private readonly file: FileHandle,
+    private readonly file: OpenFile,
     readonly format: WavFormat,
     private readonly data: { position: number; bytes: number },
     private readonly repeat: boolean,
@@ -59,7 +55,7 @@ export class Playback {
   }
 
   async stop() {
-    await this.file.close();
+    await this.file.close().catch(() => {}); // a folder that has gone keeps nobody from stopping
   }
 
   async #samples(channel: number, fromSeconds: number, count: number, sampleRate: number) {
@@ -85,7 +81,7 @@ export class Playback {
   async #read(position: number, length: number) {
     const { from, bytes } = this.#ahead;
     if (position >= from && position + length <= from + bytes.length) return bytes.subarray(position - from);
-    const reading = readBytes(this.file, this.data.position + position, Math.max(length, READ_AHEAD_BYTES));
+    const reading = this.file.read(this.data.position + position, Math.max(length, READ_AHEAD_BYTES));
     this.#ahead = { from: position, bytes: await reading.catch(() => Buffer.alloc(0)) };
     return this.#ahead.bytes;
   }
@@ -104,16 +100,11 @@ function isPlayable(format: WavFormat) {
   return isWavFormatSupported(format) && format.numChannels > 0 && bitDepths.includes(format.bitDepth);
 }
 
-async function readBytes(file: FileHandle, position: number, length: number) {
-  const { buffer, bytesRead } = await file.read(Buffer.alloc(length), 0, length, position);
-  return buffer.subarray(0, bytesRead);
-}
-
 /** Where the samples are. A file that was cut off, or is still being written, ends early. */
-async function findData(file: FileHandle) {
-  const { size } = await file.stat();
+async function findData(file: OpenFile) {
+  const size = file.sizeBytes;
   for (let position = 12; position + 8 <= size; ) {
-    const header = await readBytes(file, position, 8);
+    const header = await file.read(position, 8);
     const bytes = header.readUInt32LE(4);
     if (header.toString('latin1', 0, 4) === 'data') {
       return { position: position + 8, bytes: Math.min(bytes, size - position - 8) };

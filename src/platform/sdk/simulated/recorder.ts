@@ -1,4 +1,4 @@
-import { type FileHandle, open } from 'node:fs/promises';
+import { OpenFile } from '~/node/open-file';
 import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
 import { PortAudioFileType } from '~/shared/enums';
 import type { RecordingFile } from '~/shared/sdk-records';
@@ -33,11 +33,11 @@ export class Recorder {
 
   /** Without a listener it records silence. */
   static async start(file: RecordingFile, streams: readonly BusStream[], listener?: Listener): Promise<Recorder> {
-    return new Recorder(await open(file.fileName, 'w'), file, streams, listener);
+    return new Recorder(await OpenFile.open(file.fileName, 'w'), file, streams, listener);
   }
 
   private constructor(
-    private readonly output: FileHandle,
+    private readonly output: OpenFile,
     private readonly file: RecordingFile,
     private readonly streams: readonly BusStream[],
     private listener?: Listener,
@@ -64,7 +64,8 @@ export class Recorder {
     const { output, file, streams } = this;
     try {
       if (file.fileType === PortAudioFileType.WAV) await output.write(this.#wavHeader());
-      if (file.fileType === PortAudioFileType.CSV) await output.write(`${streams.map(csvName).join(',')}\n`);
+      if (file.fileType === PortAudioFileType.CSV)
+        await output.write(Buffer.from(`${streams.map(csvName).join(',')}\n`));
       let isLast = false;
       while (!isLast && !this.hasEnded) {
         isLast = this.#stopped;
@@ -76,9 +77,7 @@ export class Recorder {
         if (!isLast && !this.hasEnded) await this.#pause();
       }
     } finally {
-      // The file is complete. Until the disk has all of it may take long, and whoever stops the recording doesn't wait.
-      const flushed = output.sync().finally(() => output.close());
-      flushed.catch((error) => console.error('A recording may not outlast a power cut:', error));
+      await output.close();
     }
   }
 
@@ -103,8 +102,7 @@ export class Recorder {
       this.#written += count;
       this.#bytes += count * frameBytes;
       // The sizes always fit, so that the file can be read even when nobody stops the recording.
-      if (this.file.fileType === PortAudioFileType.WAV)
-        await this.output.write(this.#wavHeader(), 0, WAV_HEADER_BYTES, 0);
+      if (this.file.fileType === PortAudioFileType.WAV) await this.output.write(this.#wavHeader(), 0);
     }
     this.hasEnded = count === room;
   }

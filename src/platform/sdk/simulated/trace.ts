@@ -1,4 +1,4 @@
-import { closeSync, openSync, writeSync } from 'node:fs';
+import { OutputFile } from '~/node/open-file';
 
 export enum TraceLevel {
   ERRORS = 1,
@@ -9,32 +9,32 @@ export enum TraceLevel {
 /** Answers of the pollers can hold a thousand events. */
 const MOST_CHARACTERS = 500;
 
-/**
- * The SDK's own log file: which functions are called and what comes of them. Writing blocks, so that nothing of an old
- * trace can still come into a file that has just been emptied.
- */
+/** The SDK's own log file: which functions are called and what comes of them. */
 export class Trace {
   #level = 0;
-  #file?: number;
+  #file?: OutputFile;
   /** Functions of which only every so many calls are noted, and how often each line was due. */
   #thinned = new Map<string, number>();
   #due = new Map<string, number>();
 
   open(level: number, path: string, append: boolean) {
-    this.#close();
     this.#level = level;
+    // Nothing of an old trace may still come into a file that has just been emptied.
+    const earlier = this.#close();
     if (!path) return;
-    try {
-      // Opened at level 0 too: that is how the file is emptied.
-      this.#file = openSync(path, append ? 'a' : 'w');
-    } catch (error) {
+    // Opened at level 0 too: that is how the file is emptied.
+    const file = new OutputFile(path, append ? 'a' : 'w', earlier);
+    this.#file = file;
+    file.opened.catch((error) => {
       console.error('The SDK trace file cannot be opened:', error);
-    }
+      if (this.#file === file) this.#file = undefined;
+    });
   }
 
-  #close() {
-    if (this.#file !== undefined) closeSync(this.#file);
+  async #close() {
+    const file = this.#file;
     this.#file = undefined;
+    await file?.end().catch(() => {}); // whoever traces has read already that it can't be written
   }
 
   /** For functions that are called all the time. */
@@ -46,10 +46,10 @@ export class Trace {
     if (this.#file === undefined || level > this.#level || this.#isSkipped(name, event)) return;
     const shown = value === undefined || this.#level < TraceLevel.VALUES ? '' : ` ${JSON.stringify(value)}`;
     try {
-      writeSync(this.#file, `${new Date().toISOString()} ${name} ${event}${shown.slice(0, MOST_CHARACTERS)}\n`);
+      this.#file.write(`${new Date().toISOString()} ${name} ${event}${shown.slice(0, MOST_CHARACTERS)}\n`);
     } catch (error) {
       console.error('The SDK trace file cannot be written and ends here:', error);
-      this.#close();
+      void this.#close();
     }
   }
 

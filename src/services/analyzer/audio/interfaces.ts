@@ -1,7 +1,7 @@
-import { mkdtemp, readFile, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
+import { inTemporaryFolder } from '~/node/temporary-folder';
+import { readUserText } from '~/node/user-files';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, statusOf } from '~/services/analyzer/sdk-call';
@@ -121,13 +121,15 @@ export async function describeAudio(
 ): Promise<HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0] | undefined> {
   const isMonitor = id === FunctionId.BusMonitor;
   const audioFunctionId = isMonitor ? SinkAudioData : SinkAndSource;
-  const folder = await mkdtemp(join(tmpdir(), 'vexa-audio-'));
-  const file = join(folder, 'interface.json');
   try {
-    await (isMonitor
-      ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_save, pm, file)
-      : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_save, pm, SinkAndSource, '', file));
-    const { 'Output/Sink': sink = {}, 'Input/Source': source = {} } = JSON.parse(await readFile(file, 'utf8'));
+    const written = await inTemporaryFolder(async (folder) => {
+      const file = join(folder, 'interface.json');
+      await (isMonitor
+        ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_save, pm, file)
+        : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_save, pm, SinkAndSource, '', file));
+      return readUserText(file);
+    });
+    const { 'Output/Sink': sink = {}, 'Input/Source': source = {} } = JSON.parse(written);
     return {
       rc: SDKCodes.QEL_SDK_SUCCESS,
       id,
@@ -139,8 +141,6 @@ export async function describeAudio(
   } catch (error) {
     console.error('Audio interface not read:', error);
     return undefined;
-  } finally {
-    await rm(folder, { recursive: true, force: true });
   }
 }
 

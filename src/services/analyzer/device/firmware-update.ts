@@ -1,5 +1,5 @@
-import { readFile } from 'node:fs/promises';
 import { setTimeout as pause } from 'node:timers/promises';
+import { readUserFile } from '~/node/user-files';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
@@ -52,7 +52,7 @@ async function updateFirmware(hub: Hub, run: Run, imagePath: string) {
   const [component, file] = [QEL_ANALYZER_COMPONENT_DEVICE, FLASH_IMAGE_FD];
   const opening = callSdk(sdk.vexa_analyzer_device_file_open, component, file, CREATE_WRITE_TRUNCATE);
   const fileHandler = await step('Unable to open device file.', opening);
-  const image = await step('Unable to read flash image!', readFile(imagePath));
+  const image = await step('Unable to read flash image!', readUserFile(imagePath));
   if (image.length === 0) throw new FailedStep('Flash image is empty!');
 
   for (let offset = 0; offset < image.length; offset += CHUNK_BYTES) {

@@ -1,5 +1,5 @@
-import { readdir } from 'node:fs/promises';
 import { join } from 'node:path';
+import { listUserFolder } from '~/node/user-files';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { APP_VERSION } from '~/shared/constants';
@@ -62,7 +62,7 @@ const { compare } = new Intl.Collator('en', { numeric: true, sensitivity: 'base'
 async function getAppFwVersion(appPath: string | undefined, generation: '1' | '2'): Promise<FirmwareImage | undefined> {
   if (!appPath) return undefined; // a relative folder would be looked for wherever the service was started
   const folder = join(appPath, `extras/firmware/vexaa${generation}`);
-  const names = await readdir(folder).catch(() => []);
+  const names = await listUserFolder(folder).catch(() => []);
   const newest = names
     .filter((name) => IMAGE_NAME.test(name))
     .sort(compare)

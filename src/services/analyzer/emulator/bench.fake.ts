@@ -53,6 +53,15 @@ export function emulatorBench() {
     await pass(3);
   }
 
+  /** The same where a file is opened or ended: that takes its time, whatever the clock says. */
+  async function sendForFile<Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) {
+    let isDone = false;
+    void hub.request(key, ...args).finally(() => {
+      isDone = true;
+    });
+    while (!isDone) await pass(1);
+  }
+
   async function connect(
     emulator: EmulatorRequest = mainNode,
     { id = FunctionId.Emulator1, log = false, analyzerType = AnalyzerType.VexaA_20 } = {},
@@ -64,7 +73,7 @@ export function emulatorBench() {
     await send('VEXA_ANALYZER_EMULATOR_DISCONNECT', id, mainNode, false);
   }
 
-  return { hub, send, connect, disconnect };
+  return { hub, send, sendForFile, connect, disconnect };
 }
 
 export function answerAll(answers: { [Name in keyof AnalyzerSdk]?: unknown }) {

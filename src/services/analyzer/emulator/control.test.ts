@@ -18,7 +18,7 @@ import { answerAll, callsOf, emulatorBench, mainNode, pass } from './bench.fake'
 
 vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
 
-const { hub, send, connect, disconnect } = emulatorBench();
+const { hub, send, sendForFile, connect, disconnect } = emulatorBench();
 const id = FunctionId.Emulator1;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
@@ -84,12 +84,13 @@ it('tells everybody what a second start has ended', async () => {
   await connect();
   startStopFileStatusPolling(id, [SinkAudioData, SourceAudioData], true);
   const received = { outFileName: devNull, fileType: FileType.BIN } as SpiResponderControl;
-  await send('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', id, mainNode, received);
+  await sendForFile('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', id, mainNode, received);
   const sent = { inputType: InOutType.TEXT, transaction: { config: {}, writeData: Array(5000).fill(1) } };
   await send('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START', id, mainNode, sent as OwnerControl);
 
   hub.sent.length = 0;
   await connect();
+  await vi.waitFor(() => expect(hub.of('VEXA_ANALYZER_EMULATOR_CONNECTED')).not.toEqual([]));
   const stop = { fileControl: 1 };
   expect(hub.sent.slice(0, 6)).toEqual([
     [

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { fetchNothingDuring } from '~/services/analyzer/job';
-import { findJsonError } from '~/services/analyzer/monitor/handlers';
+import { checkInTime, findJsonError } from '~/services/analyzer/monitor/handlers';
 import { locate } from '~/services/analyzer/project-files';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
@@ -38,7 +38,7 @@ export const emulatorControlHandlers = {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_CONNECTED, { rc, id, isRest });
       return;
     }
-    endEarlierRun(hub, id);
+    await endEarlierRun(hub, id);
     hub.emit(ipcMessage.DATABASE_CONTENT_LOG_DELETE, id);
     const start = { run: randomUUID(), rc, id, emulator, logEnabled };
     hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECTED, start);
@@ -50,9 +50,10 @@ export const emulatorControlHandlers = {
 
   async VEXA_ANALYZER_EMULATOR_DISCONNECT({ hub }, id, emulator, isRest) {
     startedEmulators.delete(id);
-    for (const jobs of JOBS) jobs.stop(id);
+    const filesEnd = Promise.all(JOBS.map((jobs) => jobs.stop(id)));
     try {
       await callSdk(sdk.vexaa2_sdk_emulator_stop, emulator.powerMode);
+      await filesEnd;
       const rc = SDKCodes.QEL_SDK_SUCCESS;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_DISCONNECTED, { rc, id, isRest });
     } catch (error) {
@@ -71,8 +72,9 @@ export const emulatorControlHandlers = {
     }
   },
 
-  VEXA_ANALYZER_EMULATOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm, emulatedNode) {
-    const answer = sdk.vexaa2_sdk_is_valid_json_emulator(pm, emulatedNode, cfgFilePath);
+  async VEXA_ANALYZER_EMULATOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm, emulatedNode) {
+    const check = () => sdk.vexaa2_sdk_is_valid_json_emulator(pm, emulatedNode, cfgFilePath);
+    const answer = await checkInTime(cfgFilePath, check);
     const error = findJsonError(answer);
     const isReasonEmpty = answer?.errStr !== undefined && !answer.errStr;
     if (error === undefined) hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE, id);
@@ -91,15 +93,13 @@ function switchLog(id: FunctionId, logEnabled: boolean) {
 }
 
 /** A second start ends all that went on in the emulator, and whoever shows it has to hear so. */
-function endEarlierRun(hub: Hub, id: FunctionId) {
+async function endEarlierRun(hub: Hub, id: FunctionId) {
   emulatorEvents.get(id)?.endFiles();
+  const [isReceiving, isSending] = [emulatorSpiResponder, emulatorSpiOwner].map((jobs) => jobs.get(id)?.isRunning);
+  await Promise.all([emulatorSpiResponder.stop(id), emulatorSpiOwner.stop(id)]);
   const stopped = { rc: SDKCodes.QEL_SDK_SUCCESS, id };
-  if (emulatorSpiResponder.get(id)?.isRunning) {
-    hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED, stopped);
-  }
-  if (emulatorSpiOwner.get(id)?.isRunning) hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED, stopped);
-  emulatorSpiResponder.stop(id);
-  emulatorSpiOwner.stop(id);
+  if (isReceiving) hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED, stopped);
+  if (isSending) hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED, stopped);
 }
 
 /** The analyzer has gone, and the emulators with it. */

@@ -1,28 +1,30 @@
-import { closeSync, openSync, writeFileSync } from 'node:fs';
+import { OutputFile } from '~/node/open-file';
 import { hex } from '~/shared/hex';
 
-/**
- * Data files of the SPI tunnel: bytes as text (DAT) or as they are (BIN).
- *
- * Writing blocks, on purpose: a few hundred bytes at a time cost microseconds, and when a transfer stops its file is
- * complete at once, before the next one can open it again.
- */
+/** Data files of the SPI tunnel: bytes as text (DAT) or as they are (BIN). */
 abstract class DataFile {
-  #file?: number;
+  protected readonly output: OutputFile;
+  #end?: Promise<boolean>;
 
   /** 'w' empties the file, 'a' goes on behind what it holds. */
   constructor(path: string, flags: 'w' | 'a') {
-    this.#file = openSync(path, flags);
+    this.output = new OutputFile(path, flags);
   }
 
-  protected append(data: string | Uint8Array) {
-    if (this.#file === undefined) console.error('Error writing to file stream!');
-    else writeFileSync(this.#file, data);
+  get opened(): Promise<unknown> {
+    return this.output.opened;
   }
 
+  /** Answers whether all that was written is in the file now, for the next one to open it. */
   close() {
-    if (this.#file !== undefined) closeSync(this.#file);
-    this.#file = undefined;
+    this.#end ??= this.output.end().then(
+      () => true,
+      (error) => {
+        console.error('An SPI data file is incomplete:', error);
+        return false;
+      },
+    );
+    return this.#end;
   }
 }
 
@@ -31,14 +33,14 @@ export class SpiDatFile extends DataFile {
 
   /** Commas stand between all bytes since the file was opened, also across the ends of lines. */
   write(bytes: ArrayLike<number>, end = '') {
-    this.append(`${this.#isBegun ? ',' : ''}${byteItems(bytes)}${end}`);
+    this.output.write(`${this.#isBegun ? ',' : ''}${byteItems(bytes)}${end}`);
     this.#isBegun = true;
   }
 }
 
 export class SpiBinFile extends DataFile {
   write(bytes: ArrayLike<number>) {
-    this.append(Uint8Array.from(bytes));
+    this.output.write(Uint8Array.from(bytes));
   }
 }
 

@@ -8,7 +8,7 @@ import { FileType, FunctionId, InOutType } from '~/shared/enums';
 import type { SpiTransaction } from '~/shared/sdk-records';
 import { callsOf, emulatorBench, pass } from './bench.fake';
 
-const { hub, send } = emulatorBench();
+const { hub, sendForFile } = emulatorBench();
 const id = FunctionId.Emulator1;
 const emulator = { powerMode: 0 };
 const CONTROL = 'vexaa2_sdk_emulator_spi_initiator_control';
@@ -42,7 +42,7 @@ type Wanted = Partial<Omit<OwnerControl, 'transaction'>> & Partial<SpiTransactio
 function start({ transactionMode = 'bulk', writeMode = 'write', ssStayAsserted = 1, ...wanted }: Wanted = {}) {
   const { writeData = [], numReadBytes = 0, ...control } = wanted;
   const config = { ssStayAsserted, writeMode };
-  return send('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START', id, emulator, {
+  return sendForFile('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START', id, emulator, {
     nodeNum: 2,
     outputType: InOutType.TEXT,
     outFileName: '',
@@ -53,7 +53,7 @@ function start({ transactionMode = 'bulk', writeMode = 'write', ssStayAsserted =
     transaction: { transactionMode, ssPeri: 1, config, numReadBytes, numWriteBytes: 0, writeData },
   });
 }
-const stop = () => send('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP', id, emulator);
+const stop = () => sendForFile('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP', id, emulator);
 const messages = () => hub.sent.splice(0).map(([to, key, ...args]) => [to, key.split('OWNER_')[1], ...args]);
 const bytes = (count: number) => Array.from({ length: count }, (_, i) => i % 256);
 const progress = (total: number, transferred: number, percent: number) => ({
@@ -131,7 +131,8 @@ it('adds what it reads back to a file, transfer after transfer', async () => {
   const wanted = { writeMode: 'write-read', outputType: InOutType.FILE, outFileName, numReadBytes: 2 };
   for (const count of [300, 1]) {
     await start({ ...wanted, writeData: bytes(count) });
-    await pass(100);
+    await vi.waitFor(() => expect(hub.of('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED')).not.toEqual([]));
+    messages();
   }
   expect(readFileSync(outFileName, 'utf8')).toBe('0x00,0x01\n,0x00,0x01\n0x00\n');
 });

@@ -33,9 +33,10 @@ export const spiOwnerHandlers = {
   },
 
   async VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP({ hub }, id) {
-    emulatorSpiOwner.stop(id);
+    const isComplete = emulatorSpiOwner.stop(id);
     try {
       await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
+      await requireComplete(isComplete);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED, { rc: codeOf(error), id });
@@ -46,6 +47,11 @@ export const spiOwnerHandlers = {
 /** The analyzer would send the rest of that transfer to the other node, or begin its recording anew. */
 export function refuseWhileRunning(transfer: { isRunning: boolean } | undefined) {
   if (transfer?.isRunning) throw new SdkFailure(SDKCodes.QEL_SDK_ROUTE_IN_USE, true);
+}
+
+/** The file that a transfer wrote. */
+export async function requireComplete(isComplete: Promise<boolean | undefined> | undefined) {
+  if ((await isComplete) === false) throw new SdkFailure(SDKCodes.QEL_SDK_FAILED, false);
 }
 
 function controlOwner(id: FunctionId, mode: ControlConstants, node?: number) {
@@ -81,19 +87,22 @@ class SpiOwner {
     this.#job.start((run) => this.#transfer(run, control));
   }
 
-  stop() {
+  /** Answers whether the file is complete, if there is one. */
+  async stop() {
     this.#job.stop();
-    this.#file?.close();
-    this.#file = undefined;
+    return this.#file?.close();
   }
 
   async #transfer(run: Run, control: OwnerControl) {
     this.#progress = progressOf(0, 0);
     try {
+      await run.wait(this.#file?.close()); // it may be the same one
       this.#file = openReadBackFile(control);
+      await run.wait(this.#file?.opened);
       const bytes = await run.wait(bytesToSend(control));
       if (bytes.length === 0) throw new TransferFailure(NOT_EXECUTED);
       await this.#send(run, bytes, control);
+      await run.wait(requireComplete(this.#file?.close()));
       await this.#finish(run, SDKCodes.QEL_SDK_SUCCESS, '');
     } catch (error) {
       if (run.isOver) throw error;
@@ -107,7 +116,7 @@ class SpiOwner {
   async #finish(run: Run, rc: number, err: string) {
     const ending = controlOwner(this.id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
     await run.wait(ending.catch((error) => console.error(`SPI owner not stopped ${codeOf(error)}`)));
-    this.stop();
+    void this.stop();
     const answer = { rc, id: this.id, progress: this.#progress, err };
     this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED, answer);
   }

@@ -8,7 +8,7 @@ import { callsOf, emulatorBench, pass } from './bench.fake';
 
 vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
 
-const { hub, send } = emulatorBench();
+const { hub, sendForFile } = emulatorBench();
 const id = FunctionId.Emulator2;
 const emulator = { powerMode: 1 };
 const CONTROL = 'vexaa2_sdk_emulator_spi_responder_control';
@@ -35,8 +35,8 @@ const describeRecording = (fileType = FileType.DAT, outFileName = join(folder, '
   return { sdkPatternEn: 0, patternLength: 0, pattern: [], outFileName, fileType };
 };
 const start = (...[fileType, outFileName]: Parameters<typeof describeRecording>) =>
-  send('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', id, emulator, describeRecording(fileType, outFileName));
-const stop = () => send('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP', id, emulator);
+  sendForFile('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', id, emulator, describeRecording(fileType, outFileName));
+const stop = () => sendForFile('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP', id, emulator);
 const received = () => readFileSync(join(folder, 'received'));
 const messages = () => hub.sent.splice(0).map(([to, key, ...args]) => [to, key.split('RESPONDER_')[1], ...args]);
 
@@ -56,6 +56,7 @@ it('records a line of bytes, and says when they begin and cease to come in', asy
   incoming = [[7], [8]];
   await start(FileType.BIN);
   await pass(100);
+  await stop();
   expect([...received()]).toEqual([7, 8]); // the file has begun anew
 });
 
@@ -84,5 +85,6 @@ it('goes on when a second one is refused', async () => {
   await pass(50);
   expect(messages().filter(([to]) => to === 'sender')).toEqual([['sender', 'NOT_STARTED', { rc: 514, id }]]);
   expect(callsOf(CONTROL)).toHaveLength(1);
+  await stop();
   expect(received().toString()).toBe('0x01,0x02');
 });

@@ -10,7 +10,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { SpiBytes, SpiResponderControl } from '~/shared/sdk-records';
 import { moduleOf } from './module-of';
 import { SpiBinFile, SpiDatFile } from './spi-data-files';
-import { refuseWhileRunning } from './spi-owner';
+import { refuseWhileRunning, requireComplete } from './spi-owner';
 
 const SPI = 0;
 
@@ -22,7 +22,7 @@ export const spiResponderHandlers = {
       refuseWhileRunning(emulatorSpiResponder.get(id));
       const control = { ...wanted, outFileName: await findFreePath(wanted.outFileName) };
       await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
-      vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
+      await vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
       const rc = SDKCodes.QEL_SDK_SUCCESS;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc, id, control });
     } catch (error) {
@@ -32,9 +32,10 @@ export const spiResponderHandlers = {
 
   /** Answers everybody: the recording has ended for all, whatever the analyzer says. */
   async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP({ hub }, id) {
-    emulatorSpiResponder.stop(id);
+    const isComplete = emulatorSpiResponder.stop(id);
     try {
       await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
+      await requireComplete(isComplete);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED, { rc: codeOf(error), id });
@@ -49,7 +50,7 @@ function controlResponder(id: FunctionId, mode: ControlConstants, control: Parti
 function vexaAnalyzerEmulatorSpiResponderStart(id: FunctionId, control: SpiResponderControl, hub: Hub) {
   const responder = emulatorSpiResponder.get(id) ?? new SpiResponder(id, hub);
   emulatorSpiResponder.set(id, responder);
-  responder.start(control);
+  return responder.start(control);
 }
 
 /** Records into a file what an emulated node receives through the SPI tunnel. */
@@ -66,21 +67,24 @@ class SpiResponder {
     return this.#job.isRunning;
   }
 
-  start(control: SpiResponderControl) {
-    const file = this.#open(control);
-    this.#file = file;
+  async start(control: SpiResponderControl) {
+    await this.#file?.close(); // it may be the same one
+    const file = await this.#open(control);
     this.#job.start((run) => this.#record(run, file));
   }
 
-  stop() {
+  /** Answers whether the file is complete. */
+  async stop() {
     this.#job.stop();
-    this.#file?.close();
-    this.#file = undefined;
+    return this.#file?.close();
   }
 
-  #open({ fileType, outFileName }: SpiResponderControl) {
+  async #open({ fileType, outFileName }: SpiResponderControl) {
+    const file = fileType === FileType.DAT ? new SpiDatFile(outFileName, 'w') : new SpiBinFile(outFileName, 'w');
+    this.#file = file;
     try {
-      return fileType === FileType.DAT ? new SpiDatFile(outFileName, 'w') : new SpiBinFile(outFileName, 'w');
+      await file.opened;
+      return file;
     } catch (error) {
       console.error('No file for the received SPI data:', error);
       this.#endInAnalyzer();
@@ -107,7 +111,7 @@ class SpiResponder {
     } catch (error) {
       if (run.isOver) throw error;
       console.error('Recording of SPI data ended:', error);
-      this.stop();
+      void this.stop();
       this.#endInAnalyzer();
       const rc = error instanceof SdkFailure ? error.code : SDKCodes.QEL_SDK_FAILED;
       this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_FINISHED, { rc, id });

@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { expectAnswer } from '~/node/answers';
+import { getErrorMessage } from '~/node/error-message';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { locate } from '~/services/analyzer/project-files';
 import type { RequestHandlers } from '~/services/analyzer/requests';
@@ -68,8 +70,10 @@ export const monitorHandlers = {
     }
   },
 
-  VEXA_ANALYZER_MONITOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm) {
-    const error = findJsonError(sdk.vexaa2_sdk_is_valid_json_monitor(pm, cfgFilePath));
+  async VEXA_ANALYZER_MONITOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm) {
+    const error = findJsonError(
+      await checkInTime(cfgFilePath, () => sdk.vexaa2_sdk_is_valid_json_monitor(pm, cfgFilePath)),
+    );
     if (error === undefined) hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_TRUE, id, pm);
     else hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE, id, pm, error);
   },
@@ -81,6 +85,16 @@ async function startMonitor(monitor: MonitorSettings): Promise<number | MonitorS
   const position = { position: nextNodeId, mode };
   const networkFile = locate(networkCfgFileLocation, monitor);
   return callSdkForValue(sdk.vexaa2_sdk_monitor_start_props, pm, position, networkFile).catch(codeOf);
+}
+
+/** Everything stands still while the SDK checks a file: it must not wait for a folder that never answers. */
+export async function checkInTime(path: string, check: () => JsonValidity): Promise<JsonValidity> {
+  try {
+    await expectAnswer(path);
+  } catch (error) {
+    return { isValid: false, errStr: getErrorMessage(error) };
+  }
+  return check();
 }
 
 /** What is wrong with a network configuration file, from the SDK's answer about it. */
