@@ -14,22 +14,25 @@ const STARTS = 7;
 /** After each service with a port of its own, so that it can settle. */
 const FIXED_WAITS_MS = 2 * 500;
 
-/** From the command to a drawn page. Both windows are invisible, and both know their profile from an earlier start. */
+/**
+ * From the command to a drawn page, against what no program of this build could save: a bare browser window and as many bare
+ * Node processes, started in the same order. Both windows are invisible, and both know their profile from an earlier start.
+ */
 const bench: Bench = async () => {
   const folder = mkdtempSync(join(tmpdir(), 'bench-start-'));
   try {
-    const times = { application: [] as number[], browser: [] as number[] };
+    const times = { application: [] as number[], bare: [] as number[] };
     for (let start = 0; start <= STARTS; start++) {
       times.application.push(await timeOf((port) => startApplication(folder, port), '#app > *'));
-      times.browser.push(await timeOf((port) => startBrowser(folder, port), 'main'));
+      times.bare.push(await timeOf((port) => startBare(folder, port), 'main'));
     }
     const application = median(times.application.slice(1)) - FIXED_WAITS_MS;
-    const browser = median(times.browser.slice(1));
+    const bare = median(times.bare.slice(1));
     return [
       {
-        what: `start, beyond its fixed waits, of that of a bare browser window (${Math.round(browser)} ms)`,
-        ratio: application / browser,
-        atMost: 3,
+        what: `start, beyond its fixed waits, of that of bare processes (${Math.round(bare)} ms)`,
+        ratio: application / bare,
+        atMost: 2.3,
       },
     ];
   } finally {
@@ -38,10 +41,10 @@ const bench: Bench = async () => {
 };
 export default bench;
 
-async function timeOf(start: (debuggingPort: number) => ChildProcess, drawn: string) {
+async function timeOf(start: (debuggingPort: number) => ChildProcess | Promise<ChildProcess>, drawn: string) {
   const port = await freePort();
   const startMs = performance.now();
-  const program = start(port);
+  const program = await start(port);
   const ended = once(program, 'exit');
   try {
     const browser = await connect(port, program);
@@ -79,6 +82,21 @@ export function startApplication(home: string, debuggingPort: number, settings: 
       ...settings,
     },
   });
+}
+
+/** The host, then service after service, the last one beside the browser. */
+async function startBare(home: string, debuggingPort: number) {
+  await runNode('');
+  for (let service = 0; service < 2; service++) await runNode(SUPERVISOR);
+  void runNode(SUPERVISOR);
+  return startBrowser(home, debuggingPort);
+}
+
+/** Starts another process, and that is all. */
+const SUPERVISOR = "require('node:child_process').spawnSync(process.execPath, ['-e', ''])";
+
+function runNode(program: string) {
+  return once(spawn(process.execPath, ['-e', program], { stdio: 'ignore' }), 'exit');
 }
 
 function startBrowser(home: string, debuggingPort: number) {
