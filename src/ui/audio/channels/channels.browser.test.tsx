@@ -83,7 +83,7 @@ describe('the channels of sinks', () => {
     ];
     const place = [BusMonitor, PersonalityModule.PM2, SINK, 0];
     expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toEqual([
-      [...place, { numRoutes: 2, routes, sources: [] }, LINE, false, -1, 0, undefined],
+      [...place, { numRoutes: 2, routes, sources: [] }, LINE, true, LINE, 0, undefined],
     ]);
     expect(channelsOf(BusMonitor, SINK, LINE)).toEqual([
       [1, 1],
@@ -108,7 +108,7 @@ describe('the channels of sinks', () => {
     await expect.element(cell('5', 1)).not.toBeChecked();
     await button('Apply').click();
     expect(channelsOf(BusMonitor, SINK, USB)).toEqual([[1, 2]]);
-    expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')[0]?.slice(5, 9)).toEqual([USB, false, 2, 71]);
+    expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')[0]?.slice(5, 9)).toEqual([USB, true, USB, 71]);
   });
 
   it('all go to a stream with one click, and come back with the next', async () => {
@@ -257,7 +257,7 @@ describe('the channels of sources', () => {
     ];
     const place = [Emulator1, PersonalityModule.PM1, SOURCE, 0];
     expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toEqual([
-      [...place, { numRoutes: 2, routes: [], sources }, LINE, false, -1, 100, expect.anything()],
+      [...place, { numRoutes: 2, routes: [], sources }, LINE, true, LINE, 100, expect.anything()],
     ]);
     expect(channelsOf(Emulator1, SOURCE, LINE)).toEqual([
       [3, 1],
