@@ -32,6 +32,33 @@ export function openDatabaseFile(path: string) {
   }
 }
 
+/**
+ * The path itself, or one with a number: computers with one home folder have the same names for their files. Ask before the
+ * process opens the file, or it would lose its own locks.
+ */
+export function findFreeFile(path: string) {
+  const { dir, name, ext } = parse(path);
+  let free = path;
+  for (let number = 2; isInUse(free); number++) free = join(dir, `${name}-${number}${ext}`);
+  return free;
+}
+
+/** Who has the file open holds a lock on it, which ends with the process, however that ends. */
+function isInUse(path: string) {
+  if (!existsSync(path)) return false;
+  let database: Database.Database | undefined;
+  try {
+    database = new Database(path, { timeout: 0 });
+    database.pragma('locking_mode = EXCLUSIVE');
+    database.prepare('SELECT count(*) FROM sqlite_schema').get();
+    return false;
+  } catch (error) {
+    return error instanceof Database.SqliteError && error.code.startsWith('SQLITE_BUSY');
+  } finally {
+    database?.close();
+  }
+}
+
 /** Whether the trouble lies in what the file holds. */
 export function isDamage(error: unknown) {
   return error instanceof Database.SqliteError && /^SQLITE_(CORRUPT|NOTADB|ERROR)/.test(error.code);

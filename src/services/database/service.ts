@@ -9,7 +9,7 @@ import { EVENTS_LOST, STORE_EVENTS, type StorageKey, storageKeys } from '~/share
 import type { HubClientInfo, HubReports } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import type { BufferedTable } from './buffered-table';
-import { isDamage } from './database-file';
+import { findFreeFile, isDamage } from './database-file';
 import { type AnyTable, DatabaseManager } from './database-manager';
 import { deleteUnfinishedExports } from './export-files';
 import {
@@ -35,8 +35,8 @@ interface State {
 console.log(`Database server is listening on port ${ENDPOINT}`);
 report({ type: 'READY' });
 
-const database = new DatabaseManager(join(usersDataStore, SDK_DATASTORE), {
-  file: former.file ?? join(process.env[DATABASE_FOLDER_VARIABLE] ?? usersDataStore, SDK_DATASTORE),
+const database = new DatabaseManager(findFreeFile(join(usersDataStore, SDK_DATASTORE)), {
+  file: former.file ?? findFreeFile(join(process.env[DATABASE_FOLDER_VARIABLE] ?? usersDataStore, SDK_DATASTORE)),
   isSuccessor: former.file !== undefined,
   tell: (text, isProblem) => report({ type: 'NOTICE', text, isProblem }),
 });
