@@ -9,6 +9,7 @@ const APPLICATION_TESTS = 'test/application*.test.ts';
 /** The application under test keeps its things there, not with those of the developer. */
 const home = join(import.meta.dirname, '.cache/home');
 const env = {
+  NODE_ENV: 'test', // a developer's may say "production"
   HOME: home,
   USERPROFILE: home,
   APPDATA: home,
@@ -64,7 +65,10 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: findBrowser() } }),
+            provider: playwright({
+              launchOptions: { executablePath: findBrowser() },
+              contextOptions: { locale: 'en-US' },
+            }),
             instances: [{ browser: 'chromium' }],
           },
         },

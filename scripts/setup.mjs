@@ -46,8 +46,8 @@ function installPackages() {
   }
   if (!opensDatabase('ignore')) {
     console.log('Building the event database. This takes a minute or two.');
-    npm('rebuild better-sqlite3 --ignore-scripts=false');
-    if (!opensDatabase('inherit')) fail(explainDatabase());
+    const isBuilt = npm('rebuild better-sqlite3 --ignore-scripts=false');
+    if (!isBuilt || !opensDatabase('inherit')) fail(explainDatabase());
   }
   writeFileSync(stamp, lock);
 }

@@ -109,7 +109,7 @@ export class FileList {
           >
             <span class="file-name">${icon(entry.isFolder ? 'folder' : 'file')}<span title=${entry.name}>${entry.name}</span></span>
             <span class="file-size">${entry.isFolder ? nothing : sizeText(entry.sizeBytes)}</span>
-            <span class="file-modified">${entry.modifiedMs ? dateText.format(entry.modifiedMs) : nothing}</span>
+            <span class="file-modified">${entry.modifiedMs ? html`<bdi>${dateText.format(entry.modifiedMs)}</bdi>` : nothing}</span>
           </div>
         `,
       )}
