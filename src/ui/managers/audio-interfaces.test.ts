@@ -137,6 +137,16 @@ describe('an applied file', () => {
     expect([1, 2].map((streamId) => findFeed(read(SOURCE), streamId))).toEqual(['Tone', 'Loopback']);
   });
 
+  it('right behind a start names streams that are listed later', () => {
+    const audioInterface = { sink, source };
+    const answer = { rc: 0, id: Emulator1, audioFunctionId: BOTH, isAudioInterfaceEmpty: false, audioInterface };
+    const none = { streams: [{ stream: [] }, { stream: [] }], dbs: [] };
+    hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { ...answer, audioLevels: none });
+    startEmulator(Emulator1, streams, streams);
+    expect(read(SOURCE).tones[0]!.streams).toEqual([{ streamId: 1, streamHandle: 201 }]);
+    expect(read(SOURCE)).toMatchObject({ loopbacks: [{ sinkId: 1, sourceId: 2 }], areLoopbacksRunning: true });
+  });
+
   it('leaves out the loopbacks of streams that are not there', () => {
     const loop = (from: number, to: number) => ({ From: { StreamId: from }, To: { StreamId: to } });
     apply({ sink, source: { Loopback: [loop(1, 2), loop(9, 9), loop(2, 1)] } }, { side: BOTH });

@@ -8,7 +8,16 @@ import type {
   InterfaceTone,
 } from '~/shared/sdk-records';
 import { ToneFreqMin, ToneGainMaxdB } from '~/shared/ui-constants';
-import { type AudioSide, getAudioSide, newTone, type Route, type RouteUse, resetSide, updateAudioSide } from './store';
+import {
+  type AudioSide,
+  getAudioSide,
+  newTone,
+  type Route,
+  type RouteUse,
+  resetSide,
+  type Tone,
+  updateAudioSide,
+} from './store';
 import { showTone, silenceTones } from './tones';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
@@ -20,10 +29,7 @@ interface AppliedInterface {
   audioInterface: AudioInterface;
 }
 
-/**
- * Takes over what the analyzer has applied of an interface file, and how that ended. What the file does not name is off.
- * The streams that it names have to be listed already.
- */
+/** Takes over what the analyzer has applied of an interface file, and how that ended. What the file does not name is off. */
 export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
   const { id, side, audioInterface } = applied;
   const { Line, Tone = [], Loopback = [] } = audioInterface;
@@ -83,9 +89,13 @@ function getFile({ side, audioInterface: { FileSave, FileStream } }: AppliedInte
 }
 
 /** The monitor's files name the bus slot, those of emulators the row. */
-function findStream(id: FunctionId, side: AudioFunctionType, info?: InterfaceStream) {
+function findStream(id: FunctionId, side: AudioFunctionType, info?: InterfaceStream): Tone['streams'][0] | undefined {
   const { streams } = getAudioSide(id, side);
-  if (id !== FunctionId.BusMonitor) return streams.find(({ streamId }) => streamId === info?.StreamId);
+  if (id !== FunctionId.BusMonitor) {
+    // Until an emulator has found its network no stream is listed. Their handles come with the list.
+    if (streams.length === 0 && info) return { streamId: info.StreamId, streamHandle: 0 };
+    return streams.find(({ streamId }) => streamId === info?.StreamId);
+  }
   const direction = info?.Direction?.toUpperCase();
   return streams.find((stream) => stream.busSlots === info?.StreamId && stream.direction === direction);
 }

@@ -57,7 +57,7 @@ export interface Tone {
   frequency: number;
   /** The analyzer's number for what plays the tone; -1 while it is silent. */
   generatorId: number;
-  /** A stream with another handle than here has been discovered anew, and no longer hears the tone. */
+  /** A stream with another handle than here has been discovered anew, and no longer hears the tone; 0 is not known yet. */
   streams: { streamId: number; streamHandle: number }[];
 }
 

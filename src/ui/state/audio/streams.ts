@@ -22,6 +22,9 @@ export function takeStreams(id: FunctionId, side: AudioFunctionType, reported: A
   const added = reported.filter(({ streamId }) => !known.has(streamId));
   updateAudioSide(id, side, (audio) => {
     audio.streams = reported;
+    for (const heard of audio.tones.flatMap((tone) => tone.streams)) {
+      heard.streamHandle ||= reported.find(({ streamId }) => streamId === heard.streamId)?.streamHandle ?? 0;
+    }
     audio.uses = audio.uses.filter(({ streamId }) => streamId !== undefined && present.has(streamId));
     for (const { route, streamId, channels } of added.flatMap(readUses)) {
       setUse(audio, route, streamId, channels);
