@@ -1,9 +1,11 @@
 import { produce } from 'immer';
 import { Fragment, type ReactNode } from 'react';
+import { FunctionId } from '~/shared/enums';
 import type { Page } from '~/shared/project';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { applicationStore } from '~/ui/state/application/store';
+import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import { projectStore, useProject } from '~/ui/state/project/store';
 import styles from './AppSideBar.module.css';
 import { getSections, homeLink, type PageLink } from './links';
@@ -11,12 +13,13 @@ import { getSections, homeLink, type PageLink } from './links';
 /** The way to every page of the functions in use, with the content beside it. */
 export function AppSideBar({ children }: { children: ReactNode }) {
   const { projectState } = useProject();
+  const emulators = [useEmulatorSettings(FunctionId.Emulator1), useEmulatorSettings(FunctionId.Emulator2)];
   return (
     <>
       <nav className={styles.sidebar} aria-label="Pages">
         <div className={styles.links}>
           <SidebarLink link={homeLink} />
-          {getSections(projectState).map(({ heading, page, links }) => (
+          {getSections(projectState, emulators).map(({ heading, page, links }) => (
             <Fragment key={page}>
               <hr />
               <button type="button" className={styles.heading} onClick={() => showPage(page)}>

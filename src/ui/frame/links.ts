@@ -1,3 +1,4 @@
+import type { EmulatorRequest } from '~/shared/emulator';
 import { FunctionId, PersonalityModule } from '~/shared/enums';
 import { getSidebarIdName } from '~/shared/names';
 import { Page, type ProjectFile } from '~/shared/project';
@@ -23,13 +24,16 @@ export interface LinkSection {
 
 export const homeLink: PageLink = { title: 'Home', icon: 'home', page: Page.Home };
 
+const EMULATORS = [
+  { number: 1, id: FunctionId.Emulator1 },
+  { number: 2, id: FunctionId.Emulator2 },
+] as const;
+
 /** The functions in use. */
-export function getSections({
-  activeFeatures,
-  analyzerType,
-  monitorDevice,
-  emulatorDevice,
-}: ProjectFile): LinkSection[] {
+export function getSections(
+  { activeFeatures, analyzerType, monitorDevice }: ProjectFile,
+  emulators: EmulatorRequest[],
+): LinkSection[] {
   const sections: LinkSection[] = [];
   if (activeFeatures.monitor) {
     const module = monitorDevice?.pm ?? PersonalityModule.PM2;
@@ -43,11 +47,7 @@ export function getSections({
     });
   }
 
-  const emulators = [
-    { number: 1, id: FunctionId.Emulator1 },
-    { number: 2, id: FunctionId.Emulator2 },
-  ] as const;
-  for (const { number, id } of emulators) {
+  for (const { number, id } of EMULATORS) {
     const feature = `emulator${number}` as const;
     if (!activeFeatures[feature]) continue;
     const pageWith = (view: View) => findPage((page) => page.feature === feature && page.view === view);
@@ -56,7 +56,7 @@ export function getSections({
       { title: 'Audio', icon: 'volume', page: audio, uid: `node-emulator-audio-${number}` },
       { title: 'Regs and Logs', icon: 'tools', page: pageWith('device'), uid: `node-emulator-device-${number}` },
     ];
-    if (supportsEmulatedData(emulatorDevice?.[getEmulatorIndex(id)]?.vexaTransceiver)) {
+    if (supportsEmulatedData(emulators[getEmulatorIndex(id)]?.vexaTransceiver)) {
       links.push({ title: 'Data', icon: 'exchange', page: pageWith('data'), uid: `node-emulator-data-${number}` });
     }
     sections.push({ heading: getSidebarIdName(id, analyzerType, PersonalityModule.PM1), page: audio, links });

@@ -140,7 +140,7 @@ describe('an applied file', () => {
   it('right behind a start names streams that are listed later', () => {
     const audioInterface = { sink, source };
     const answer = { rc: 0, id: Emulator1, audioFunctionId: BOTH, isAudioInterfaceEmpty: false, audioInterface };
-    const none = { streams: [{ stream: [] }, { stream: [] }], dbs: [] };
+    const none: EmulatorLevelsPayload = { streams: [{ stream: [] }, { stream: [] }], dbs: [] };
     hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { ...answer, audioLevels: none });
     startEmulator(Emulator1, streams, streams);
     expect(read(SOURCE).tones[0]!.streams).toEqual([{ streamId: 1, streamHandle: 201 }]);

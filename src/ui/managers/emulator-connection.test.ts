@@ -11,7 +11,7 @@ import { audioStore } from '~/ui/state/audio/store';
 import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
-import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
+import { getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
 import { startEmulator } from '~/ui/state/emulator/start';
 import {
@@ -124,6 +124,17 @@ describe('a start', () => {
     const { emulatorDevice } = projectStore.getState().projectState;
     expect(emulatorDevice[1]).toMatchObject({ ...prepared, datFileLocation: '/bus.dat' });
     expect(emulatorDevice[0]).toBe(defaultProjectStateVexaA1.emulatorDevice[0]);
+  });
+
+  it('keeps its role, part and file until it ends, whatever is prepared for the next one', () => {
+    projectStore.setState({ projectState: defaultProjectStateVexaA1 });
+    start();
+    hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.STANDARD, 0x74, EmulatorType.SUB, '/next.dat');
+    const { exportFileLocation } = defaultProjectStateVexaA1.emulatorDevice[0]!;
+    expect(getEmulatorSettings(Emulator1)).toMatchObject({ ...settings, exportFileLocation });
+    hub.emit('VEXA_ANALYZER_EMULATOR_DISCONNECTED', { id: Emulator1, rc: 0 });
+    const next = { vexaTransceiver: PartNumber.QN132, emulatorType: EmulatorType.SUB, emulatorNodeNumber: 0 };
+    expect(getEmulatorSettings(Emulator1)).toMatchObject({ ...next, datFileLocation: '/next.dat' });
   });
 
   it('that is answered after the analyzer has gone changes nothing', () => {
@@ -273,17 +284,14 @@ it('waits for no answer that a short break of the connection has taken', () => {
   expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toHaveLength(2);
 });
 
-it.each([
-  { project: defaultProjectStateVexaA1, sent: defaultProjectStateVexaA1.emulatorDevice },
-  { project: defaultProjectStateVexaA2Mini, sent: [{ powerMode: 0 }, { powerMode: 1 }] },
-])(
+it.each([{ project: defaultProjectStateVexaA1 }, { project: defaultProjectStateVexaA2Mini }])(
   'asks the emulators to stop when a project with $project.emulatorDevice.length emulators is opened',
-  ({ project, sent }) => {
+  ({ project }) => {
     runBoth();
     projectStore.setState({ isProjectOpen: true, projectState: project });
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_DISCONNECT')).toEqual([
-      [Emulator1, sent[0], false],
-      [Emulator2, sent[1], false],
+      [Emulator1, expect.objectContaining({ ...settings, powerMode: PowerMode.STANDARD }), false],
+      [Emulator2, expect.objectContaining({ ...settings, powerMode: PowerMode.HIGH }), false],
     ]);
     expect(isEmulatorRunning(Emulator1)).toBe(true);
   },

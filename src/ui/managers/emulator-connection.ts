@@ -4,12 +4,12 @@ import { EmulatorType, FunctionId, LogLevels } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
-import { getTransceiverFromPart, PartNumber, Transceivers } from '~/shared/transceivers';
+import { Transceivers } from '~/shared/transceivers';
 import { listenToHub } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { isStarting } from '~/ui/state/emulator/connected-status';
-import { applyEmulatorSettings, getEmulatorFullName } from '~/ui/state/emulator/settings';
+import { applyEmulatorSettings, getEmulatorFullName, withStart } from '~/ui/state/emulator/settings';
 import { stopEmulator } from '~/ui/state/emulator/start';
 import type { DatInfoRecord } from '~/ui/state/emulator/status-record';
 import {
@@ -103,7 +103,7 @@ export function beginEmulator({ run, rc, id, emulator, logEnabled = true }: Star
   endEmulator(id);
   applyEmulatorSettings(id, emulator);
   takeStatus(id, emulator, typeof rc === 'number' ? undefined : rc.props);
-  changeEmulatorConnectedStatus(id, { run, isConnected: true });
+  changeEmulatorConnectedStatus(id, { run, isConnected: true, emulator });
   setEmulatorLogging(id, logEnabled);
 }
 
@@ -112,13 +112,7 @@ function keepInProject(emulator: EmulatorRequest) {
   projectStore.getState().setProjectState(
     produce(({ emulatorDevice }) => {
       const settings = emulatorDevice[emulator.powerMode];
-      if (!settings) return;
-      settings.emulatorType = emulator.emulatorType ?? settings.emulatorType;
-      settings.emulatorNodeNumber = emulator.emulatorNodeNumber ?? settings.emulatorNodeNumber;
-      settings.datFileLocation = emulator.datFileLocation ?? settings.datFileLocation;
-      settings.regsFileLocation = emulator.regsFileLocation ?? settings.regsFileLocation;
-      const { partNumber } = getTransceiverFromPart(emulator.vexaTransceiver);
-      if (partNumber !== PartNumber.UNKNOWN) settings.vexaTransceiver = partNumber;
+      if (settings) Object.assign(settings, withStart(settings, emulator));
     }),
   );
 }

@@ -4,8 +4,7 @@ import { isMaximized, PanelLayout, panel, row, toggleMaximize } from '~/ui/commo
 import { DataControlsPanel } from '~/ui/emulator/tunnels/DataControlsPanel';
 import { DataTrafficFilterPanel } from '~/ui/emulator/tunnels/DataTrafficFilterPanel';
 import { EthernetTunnelPanel } from '~/ui/emulator/tunnels/EthernetTunnelPanel';
-import { getEmulatorIndex } from '~/ui/state/emulator/store';
-import { useProject } from '~/ui/state/project/store';
+import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 
 /** The data that passes through the SPI tunnel, beside what sends it. */
 const SPI_LAYOUT = row(
@@ -17,7 +16,7 @@ const ETHERNET_LAYOUT = row(panel('Ethernet Tunnel Panel', 'EthernetTunnelPanel'
 
 /** The tunnel of the emulated part, of which there are two kinds. */
 export function EmulatorDataPage({ id }: { id: FunctionId }) {
-  const { vexaTransceiver } = useProject().projectState.emulatorDevice[getEmulatorIndex(id)] ?? {};
+  const { vexaTransceiver } = useEmulatorSettings(id);
   const { enetTunnelSupported } = getTransceiverFromPart(vexaTransceiver);
   return (
     <PanelLayout

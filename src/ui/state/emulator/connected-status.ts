@@ -1,6 +1,10 @@
+import type { EmulatorRequest } from '~/shared/emulator';
+
 export interface EmulatorConnectedRecord {
   /** The emulator runs on the analyzer. */
   isConnected: boolean;
+  /** What the last run was started with. */
+  emulator?: EmulatorRequest;
   /** The last run, as the service calls it: what the configuration log holds is from there. */
   run?: string;
   /** What waits for its answer. A start is outdated when its project has ended since. */

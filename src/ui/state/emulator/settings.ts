@@ -1,4 +1,5 @@
 import { produce } from 'immer';
+import { useMemo } from 'react';
 import { useStore } from 'zustand';
 import type { EmulatorRequest, EmulatorSettings } from '~/shared/emulator';
 import { EmulatorType, type FunctionId } from '~/shared/enums';
@@ -6,27 +7,55 @@ import { getDeviceFullName } from '~/shared/names';
 import { getRegisterModel } from '~/shared/registers/model';
 import { getNetworkType, getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { projectStore } from '~/ui/state/project/store';
+import type { EmulatorConnectedRecord } from './connected-status';
 import { offerNode } from './node-registers';
 import { takeMarks } from './register-status';
 import {
   changeEmulatorRegister,
   changeEmulatorStatus,
+  getEmulatorConnectedStatus,
   getEmulatorIndex,
   getEmulatorRegister,
   getEmulatorStatus,
   isEmulatorRunning,
+  useEmulatorConnectedStatus,
 } from './store';
 
-/** What the open project says about an emulator. A script may run one that the project does not have. */
+/**
+ * What the open project says about an emulator, which a script may have prepared for the next start: one that runs has the
+ * role, part and files that it was started with. A script may also run one that the project does not have.
+ */
 export function getEmulatorSettings(id: FunctionId): EmulatorRequest {
-  const index = getEmulatorIndex(id);
-  return projectStore.getState().projectState.emulatorDevice[index] ?? { powerMode: index };
+  const { emulatorDevice } = projectStore.getState().projectState;
+  return asItRuns(id, emulatorDevice[getEmulatorIndex(id)], getEmulatorConnectedStatus(id));
 }
 
 /** For components. */
 export function useEmulatorSettings(id: FunctionId): EmulatorRequest {
-  const index = getEmulatorIndex(id);
-  return useStore(projectStore, ({ projectState }) => projectState.emulatorDevice[index]) ?? { powerMode: index };
+  const settings = useStore(projectStore, ({ projectState }) => projectState.emulatorDevice[getEmulatorIndex(id)]);
+  const connection = useEmulatorConnectedStatus(id);
+  return useMemo(() => asItRuns(id, settings, connection), [id, settings, connection]);
+}
+
+function asItRuns(
+  id: FunctionId,
+  settings: EmulatorRequest = { powerMode: getEmulatorIndex(id) },
+  { isConnected, emulator }: EmulatorConnectedRecord,
+) {
+  return isConnected && emulator ? withStart(settings, emulator) : settings;
+}
+
+/** With the role, part and files of a start, as far as it names them. */
+export function withStart<Settings extends EmulatorRequest>(settings: Settings, start: EmulatorRequest): Settings {
+  const { partNumber } = getTransceiverFromPart(start.vexaTransceiver);
+  return {
+    ...settings,
+    emulatorType: start.emulatorType ?? settings.emulatorType,
+    emulatorNodeNumber: start.emulatorNodeNumber ?? settings.emulatorNodeNumber,
+    datFileLocation: start.datFileLocation ?? settings.datFileLocation,
+    regsFileLocation: start.regsFileLocation ?? settings.regsFileLocation,
+    vexaTransceiver: partNumber === PartNumber.UNKNOWN ? settings.vexaTransceiver : partNumber,
+  };
 }
 
 export function updateEmulatorSettings(id: FunctionId, changes: Partial<EmulatorSettings>) {
