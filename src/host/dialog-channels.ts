@@ -1,4 +1,5 @@
-import { dirname, extname } from 'node:path';
+import { basename, dirname, extname } from 'node:path';
+import { isFileName } from '~/node/output-names';
 import { findFile } from '~/node/user-files';
 import type { Shell } from '~/platform/shell/interface';
 import type { FileCheck } from '~/shared/host-channels';
@@ -59,7 +60,7 @@ async function checkFile(path: string | undefined, extensions: readonly string[]
   if (typeof path !== 'string' || !isAccepted(extname(path), extensions)) return NOTHING;
   const directoryExists = !!(await findFile(dirname(path), LONGEST_CHECK_MS));
   const found = directoryExists ? await findFile(path, LONGEST_CHECK_MS) : undefined;
-  const isFile = directoryExists && !found?.isDirectory(); // a folder can't be written as a file
+  const isFile = directoryExists && !found?.isDirectory() && isFileName(basename(path)); // whether it can be written as one
   return { isDirectory: true, directoryExists, isFile, fileExists: found !== undefined };
 }
 

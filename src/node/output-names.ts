@@ -18,9 +18,12 @@ export function toFileName(text: string | null | undefined) {
     .toLowerCase();
 }
 
+/** Windows drops these when it looks for the file: "v1." is "v1" to it. */
+const DROPPED_END = /[. ]$/;
+
 /** Whether a file or folder can have exactly this name on the running system. */
 export function isFileName(name: string) {
-  return process.platform !== 'win32' || (!FORBIDDEN_SIGN.test(name) && !DEVICE_NAME.test(name));
+  return process.platform !== 'win32' || ![FORBIDDEN_SIGN, DEVICE_NAME, DROPPED_END].some((sign) => sign.test(name));
 }
 
 /**

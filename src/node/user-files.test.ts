@@ -21,10 +21,12 @@ it.skipIf(process.platform === 'win32')('waits for no pipe and for no folder tha
   const path = join(folder, 'bus.vexaproj');
   execFileSync('mkfifo', [path, `${path}.${process.pid}.new`]); // nobody is at their other end
   await expect(readUserFile(path)).rejects.toThrow(`${path} is not a file.`);
+  await expect(replaceFile(path, 'new')).rejects.toThrow(`${path} is not a file.`);
+  rmSync(path);
   await expect(replaceFile(path, 'new', 100)).rejects.toThrow(`The folder ${folder} does not answer.`);
   await expect(replaceFile(path, 'new')).rejects.toThrow('does not answer'); // not asked again while it is silent
   const draft = openSync(`${path}.${process.pid}.new`, constants.O_RDONLY | constants.O_NONBLOCK);
-  await vi.waitFor(() => expect(readdirSync(folder)).toEqual(['bus.vexaproj'])); // the waiting thread has gone on
+  await vi.waitFor(() => expect(readdirSync(folder)).toEqual([])); // the waiting thread has gone on
   closeSync(draft);
   await replaceFile(path, 'new');
   expect((await readUserFile(path)).toString()).toBe('new');

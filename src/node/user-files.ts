@@ -51,7 +51,7 @@ export function readUserTextAtOnce(path: string) {
   return decodeText(readFileSync(path));
 }
 
-/** Who opens a pipe waits for its other end, and a device may go on for ever. */
+/** Who opens a pipe waits for its other end, a device may go on for ever, and neither may be replaced by a file. */
 function requireFile(path: string, found: Stats | undefined) {
   if (found && !found.isFile()) throw new Error(`${path} is not a file.`);
 }
@@ -87,6 +87,7 @@ export async function replaceFile(path: string, content: string | Uint8Array, lo
 async function write(path: string, content: string | Uint8Array, timeLimit: AbortSignal) {
   const target = await realpath(path).catch(() => path);
   const before = await stat(target).catch(() => undefined);
+  requireFile(path, before);
   if (before) await access(target, constants.W_OK);
   const draft = `${target}.${process.pid}.new`; // another copy of the application may be writing the same file
   try {

@@ -2,6 +2,7 @@ import { mkdirSync, mkdtempSync, realpathSync, rmSync, writeFileSync } from 'nod
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { makeSilentFolder } from '~/node/silent-folder.fake';
 import { findPath, listFolder } from './disk';
 import { listPlaces } from './places';
 
@@ -34,6 +35,18 @@ it('offers the folders of the user where they are on Linux', async () => {
   ]);
 });
 
+it('tells a folder that does not answer from one that is not there', async (test) => {
+  const silent = join(home, 'server');
+  const end = makeSilentFolder(silent);
+  test.skip(!end, 'needs the right to mount');
+  try {
+    expect((await findPath(silent, 'bus.vexaproj')).kind).toBe('silentFolder');
+    expect((await findPath(join(home, 'none'), 'bus.vexaproj')).kind).toBe('missingFolder');
+  } finally {
+    end!();
+  }
+});
+
 /** What the command line of Windows answers. */
 const MOVED_FOLDERS = `
 HKEY_CURRENT_USER\\Software\\Microsoft\\Windows\\CurrentVersion\\Explorer\\User Shell Folders\r
@@ -63,6 +76,8 @@ it.skipIf(process.platform === 'win32')('shows on Windows what its own file mana
   ]);
   expect((await findPath('~', 'Door: left.vexaproj')).kind).toBe('impossible'); // it would be a stream of "Door"
   expect((await findPath('~', 'aux.vexaproj')).kind).toBe('impossible');
+  expect((await findPath('~', 'v1.')).kind).toBe('impossible'); // it would be "v1" when deleted
+  expect((await findPath('~', `"${join(home, 'bus.vexaproj')}"`)).kind).toBe('file'); // as "Copy as path" gives it
   const { entries } = await listFolder('~');
   expect(
     entries

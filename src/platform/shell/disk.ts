@@ -1,11 +1,10 @@
-import type { Dirent, Stats } from 'node:fs';
+import type { Dirent } from 'node:fs';
 import { mkdir, readdir } from 'node:fs/promises';
 import { homedir } from 'node:os';
 import { basename, dirname, join, parse, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { answerWithin, look, NoAnswer } from '~/node/answers';
 import { isFileName } from '~/node/output-names';
-import { findFile } from '~/node/user-files';
 import { listHidden } from './places';
 import type { FolderEntry, FolderList, FoundPath } from './wire';
 
@@ -97,16 +96,24 @@ export async function makeFolder(parent: string, name: string) {
 }
 
 export async function findPath(folder: string, typed: string): Promise<FoundPath> {
-  const path = resolve(fromHome(folder), fromHome(typed));
+  const path = resolve(fromHome(folder), fromHome(withoutQuotes(typed)));
   const name = basename(path);
-  const [found, parent] = await Promise.all([path, dirname(path)].map((each) => findFile(each, LONGEST_WAIT_MS)));
-  return { path, folder: dirname(path), name, kind: kindOf(name, found, parent) };
+  const kind = await findKind(path, name).catch((error): FoundPath['kind'] => {
+    if (error instanceof NoAnswer) return 'silentFolder';
+    throw error;
+  });
+  return { path, folder: dirname(path), name, kind };
 }
 
-function kindOf(name: string, found: Stats | undefined, parent: Stats | undefined): FoundPath['kind'] {
+async function findKind(path: string, name: string): Promise<FoundPath['kind']> {
+  const find = (place: string) => answerWithin(LONGEST_WAIT_MS, place, (found) => found);
+  const [found, parent] = await Promise.all([find(path), find(dirname(path))]);
   if (found) return found.isDirectory() ? 'folder' : 'file';
   if (!parent?.isDirectory()) return 'missingFolder';
   return isFileName(name) ? 'missing' : 'impossible';
 }
+
+/** Windows copies a path with them, and allows none in a name. */
+const withoutQuotes = (path: string) => (process.platform === 'win32' ? path.replace(/^"(.*)"$/, '$1') : path);
 
 const fromHome = (path: string) => path.replace(/^~(?=$|[/\\])/, homedir());

@@ -124,6 +124,6 @@ export interface FoundPath {
   path: string;
   folder: string;
   name: string;
-  /** `impossible`: the system allows no such name. */
-  kind: 'folder' | 'file' | 'missing' | 'missingFolder' | 'impossible';
+  /** `silentFolder`: it doesn't answer. `impossible`: the system allows no such name. */
+  kind: 'folder' | 'file' | 'missing' | 'missingFolder' | 'silentFolder' | 'impossible';
 }

@@ -1,6 +1,7 @@
 import { realpathSync } from 'node:fs';
 import { basename, dirname, extname, join, resolve, sep } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
+import { isFileName } from '~/node/output-names';
 
 /** What has to be there already: the file, the folder that it is written into, or nothing. */
 export type Existence = 'file' | 'folder' | 'none';
@@ -25,6 +26,7 @@ export function validateFilePath(
       return invalid(`Invalid file extension. Allowed: ${allowedExtensions.join(', ')}`);
     }
     if (path.includes('\0')) return invalid('Invalid file path: contains null bytes');
+    if (!isFileName(basename(path))) return invalid(`Invalid file path: Windows allows no name like ${basename(path)}`);
     if (isOutside(path)) return invalid(OUTSIDE);
     if (checkExistence === 'none') return { isValid: true, normalizedPath: path };
 

@@ -133,8 +133,9 @@ class FileDialog {
     let found = await find(name);
     if (found.kind === 'folder')
       return this.#wantsFolder ? this.#finish([found.path], found.path) : this.#visit(found.path);
-    if (this.kind === 'save') found = await find(withExtension(name, this.#filter));
+    if (this.kind === 'save') found = await find(withExtension(found.path, this.#filter));
     if (found.kind === 'missingFolder') return this.#refuse(`There is no folder ${found.folder}.`);
+    if (found.kind === 'silentFolder') return this.#refuse(`The folder ${found.folder} does not answer.`);
     if (found.kind === 'impossible') return this.#refuse(`Windows allows no name like “${found.name}”.`);
     if (this.#wantsFolder) return this.#refuse(`There is no folder “${found.name}” here.`);
     if (this.kind === 'open' && found.kind === 'missing') return this.#refuse(`There is no file “${found.name}” here.`);
