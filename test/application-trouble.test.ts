@@ -1,5 +1,5 @@
 import { execFileSync, spawnSync } from 'node:child_process';
-import { closeSync, mkdirSync, openSync, rmSync, writeFileSync, writeSync } from 'node:fs';
+import { closeSync, openSync, rmSync, writeFileSync, writeSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
 import { io } from 'socket.io-client';
@@ -10,6 +10,7 @@ import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { type Application, findBrowserProcess, makeHome, PATIENT, startApplication } from './application';
 import { hasSignals } from './processes';
+import { mountSmallDisk } from './small-disk';
 
 /** What the full rate brings in a second: the event database writes twice as often. */
 const LAST_BATCH = 10_240;
@@ -158,8 +159,11 @@ it.for(TROUBLES)(
   { timeout: 180_000 },
   async ({ what, cause, end, told, look }, test) => {
     const home = makeHome(test);
-    if (what === 'a full disk' && !mountSmallDisk(join(home, FOLDER), test))
-      return test.skip('needs the right to mount');
+    if (what === 'a full disk') {
+      const unmount = mountSmallDisk(join(home, FOLDER), DISK_BYTES);
+      if (!unmount) return test.skip('needs the right to mount');
+      test.onTestFinished(unmount);
+    }
     test.skip(what.includes('hung') && !hasSignals, 'needs signals');
     if (what.startsWith('another program') && !hasShell()) return test.skip("needs SQLite's shell");
     const application = await startApplication(home, test, environmentIn(home));
@@ -248,15 +252,4 @@ function findWindow(debuggingPort: number) {
     page!.on('dialog', () => {});
     return page!;
   }, PATIENT);
-}
-
-function mountSmallDisk(folder: string, { onTestFinished }: TestContext) {
-  mkdirSync(folder);
-  try {
-    execFileSync('mount', ['-t', 'tmpfs', '-o', `size=${DISK_BYTES}`, 'none', folder], { stdio: 'ignore' });
-  } catch {
-    return false;
-  }
-  onTestFinished(() => void execFileSync('umount', ['--lazy', folder]));
-  return true;
 }

@@ -17,6 +17,7 @@ import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { bundle } from './bundle';
+import { mountSmallDisk } from './small-disk';
 
 const PAGE_BYTES = 4096;
 const SOON = { timeout: 10_000 };
@@ -163,6 +164,24 @@ it.each([
   const stored = isCleared ? numbers(201_000).slice(200_000) : numbers(201_000);
   await vi.waitFor(() => expect(storedNumbers()).toEqual(stored), SOON);
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
+});
+
+it('clears a disk that its events have filled', async (test) => {
+  const disk = join(folder, 'disk');
+  const unmount = mountSmallDisk(disk, 30_000_000);
+  test.skip(!unmount, 'needs the right to mount');
+  try {
+    file = join(disk, 'events.sqlite');
+    hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
+    const full = once(client, NO_ROOM);
+    for (let first = 0; first < 500_000; first += 1000) broadcast(first, 1000);
+    await full;
+    hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
+    broadcast(500_000, 1000);
+    await vi.waitFor(() => expect(storedNumbers()).toEqual(numbers(501_000).slice(500_000)), SOON);
+  } finally {
+    unmount!();
+  }
 });
 
 it('exports all that can be read in a damaged file, and goes on in a new one', async () => {

@@ -1,6 +1,6 @@
 import { getErrorMessage } from '~/node/error-message';
 import * as messages from './buffer-messages';
-import { deleteRows } from './database-file';
+import { deleteRows, expectRoom } from './database-file';
 import Database from './sqlite.mjs';
 import type { Table } from './tables';
 
@@ -210,6 +210,7 @@ export class BufferedTable<Item> {
     const rejections: { record: Item; reason: string }[] = [];
     try {
       this.#carryOutDeletions();
+      expectRoom(database);
       const insert = database.prepare(this.table.insertSql);
       database.transaction(() => {
         for (const record of records) {

@@ -1,4 +1,14 @@
-import { closeSync, existsSync, fstatSync, openSync, readSync, renameSync, rmSync, statSync } from 'node:fs';
+import {
+  closeSync,
+  existsSync,
+  fstatSync,
+  openSync,
+  readSync,
+  renameSync,
+  rmSync,
+  statfsSync,
+  statSync,
+} from 'node:fs';
 import { dirname, join, parse } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
 import { makeFolder } from '~/node/make-folder';
@@ -56,6 +66,25 @@ function isInUse(path: string) {
     return error instanceof Database.SqliteError && error.code.startsWith('SQLITE_BUSY');
   } finally {
     database?.close();
+  }
+}
+
+/** A clear needs room before it gives any back, and so does the note that events are missing. */
+const RESERVE_BYTES = 20 * 2 ** 20;
+
+/** Fails as on a full disk, a little earlier. */
+export function expectRoom(database: Database.Database) {
+  if (hasRoom(database)) return;
+  database.pragma('wal_checkpoint(PASSIVE)'); // somebody may have been reading when deleted rows should have given theirs back
+  if (!hasRoom(database)) throw new Database.SqliteError('database or disk is full', 'SQLITE_FULL');
+}
+
+function hasRoom({ name }: Database.Database) {
+  try {
+    const { blocks, bavail, bsize } = statfsSync(name);
+    return bavail * bsize >= RESERVE_BYTES || blocks === 0; // some servers don't tell
+  } catch {
+    return true; // the file has gone, and the open database can still be written
   }
 }
 
