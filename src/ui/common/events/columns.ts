@@ -10,6 +10,11 @@ export function tip(value: string | number, shortest = 1, longest = LONGEST_TIP)
   return text.length > longest ? `${text.slice(0, longest)}...` : text;
 }
 
+/** For a table without events: its one row has a message, and else nothing but "--" and "0". */
+export function whileEmpty<Row>(columns: DataGridColumn<Row>[]): DataGridColumn<Row>[] {
+  return columns.map((column) => (column.narrowest ? { ...column, narrowest: 50 } : column));
+}
+
 interface EventNode {
   data?: Numbered<object>;
 }

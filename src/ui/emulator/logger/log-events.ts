@@ -1,8 +1,9 @@
 import type { EmulatorLogRow } from '~/shared/events';
-import { sortedByArrival, tip } from '~/ui/common/events/columns';
+import { sortedByArrival, tip, whileEmpty } from '~/ui/common/events/columns';
 import type { EventKind } from '~/ui/common/events/event-kind';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { NO_LOG_DATA } from '~/ui/state/emulator/log-rows';
+import { hasEvents } from '~/ui/state/event-rows';
 
 const LONGEST_DATA_TIP = 1536;
 
@@ -14,6 +15,7 @@ const columns: DataGridColumn<EmulatorLogRow>[] = [
     field: 'node',
     headerName: 'Node',
     width: 120,
+    narrowest: 76,
     valueFormatter: orUnknown,
     cellTooltip: ({ node }) => tip(node, 10),
   },
@@ -22,6 +24,7 @@ const columns: DataGridColumn<EmulatorLogRow>[] = [
     field: 'address',
     headerName: 'Register (Address)',
     width: 180,
+    narrowest: 150,
     valueFormatter: orUnknown,
     cellTooltip: ({ address }) => tip(address, 20),
   },
@@ -30,16 +33,19 @@ const columns: DataGridColumn<EmulatorLogRow>[] = [
     field: 'data',
     headerName: 'Data',
     flex: 1,
+    width: 165, // what it has before others give way
     cellTooltip: ({ data }) => (data === NO_LOG_DATA ? undefined : tip(data, 1, LONGEST_DATA_TIP)),
   },
   { field: 'status', headerName: 'Status', width: 100 },
 ];
 
+const emptyColumns = whileEmpty(columns);
+
 /** What an emulator's network was asked. */
 export const logEvents: EventKind = {
   title: 'Configuration Logger',
   noun: 'log events',
-  getColumns: () => columns,
+  getColumns: (rows) => (hasEvents(rows) ? columns : emptyColumns),
   rowHeight: 20,
   selectionHoldsView: true,
   filterTitle: 'Log Filter Controls',

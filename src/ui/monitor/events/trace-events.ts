@@ -4,7 +4,7 @@ import type { BusEventRow } from '~/shared/events';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
-import { sortedByArrival, tip, withUnknowns } from '~/ui/common/events/columns';
+import { sortedByArrival, tip, whileEmpty, withUnknowns } from '~/ui/common/events/columns';
 import { hasEvents } from '~/ui/state/event-rows';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -33,18 +33,16 @@ const columns = withUnknowns<BusEventRow>([
     field: STANDALONE_TIME,
     headerName: 'Standalone Time',
     width: 120,
+    narrowest: 90,
     cellClassRules: markTime,
     ...sortedByArrival,
     valueFormatter: ({ value }) => (value === '-1' ? 'N/A' : value),
   },
-  // Takes the rest, and the others give way to let it have at least this.
+  // Takes the rest, and others give way to let it have at least this width.
   { field: 'message', headerName: 'Message', flex: 1, width: 165, cellTooltip: ({ message }) => tipOfMessage(message) },
 ]);
 const liveColumns = columns.filter(({ field }) => field !== STANDALONE_TIME);
-/** For rows that hold nothing but "--", "0" and a message. */
-const emptyColumns = columns.map((column) =>
-  column.narrowest || column.field === STANDALONE_TIME ? { ...column, narrowest: 50 } : column,
-);
+const emptyColumns = whileEmpty(columns);
 
 /** Only events of a standalone recording have a time of their own there. */
 function getColumns(rows: BusEventRow[]) {
