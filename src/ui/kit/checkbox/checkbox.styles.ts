@@ -16,11 +16,14 @@ export const styles = css`
 
   .container {
     display: flex;
-    align-items: center;
   }
   cvn-label {
     flex: 1;
     margin-left: 8px;
+  }
+  /* In the middle of the label's first line. */
+  .md:has(+ cvn-label) {
+    margin: 2px 0;
   }
   input {
     position: absolute;
