@@ -191,7 +191,10 @@ it('keeps settings and recent projects, also behind a damaged file', async () =>
   await host.request('PREFERENCES_SAVE', theme);
   await host.request('PROJECT_RECENT_LOAD');
   await host.request('PREFERENCES_LOAD');
-  writeFileSync(join(folder, 'settings.json'), '{"preferences": {');
+  const file = join(folder, 'settings.json');
+  writeFileSync(file, `\uFEFF${readFileSync(file)}`); // as some editors do
+  await host.request('PREFERENCES_LOAD');
+  writeFileSync(file, '{"preferences": {');
   await host.request('PREFERENCES_LOAD');
   await host.request('PREFERENCES_SAVE', theme);
   await host.request('PREFERENCES_LOAD');
@@ -200,9 +203,13 @@ it('keeps settings and recent projects, also behind a damaged file', async () =>
     ['preferences-loaded', {}],
     ['project-recent-loaded', recent],
     ['preferences-loaded', theme],
+    ['preferences-loaded', theme],
+    ['host-notice', 0, expect.stringContaining('is damaged')],
     ['preferences-loaded', {}],
     ['preferences-loaded', theme],
   ]);
+  const place = String(host.sent.find(([key]) => key === 'host-notice')![2]).match(/now (.*)\.$/)![1]!;
+  expect(readFileSync(place, 'utf8')).toBe('{"preferences": {');
 });
 
 it('keeps what another running copy has stored meanwhile', async () => {

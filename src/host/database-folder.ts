@@ -1,7 +1,6 @@
-import { constants } from 'node:fs';
-import { access } from 'node:fs/promises';
 import { answerWithin } from '~/node/answers';
 import { userDirectory, usersDataStore } from '~/node/data-folder';
+import { requireWritable } from '~/node/make-folder';
 import type { Preferences } from '~/shared/preferences';
 import type { Settings } from './settings';
 
@@ -15,7 +14,7 @@ const LONGEST_WAIT_MS = 2000;
 export async function findDatabaseFolder(settings: Settings) {
   for (const folder of [readFolder(settings), userDirectory]) {
     try {
-      await answerWithin(LONGEST_WAIT_MS, folder, () => access(folder, constants.W_OK | constants.X_OK));
+      await answerWithin(LONGEST_WAIT_MS, folder, () => requireWritable(folder));
       return folder;
     } catch {
       // The next one will do.

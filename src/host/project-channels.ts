@@ -86,6 +86,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
       console.error(text);
       mainWindow.notify(LogLevels.ERROR, text);
     }
+    tellOfDamage();
   }
 
   function load(key: SettingsKey) {
@@ -94,7 +95,16 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     } catch (error) {
       console.error(`The settings "${key}" could not be read:`, getErrorMessage(error));
       return {};
+    } finally {
+      tellOfDamage();
     }
+  }
+
+  function tellOfDamage() {
+    const file = settings.takeDamagedFile();
+    if (!file) return;
+    const text = `The file with your settings and recent projects is damaged. Both begin anew; the damaged file is now ${file}.`;
+    mainWindow.notify(LogLevels.ERROR, text);
   }
 
   return {

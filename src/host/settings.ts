@@ -1,8 +1,9 @@
-import { existsSync } from 'node:fs';
+import { existsSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
 import Conf from 'conf';
 import { makeFolder } from '~/node/make-folder';
+import { readUserTextAtOnce } from '~/node/user-files';
 import { MAX_RECENT_PROJECTS } from '~/shared/constants';
 import type { RecentProject } from '~/shared/project';
 
@@ -14,12 +15,18 @@ const FILE = 'settings';
 export class Settings {
   /** What the window has of each record. Only where it then stores something else has its user changed anything. */
   private readonly shown = new Map<SettingsKey, unknown>();
+  /** Where a damaged file lies that the user has not been told of yet. */
+  private damagedFile: string | undefined;
 
   constructor(readonly folder: string) {}
 
+  private get path() {
+    return join(this.folder, `${FILE}.json`);
+  }
+
   /** An empty record when nothing has been written yet. */
   read(key: SettingsKey): unknown {
-    return existsSync(join(this.folder, `${FILE}.json`)) ? this.open().get(key, {}) : {};
+    return existsSync(this.path) ? this.open().get(key, {}) : {};
   }
 
   /** The window has this record now, the defaults for what has never been stored included. */
@@ -35,14 +42,34 @@ export class Settings {
     this.isShown(key, value);
   }
 
+  takeDamagedFile() {
+    const file = this.damagedFile;
+    this.damagedFile = undefined;
+    return file;
+  }
+
   /** Opened for each access: the folder may be out of reach at the start and come back. */
   private open() {
+    if (existsSync(this.path) && !isRecord(readUserTextAtOnce(this.path))) {
+      const place = join(this.folder, `${FILE}-damaged-${new Date().toISOString().replace(/\D/g, '')}.json`);
+      renameSync(this.path, place); // or the next save would overwrite what is left
+      this.damagedFile = place;
+    }
     return new Conf<Record<string, unknown>>({
       cwd: this.folder,
       configName: FILE,
       accessPropertiesByDotNotation: false,
-      clearInvalidConfig: true, // a damaged file counts as empty, or no setting could ever be saved again
+      deserialize: () => JSON.parse(readUserTextAtOnce(this.path)), // knows the mark that some editors put in front
     });
+  }
+}
+
+function isRecord(text: string) {
+  try {
+    const content: unknown = JSON.parse(text);
+    return typeof content === 'object' && content !== null && !Array.isArray(content);
+  } catch {
+    return false;
   }
 }
 

@@ -1,5 +1,5 @@
-import { accessSync, constants, mkdirSync, statSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { mkdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 
 /**
  * Makes the folder and those above it, or fails. The recursive form that the platform offers never comes back where the
@@ -19,7 +19,14 @@ export function makeFolder(path: string) {
 /** Fails also when the folder is there and takes no new files. */
 export function makeWritableFolder(path: string) {
   makeFolder(path);
-  accessSync(path, constants.W_OK | constants.X_OK);
+  requireWritable(path);
+}
+
+/** By trying: what Windows answers about permissions leaves out most of them. */
+export function requireWritable(folder: string) {
+  const file = join(folder, `.vexa-${process.pid}`);
+  writeFileSync(file, '');
+  rmSync(file);
 }
 
 function isFolder(path: string) {
