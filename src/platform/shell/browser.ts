@@ -11,6 +11,8 @@ const testPort = process.env.VEXA_TEST_DEBUGGING_PORT;
 /** Whether somebody may be looking at a headless window after all. */
 export const isUnderTest = testPort !== undefined;
 
+/** One that is new to a slow disk takes many seconds. */
+const STARTS_WITHIN_MS = 45_000;
 const CLOSES_WITHIN_MS = 5_000;
 /** Its helpers end right after it. One that hangs, as with a stuck graphics driver, would hold up the quit for ever. */
 const HELPERS_END_WITHIN_MS = 2_000;
@@ -29,7 +31,7 @@ const SWITCHES = [
   '--disable-extensions',
   '--disable-domain-reliability',
   '--disable-search-engine-choice-screen',
-  '--disable-features=Translate,MediaRouter,OptimizationHints',
+  '--disable-features=Translate,MediaRouter,OptimizationHints,msForceBrowserSignIn', // the last one is Edge's
   '--no-service-autorun',
   '--password-store=basic', // else the system may ask for the key ring's password
   '--use-mock-keychain',
@@ -62,11 +64,20 @@ export interface Browser {
 export class BrowserStartError extends Error {
   constructor(
     message: string,
-    readonly reason: 'missing' | 'noDisplay' | 'profileInUse' | 'other',
+    readonly reason: 'impossible' | 'noDisplay' | 'profileInUse' | 'other',
   ) {
     super(message);
   }
 }
+
+/** Companies set such policies for all their computers. */
+export const refusedBrowser = () =>
+  new BrowserStartError(
+    `The administrator of this computer keeps programs from drawing a window with ${findBrowser()}, by the browser's policy ` +
+      'RemoteDebuggingAllowed or DeveloperToolsAvailability. Name another browser in the environment variable ' +
+      'VEXA_BROWSER, then start again.',
+    'impossible',
+  );
 
 /** Starts a browser with one window that has neither tabs nor an address bar. */
 export async function startBrowser(options: BrowserOptions): Promise<Browser> {
@@ -75,7 +86,7 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
     throw new BrowserStartError(
       'No browser was found to draw the window. Install Chromium, Google Chrome or Microsoft Edge, ' +
         'or name the program in the environment variable VEXA_BROWSER, then start again.',
-      'missing',
+      'impossible',
     );
   }
   const profile = options.profile ?? temporaryFolder();
@@ -110,11 +121,17 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
   });
 
   const connection = new BrowserConnection(child.stdio[3] as Writable, child.stdio[4] as Readable);
+  const late = setTimeout(kill, STARTS_WITHIN_MS);
+  const readRefusal = () => isRefusal(lastWords) && kill(); // it stays all the same, and never answers
+  child.stderr?.on('data', readRefusal);
   try {
     await connection.browser.send('Browser.getVersion');
   } catch {
     await ended;
     throw explainFailedStart(program, lastWords, child.exitCode, options.headless);
+  } finally {
+    clearTimeout(late);
+    child.stderr?.off('data', readRefusal);
   }
   return {
     connection,
@@ -168,8 +185,11 @@ function keepLastWords(child: ChildProcess) {
   return lines;
 }
 
+const isRefusal = (lastWords: string[]) => /remote debugging is disallowed/i.test(lastWords.join('\n'));
+
 function explainFailedStart(program: string, lastWords: string[], exitCode: number | null, headless: boolean) {
   const output = lastWords.join('\n');
+  if (isRefusal(lastWords)) return refusedBrowser();
   if (
     !headless &&
     /missing x server|cannot open display|unable to open x display|ozone_platform|wayland display/i.test(output)

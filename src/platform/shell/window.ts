@@ -1,4 +1,4 @@
-import type { Browser } from './browser';
+import { type Browser, refusedBrowser } from './browser';
 import { BrowserWindow } from './browser-window';
 import type { Page, ShellWindow, WindowEvent } from './interface';
 import { type AnswerPage, type Bridge, PageLink } from './page-link';
@@ -52,7 +52,11 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     const target = targetInfos.find(({ type }) => type === 'page');
     if (!target) throw new Error('The browser opened no window.');
     const { targetId } = target;
-    const { sessionId } = await connection.browser.send('Target.attachToTarget', { targetId, flatten: true });
+    const { sessionId } = await connection.browser
+      .send('Target.attachToTarget', { targetId, flatten: true })
+      .catch((error: Error) => {
+        throw error.message === 'Not allowed' ? refusedBrowser() : error;
+      });
     const session = connection.session(sessionId);
     await session.send('Page.enable');
     return new AppWindow(connection.browser, session, targetId, setup);

@@ -54,12 +54,14 @@ export class Windows {
   /** Why no window can be seen; undefined when they can. */
   headless = hasDisplay() ? undefined : NO_DISPLAY;
   engineVersion = '';
+  /** There is no browser that may draw them, and so none for a message box either. */
+  #areImpossible = false;
 
   constructor(private readonly needs: Needs) {}
 
   /** Nobody presses a button of an invisible window, apart from tests. */
   get isSeen() {
-    return !this.headless || isUnderTest;
+    return !this.#areImpossible && (!this.headless || isUnderTest);
   }
 
   /** The newest window that can show a dialog. */
@@ -73,7 +75,11 @@ export class Windows {
       throw new Error(`The application's page is missing in ${options.pageFolder}. Build the application again.`);
     }
     const profile = partitionFolder(options.dataFolder, partition);
-    const window = await this.#start({ width, height, profile }, { address: `${origin}/`, title }, { minWidth });
+    const look = { address: `${origin}/`, title };
+    const window = await this.#start({ width, height, profile }, look, { minWidth }).catch((error: Error) => {
+      this.#areImpossible = error instanceof BrowserStartError && error.reason === 'impossible';
+      throw error;
+    });
     this.#keep(this.#open, window);
     window.on('closed', () => {
       if (!this.#open.size) for (const listener of this.#whenEmpty) listener(window.hasDied);
@@ -128,12 +134,10 @@ export class Windows {
     const browser = await this.#startBrowser({ ...size, address: origin + EMPTY_PAGE, dark: this.#theme === 'dark' });
     const { product } = await browser.connection.browser.send('Browser.getVersion');
     this.engineVersion = product.split('/').at(-1) ?? product;
-    const window = await AppWindow.open({
-      browser,
-      answer,
-      state,
-      bridge: () => this.#bridge({ ...kind, address: look.address }),
-      ...look,
+    const bridge = () => this.#bridge({ ...kind, address: look.address });
+    const window = await AppWindow.open({ browser, answer, state, bridge, ...look }).catch(async (error: Error) => {
+      await browser.close();
+      throw error;
     });
     if (this.#theme) window.setTheme(this.#theme);
     return window;
