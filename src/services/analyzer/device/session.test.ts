@@ -105,7 +105,7 @@ describe('a connect', () => {
     hub.sent.length = 0;
     await hub.request('VEXA_ANALYZER_DEVICE_FORCE_CONNECT', second);
     expect(answers()).toMatchObject([
-      ['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false],
+      ['all', 'VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false, false],
       ['all', 'VEXA_ANALYZER_DEVICE_CONNECTED', { device: second }],
     ]);
   });
