@@ -73,8 +73,16 @@ async function record(application: Application, file: string) {
   await expect.poll(() => existsSync(file) && statSync(file).size, PATIENT).toBeGreaterThan(10_000);
   await press('End Recording');
   await page.getByRole('button', { name: 'Record file' }).waitFor();
-  const header = readFileSync(file);
-  expect([header.toString('ascii', 8, 12), header.readUInt16LE(22)]).toEqual(['WAVE', streams.length]);
+  const take = readFileSync(file);
+  expect([take.toString('ascii', 8, 12), take.readUInt16LE(22)]).toEqual(['WAVE', streams.length]);
+
+  await press('Record file');
+  await expect
+    .poll(() => page.getByPlaceholder('Select file...').inputValue(), PATIENT)
+    .toBe(file.replace('.wav', '-2.wav'));
+  await press('End Recording');
+  await page.getByRole('button', { name: 'Record file' }).waitFor();
+  expect(readFileSync(file)).toEqual(take);
 }
 
 /** The emulator takes the place of a node, which is silent until it gets something to say. */
