@@ -30,20 +30,11 @@ export async function startApplication(
   environment: NodeJS.ProcessEnv = {},
 ) {
   const [analyzerPort, apiPort, debuggingPort] = await Promise.all([freePort(), freePort(), freePort()]);
-  const host = spawn(process.execPath, [join(root, 'dist/host/main.js')], {
-    env: {
-      ...process.env,
-      HOME: home,
-      USERPROFILE: home,
-      XDG_DATA_HOME: home,
-      APPDATA: home,
-      DISPLAY: '',
-      WAYLAND_DISPLAY: '', // no window on the developer's desk
-      VEXA_ANALYZER_PORT: String(analyzerPort),
-      VEXA_API_PORT: String(apiPort),
-      VEXA_TEST_DEBUGGING_PORT: String(debuggingPort),
-      ...environment,
-    },
+  const host = spawnHost(home, {
+    VEXA_ANALYZER_PORT: String(analyzerPort),
+    VEXA_API_PORT: String(apiPort),
+    VEXA_TEST_DEBUGGING_PORT: String(debuggingPort),
+    ...environment,
   });
   const ended = once(host, 'exit');
   const output: string[] = [];
@@ -71,6 +62,22 @@ export async function startApplication(
   await page.getByRole('navigation', { name: 'Pages' }).waitFor();
   const ports = { analyzerPort, debuggingPort };
   return { host, browser, page, ended, ...ports, api: `http://127.0.0.1:${apiPort}`, ...waysThrough(page) };
+}
+
+/** The application as it starts where there is no display. */
+export function spawnHost(home: string, environment: NodeJS.ProcessEnv) {
+  return spawn(process.execPath, [join(root, 'dist/host/main.js')], {
+    env: {
+      ...process.env,
+      HOME: home,
+      USERPROFILE: home,
+      XDG_DATA_HOME: home,
+      APPDATA: home,
+      DISPLAY: '',
+      WAYLAND_DISPLAY: '', // no window on the developer's desk
+      ...environment,
+    },
+  });
 }
 
 export async function findBrowserProcess(browser: Browser, type: 'browser' | 'GPU') {
