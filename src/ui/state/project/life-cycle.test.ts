@@ -175,6 +175,35 @@ describe('unsaved work', () => {
 });
 
 describe('saving', () => {
+  it('keeps what a later version has saved and this one can not read', async () => {
+    const [emulator] = defaultProjectState.emulatorDevice;
+    const project = {
+      ...defaultProjectState,
+      schema: 18,
+      activePage: 99,
+      emulatorDevice: [{ ...emulator, regsFileLocation: { files: ['a.xml'] } }],
+      audioTrafficStreams: 'elsewhere',
+      colour: 'red',
+    };
+    disk.set('/a/later.vexaproj', project);
+    await open('/a/later.vexaproj');
+    expect(takeNotices()).toEqual([{ kind: 'warning', message: expect.stringContaining('later version') }]);
+    expect(state().projectState).toMatchObject({ activePage: Page.Home, emulatorDevice: [{ regsFileLocation: '' }] });
+    rename('Amplifier 2');
+    state().setProjectState((latest) => {
+      return { ...latest, emulatorDevice: latest.emulatorDevice.map((one) => ({ ...one, datFileLocation: 'b.dat' })) };
+    });
+    host.emit('PROJECT_REQUEST_SAVE');
+    await settle();
+
+    expect(disk.get('/a/later.vexaproj')).toEqual({
+      ...project,
+      projectName: 'Amplifier 2',
+      emulatorDevice: [{ ...project.emulatorDevice[0], datFileLocation: 'b.dat' }],
+    });
+    expect(isModified(state())).toBe(false);
+  });
+
   it('tells the host what is in the file and what is not', async () => {
     await openAmplifierAndChange();
     const path = '/a/amplifier.vexaproj';

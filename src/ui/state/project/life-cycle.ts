@@ -8,10 +8,20 @@ import { ipc, socket } from '~/ui/bridge/bridge';
 import { commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { listenToHost, listenToHub } from '~/ui/bridge/listen';
 import { defaultProjectState, defaultProjectStateVexaA1 } from './defaults';
+import { isOfLaterVersion, type LaterProject } from './later-version';
 import { addProjectPaths, loadProject } from './loading';
 import { findPage, PAGES } from './pages';
 import { addRecentProject, loadRecentProjects, removeRecentProject } from './recent';
-import { askToSave, offerToSave, reportFailedSave, reportFailure, save, showModified, writeProject } from './saving';
+import {
+  askToSave,
+  offerToSave,
+  reportFailedSave,
+  reportFailure,
+  save,
+  showModified,
+  warn,
+  writeProject,
+} from './saving';
 import { isModified, projectStore } from './store';
 import { inTurn, workDone } from './turns';
 
@@ -72,6 +82,7 @@ async function closeProject() {
     projectPath: '',
     projectState: defaultProjectState,
     savedProject: defaultProjectState,
+    laterProject: undefined,
     showProjectSettings: false,
   });
   ipc.send(ipcMessage.PROJECT_CLOSED);
@@ -87,23 +98,30 @@ async function startNewProject() {
   if (await makeRoom()) setState({ isProjectNew: true, showProjectSettings: true });
 }
 
-function takeProject(project: ProjectFile, projectPath: string) {
+function takeProject(project: ProjectFile, projectPath: string, laterProject?: LaterProject) {
   setState({
     isProjectOpen: true,
     isProjectNew: false,
     projectPath,
     projectState: project,
     savedProject: project,
+    laterProject,
     showProjectSettings: false, // it belongs to what was open before
   });
   addRecentProject(project.projectName, projectPath);
 }
 
+const LATER_VERSION =
+  'A later version of the application has saved this project. What this version can not read of it stays in the file.';
+
 async function openProjectFile(path: string) {
   if (!(await makeRoom())) return;
   const opened = await ipc.invoke(ipcMessage.PROJECT_OPEN, path);
   try {
-    takeProject(loadProject(opened.data, opened.path), opened.path);
+    const stored: unknown = opened.data;
+    const loaded = loadProject(stored, opened.path);
+    takeProject(loaded, opened.path, isOfLaterVersion(stored) ? { stored, loaded } : undefined);
+    if (isOfLaterVersion(stored)) warn(LATER_VERSION);
   } catch (error) {
     ipc.send(ipcMessage.PROJECT_CLOSED); // the host takes it for open since it has read the file
     throw error;

@@ -5,6 +5,7 @@ import { ipc } from '~/ui/bridge/bridge';
 import { messageBox } from '~/ui/bridge/dialogs';
 import { listenToHost } from '~/ui/bridge/listen';
 import { processStatusUpdate } from '~/ui/notices/report';
+import { keepStored } from './later-version';
 import { addProjectPaths } from './loading';
 import { addRecentProject } from './recent';
 import { isModified, projectStore } from './store';
@@ -44,7 +45,7 @@ export function writeProject({ toNewFile } = { toNewFile: !getState().projectPat
 
 async function writeToFile() {
   const { projectPath, projectState } = getState();
-  const saving = ipc.invoke(ipcMessage.PROJECT_SAVE, projectPath, projectState);
+  const saving = ipc.invoke(ipcMessage.PROJECT_SAVE, projectPath, toFile(projectState));
   const stopListening = listenToHost({ PROJECT_SAVE_ASKS: () => askUser(() => saving.catch(() => {})) });
   const written = await saving.finally(stopListening);
   // The user may have chosen another file rather than overwrite what somebody else has changed.
@@ -55,9 +56,14 @@ async function writeToFile() {
 }
 
 async function writeToNewFile(path: string, written: ProjectFile) {
-  const write = () => ipc.invoke(ipcMessage.PROJECT_SAVE, path, written);
+  const write = () => ipc.invoke(ipcMessage.PROJECT_SAVE, path, toFile(written));
   const projectPath = await (path ? write() : askUser(write));
   return projectPath && moveTo(projectPath, written);
+}
+
+function toFile(project: ProjectFile) {
+  const { laterProject } = getState();
+  return laterProject ? keepStored(project, laterProject) : project;
 }
 
 /** A new project becomes the open one with its first file; an open one moves to the new file. */
@@ -130,7 +136,12 @@ export function reportFailure(what: string, error: unknown) {
   log(LogLevels.ERROR, `${what} ${error instanceof Error ? error.message : String(error)}`);
 }
 
-/** The user sees errors too. */
-function log(level: LogLevels, text: string) {
-  processStatusUpdate(FunctionId.AllFunction, AnalyzerType.VexaA_UNKNOWN, PersonalityModule.PM1, level, text);
+export function warn(text: string) {
+  log(LogLevels.WARN, text, true);
+}
+
+/** The user sees errors in any case. */
+function log(level: LogLevels, text: string, isSeen = false) {
+  const { AllFunction } = FunctionId;
+  processStatusUpdate(AllFunction, AnalyzerType.VexaA_UNKNOWN, PersonalityModule.PM1, level, text, undefined, isSeen);
 }

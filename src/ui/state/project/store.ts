@@ -2,6 +2,7 @@ import { useStore } from 'zustand';
 import type { ProjectFile, RecentProject } from '~/shared/project';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { defaultProjectState } from './defaults';
+import type { LaterProject } from './later-version';
 
 /** The open project. Screens change it by giving `setProjectState` an updated record. */
 export const projectStore = createSliceStore({
@@ -13,6 +14,8 @@ export const projectStore = createSliceStore({
   projectState: defaultProjectState,
   /** The record that the file holds; none when the file could not be written. */
   savedProject: defaultProjectState as ProjectFile | undefined,
+  /** What this version can't read of the open project stays in its file. */
+  laterProject: undefined as LaterProject | undefined,
   /** Newest first. */
   recentProjects: [] as RecentProject[],
   showProjectSettings: false,
