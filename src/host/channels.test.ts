@@ -176,7 +176,7 @@ it('opens projects, and fails with a text that the page can show', async () => {
 
   await expect(host.request('PROJECT_OPEN', '')).rejects.toThrow(/^Invalid project path\.$/);
   writeFileSync(path, 'no project');
-  await expect(host.request('PROJECT_OPEN', path)).rejects.toThrow('JSON');
+  await expect(host.request('PROJECT_OPEN', path)).rejects.toThrow(`${path} is damaged from line 1 on.`);
   const lost = join(folder, 'none', 'bus.vexaproj');
   await expect(host.request('PROJECT_OPEN', lost)).rejects.toThrow(`There is no ${lost}.`);
   await expect(host.request('PROJECT_SAVE', lost, project('Bus'))).rejects.toThrow(`There is no ${dirname(lost)}.`);

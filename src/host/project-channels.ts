@@ -1,5 +1,6 @@
 import { basename } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
+import { findDamagedLine } from '~/node/json-damage';
 import { toFileName } from '~/node/output-names';
 import { explainFileError, readUserText, replaceFile } from '~/node/user-files';
 import type { Shell, ShellWindow } from '~/platform/shell/interface';
@@ -112,7 +113,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     PROJECT_OPEN: async (_page, path) => {
       if (!mainWindow.window || !path) throw new Error('Invalid project path.');
       const text = await readProject(path);
-      const data = JSON.parse(text);
+      const data = parseProject(text, path);
       known = { path, text };
       showOpenProject(data?.projectName, path); // whether it is a project at all is for the page to judge
       return { path, data };
@@ -149,5 +150,13 @@ async function readProject(path: string) {
     return await readUserText(path);
   } catch (error) {
     throw new Error(explainFileError(error, path), { cause: error });
+  }
+}
+
+function parseProject(text: string, path: string) {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    throw new Error(`${path} is damaged from line ${findDamagedLine(text)} on.`, { cause: error });
   }
 }
