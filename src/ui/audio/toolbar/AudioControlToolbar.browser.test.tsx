@@ -143,9 +143,13 @@ describe('a playback', () => {
     show(Emulator1, SOURCE);
     await page.getByRole('textbox').fill('/none.wav');
     await expect.element(button('Play file')).toBeDisabled();
+    const isTold = () => (page.getByText('File does not exist').element() as CvnTooltip).isOpen;
+    await userEvent.keyboard('{Tab}{Tab}'); // over the folder
+    await expect.poll(isTold).toBe(true);
+    await userEvent.tab();
+    await expect.poll(isTold).toBe(false);
     await button('Play file').hover({ force: true });
-    const tooltip = page.getByText('File does not exist');
-    await expect.poll(() => (tooltip.element() as CvnTooltip).isOpen).toBe(true);
+    await expect.poll(isTold).toBe(true);
 
     host.on('COMMON_FILE_DIALOG', (identifier, _options, _isSave, functionId, direction) =>
       host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/music.WAV', functionId, direction }),

@@ -23,6 +23,7 @@ export function AudioFileControls({ id, side }: Properties) {
   const isSource = side === AudioFunctionType.SourceAudioData;
   const look = LOOKS[side]![isRunning ? 'running' : 'idle'];
   const isWarning = isSource && (isRecordDisabled || problem !== undefined);
+  const isLocked = isRecordDisabled && !isRunning; // what runs can always be stopped
   const idOf = (part: string) => `audio-file-${part}-${id}-${side}`;
   return (
     <div className={`${styles.section} ${styles.file}`}>
@@ -57,12 +58,16 @@ export function AudioFileControls({ id, side }: Properties) {
       </CvnButton2>
       {isSource && <RepeatButton id={id} isDisabled={isRecordDisabled || isRunning} />}
       {obstacle && <span className={styles.obstacle}>{obstacle}</span>}
-      {/* A disabled button hears no pointer, but has the most to tell. */}
-      <span id={idOf('toggle')}>
+      {/* A disabled button hears no pointer and takes no focus, but has the most to tell. */}
+      <span
+        id={idOf('toggle')}
+        className={styles.toggle}
+        {...(isLocked && problem && { tabIndex: 0, role: 'note', 'aria-label': problem })}
+      >
         <CvnButton2
           kind="tertiary"
           size="xs"
-          isDisabled={isRecordDisabled && !isRunning} // what runs can always be stopped
+          isDisabled={isLocked}
           onClick={once(() => requestFile(id, side, !isRunning))}
         >
           {isWarning ? (
