@@ -5,15 +5,13 @@ import { XMLParser } from 'fast-xml-parser';
 import morgan from 'morgan';
 import { isRecord } from '~/shared/file-kinds';
 import { getErrorMessage } from './error-message';
+import { isNestedTooDeeply } from './nesting';
 import { isSenderAllowed } from './origin';
 import { report } from './supervisor';
 
 const BODY_LIMIT = '2mb';
 
 export const XML_TYPES = ['application/xml', 'text/xml'];
-
-/** No sensible body gets near it, and what works through a body may not go much deeper. */
-const DEEPEST_NESTING = 100;
 
 /** An HTTP application around `addRoutes`: request log, origin check and body reader before it, error replies behind. */
 export function createHttpApplication(addRoutes: (application: Express) => void): Express {
@@ -47,7 +45,7 @@ function readBody(request: Request, _response: Response, next: NextFunction) {
   // Without its fields a request would do what it does unless told otherwise, such as take the first analyzer.
   if (!isRecord(body)) return next(httpError(400, 'The body holds no fields that can be read. Send a JSON object.'));
   request.body = body;
-  next(isNestedDeeper(body, DEEPEST_NESTING) ? httpError(400, 'The body is nested too deeply') : undefined);
+  next(isNestedTooDeeply(body) ? httpError(400, 'The body is nested too deeply') : undefined);
 }
 
 function parseBody(request: Request, text: string): unknown {
@@ -62,11 +60,6 @@ function parseXml(text: string): unknown {
   const parser = new XMLParser({ ignoreDeclaration: true, parseTagValue: false });
   const [root] = Object.values(parser.parse(text, true));
   return root === '' ? {} : root;
-}
-
-function isNestedDeeper(value: unknown, levels: number): boolean {
-  if (typeof value !== 'object' || value === null) return false;
-  return levels === 0 || Object.values(value).some((member) => isNestedDeeper(member, levels - 1));
 }
 
 /** Four parameters: that is how the framework tells an error handler from the others. */

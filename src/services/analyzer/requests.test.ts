@@ -42,10 +42,14 @@ it.each<{ request: keyof HubRequests; args: unknown[]; report?: keyof HubReports
 it('drops a request that can not be handled, and goes on', async () => {
   await hub.request('VEXA_ANALYZER_DEVICE_CONNECT', null as never);
   await hub.request('SET_NODE_NAME_PREFERENCES', undefined as never);
+  await hub.request('VEXAA2_SDK_SET_SDK_TRACE_WITH_APPEND', { toString: 3 } as never, '/sdk.log', 1);
+  await hub.request('API_UI_LOAD', JSON.parse('['.repeat(200) + ']'.repeat(200)));
   expect(hub.sent).toEqual([]);
   expect(vi.mocked(console.error).mock.calls.map(([text]) => text)).toEqual([
     'Request VEXA_ANALYZER_DEVICE_CONNECT dropped:',
     'Request SET_NODE_NAME_PREFERENCES dropped:',
+    'Request VEXAA2_SDK_SET_SDK_TRACE_WITH_APPEND dropped:',
+    'Request API_UI_LOAD dropped:',
   ]);
   await hub.request('API_UI_LOAD', 'home');
   expect(hub.sent).toHaveLength(1);

@@ -1,4 +1,5 @@
 import type { Server, Socket } from 'socket.io';
+import { isNestedTooDeeply } from '~/node/nesting';
 import type { ClientToHubEvents, HubAcknowledgements, HubRequests, HubToClientEvents } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { endOf } from './job';
@@ -83,6 +84,7 @@ export function handleRequests(hub: Hub, sender: Client, handlers: Partial<Reque
     sender.on(hubMessages[key], async (...args: unknown[]) => {
       const acknowledge = typeof args.at(-1) === 'function' ? (args.pop() as Request['acknowledge']) : undefined;
       try {
+        if (isNestedTooDeeply(args)) throw new Error('Nobody could be told of it: it is nested too deeply.');
         await begin(key, () => handle({ hub, sender, acknowledge }, ...args.map((value) => value ?? undefined)));
       } catch (error) {
         // One malformed request must not end the worker, and with it everybody's hardware session.

@@ -12,12 +12,20 @@ export const sdkSettingsHandlers = {
   },
 
   VEXA_ANALYZER_TRACE({ hub }, tracingLevel, sdkLogFile, dbLogFile) {
+    requireTrace(tracingLevel, sdkLogFile, dbLogFile);
     sdk.vexa_analyzer_device_sdk_trace(tracingLevel, sdkLogFile);
     hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, dbLogFile);
   },
 
-  VEXAA2_SDK_SET_SDK_TRACE_WITH_APPEND({ hub }, tracingLevel, sdkLogFile, append, dbLogFile) {
+  VEXAA2_SDK_SET_SDK_TRACE_WITH_APPEND({ hub }, tracingLevel, sdkLogFile, append, dbLogFile = '') {
+    requireTrace(tracingLevel, sdkLogFile, dbLogFile);
     sdk.vexaa2_sdk_device_sdk_trace(tracingLevel, sdkLogFile, append);
     if (dbLogFile) hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, dbLogFile);
   },
 } satisfies Partial<RequestHandlers>;
+
+/** The SDK takes what it gets, and fails at a later call. */
+function requireTrace(level: unknown, ...files: unknown[]) {
+  if (typeof level === 'number' && files.every((file) => typeof file === 'string')) return;
+  throw new Error('The trace settings are a number and paths.');
+}

@@ -18,7 +18,8 @@ export function ToastieMessage({ id, analyzerType, pm, message, content }: Toast
   return (
     <div className={styles.body}>
       <b> {name === 'Unknown' ? '' : name} </b>
-      <p>{message}</p>
+      {/* Other programs report too, and one report without a text would take all notices down. */}
+      <p>{typeof message === 'string' ? message : 'No reason was given.'}</p>
       {content}
     </div>
   );

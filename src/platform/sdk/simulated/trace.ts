@@ -44,8 +44,8 @@ export class Trace {
 
   write(level: TraceLevel, name: string, event: string, value?: unknown) {
     if (this.#file === undefined || level > this.#level || this.#isSkipped(name, event)) return;
-    const shown = value === undefined || this.#level < TraceLevel.VALUES ? '' : ` ${JSON.stringify(value)}`;
     try {
+      const shown = value === undefined || this.#level < TraceLevel.VALUES ? '' : ` ${JSON.stringify(value)}`;
       this.#file.write(`${new Date().toISOString()} ${name} ${event}${shown.slice(0, MOST_CHARACTERS)}\n`);
     } catch (error) {
       console.error('The SDK trace file cannot be written and ends here:', error);
