@@ -53,6 +53,13 @@ HKEY_CURRENT_USER\\Software\\Microsoft\\Windows\\CurrentVersion\\Explorer\\User 
     Desktop    REG_EXPAND_SZ    %USERPROFILE%/Desktop\r
     Personal    REG_EXPAND_SZ    %USERPROFILE%/Cloud/Dokumente\r
 `;
+const MAPPED = `
+Status       Local     Remote                    Network\r
+-------------------------------------------------------------------------------\r
+OK           M:        \\\\server\\team             Microsoft Windows Network\r
+Unavailable  Z:        \\\\old-server\\captures     Microsoft Windows Network\r
+OK                     \\\\server\\IPC$             Microsoft Windows Network\r
+`;
 const HIDDEN = Buffer.from('NTUSER.DAT\r\nMenü\r\n', 'utf16le');
 
 it.skipIf(process.platform === 'win32')('shows on Windows what its own file manager shows', async () => {
@@ -61,12 +68,13 @@ it.skipIf(process.platform === 'win32')('shows on Windows what its own file mana
   vi.stubEnv('ComSpec', join(home, 'cmd'));
   writeFileSync(
     join(home, 'cmd'),
-    `#!/bin/sh\ncase "$*" in *reg*) cat ${answers}/moved;; *) cat ${answers}/hidden;; esac`,
+    `#!/bin/sh\ncase "$*" in *reg*) cat ${answers}/moved;; *"net use"*) cat ${answers}/mapped;; *) cat ${answers}/hidden;; esac`,
     {
       mode: 0o755,
     },
   );
   writeFileSync(join(answers, 'moved'), MOVED_FOLDERS);
+  writeFileSync(join(answers, 'mapped'), MAPPED);
   writeFileSync(join(answers, 'hidden'), HIDDEN);
   for (const name of ['NTUSER.DAT', 'Menü', 'bus.vexaproj']) writeFileSync(join(home, name), '');
   expect(await findDocuments()).toEqual([
@@ -74,6 +82,8 @@ it.skipIf(process.platform === 'win32')('shows on Windows what its own file mana
     ['Desktop', join(home, 'Desktop')],
     ['Documents', join(home, 'Cloud/Dokumente')],
   ]);
+  const disks = (await listPlaces()).filter(({ icon }) => icon === 'drive');
+  expect(disks.map(({ path }) => path)).toEqual(['M:\\', 'Z:\\']); // nobody has touched them: they are not there
   expect((await findPath('~', 'Door: left.vexaproj')).kind).toBe('impossible'); // it would be a stream of "Door"
   expect((await findPath('~', 'aux.vexaproj')).kind).toBe('impossible');
   expect((await findPath('~', 'v1.')).kind).toBe('impossible'); // it would be "v1" when deleted

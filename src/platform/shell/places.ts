@@ -23,17 +23,24 @@ export async function listPlaces(): Promise<Place[]> {
 
 async function listDisks(): Promise<Place[]> {
   if (process.platform !== 'win32') return [{ label: 'Computer', path: '/', icon: 'drive' }];
-  return filterExisting(
-    [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map((letter) => ({ label: `${letter}:`, path: `${letter}:\\`, icon: 'drive' })),
-  );
+  // Those on the network are not touched: each whose server is off would keep one of the four threads that serve all files.
+  const mapped: string[] = (await ask('net use')).toString('latin1').match(/\b[A-Z]:(?=\s+\\\\)/g) ?? [];
+  const disks: Place[] = [];
+  for (const letter of 'ABCDEFGHIJKLMNOPQRSTUVWXYZ') {
+    const disk: Place = { label: `${letter}:`, path: `${letter}:\\`, icon: 'drive' };
+    if (mapped.includes(disk.label) || (await exists(disk))) disks.push(disk);
+  }
+  return disks;
 }
 
-/** A network drive that is offline is there all the same: what isn't says so at once. */
 async function filterExisting(places: Place[]) {
-  const exist = await Promise.all(
-    places.map(({ path }) => answerWithin(LONGEST_WAIT_MS, path, (found) => !!found).catch(() => true)),
-  );
+  const exist = await Promise.all(places.map(exists));
   return places.filter((_place, index) => exist[index]);
+}
+
+/** What is offline is there all the same: what isn't says so at once. */
+function exists({ path }: Place) {
+  return answerWithin(LONGEST_WAIT_MS, path, (found) => !!found).catch(() => true);
 }
 
 /** Where the user, a cloud service or another language has put them. */
