@@ -324,7 +324,7 @@ it('opens shipped documents, and nothing outside their folder', async () => {
 });
 
 it('exports the SDK with the licence texts, or says why not', async () => {
-  const target = join(folder, 'export');
+  const target = join(folder, 'Büro é');
   mkdirSync(target);
   await host.request('VEXA_ANALYZER_EXPORT_SDK_MSG', target);
   expect(host.sent).toEqual([

@@ -1,4 +1,5 @@
-import { cpSync, existsSync, readdirSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
+import { cp } from 'node:fs/promises';
 import { dirname, join, sep } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
 import { findFile } from '~/node/user-files';
@@ -110,14 +111,15 @@ export class Documents {
   }
 
   /** Copies the SDK and the licence texts into "vxsdk" below the folder. The answer says what is missing there. */
-  exportFunction(folder: string): string | undefined {
+  async exportFunction(folder: string): Promise<string | undefined> {
     const sdkFolder = this.getSDKLocation();
     const licenseFolder = join(this.extrasFolder, 'license');
     if (!existsSync(sdkFolder)) return `VXSDK location not found: ${sdkFolder}`;
     try {
-      cpSync(sdkFolder, join(folder, 'vxsdk'), { recursive: true });
+      // Not `cpSync`: with letters such as "é" in the path it crashes in some versions of Node, or copies nothing in others.
+      await cp(sdkFolder, join(folder, 'vxsdk'), { recursive: true });
       if (existsSync(licenseFolder)) {
-        cpSync(licenseFolder, join(folder, 'vxsdk'), { recursive: true });
+        await cp(licenseFolder, join(folder, 'vxsdk'), { recursive: true });
         return undefined;
       }
     } catch (error) {
@@ -135,7 +137,7 @@ export class Documents {
       return;
     }
     sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_EXP');
-    const failure = this.exportFunction(folder);
+    const failure = await this.exportFunction(folder);
     sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_RESP', ...(failure ? [failure] : []));
   }
 

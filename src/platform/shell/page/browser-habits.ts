@@ -20,12 +20,16 @@ export function breakBrowserHabits(host: HostLink, { system }: BridgeSetup) {
 
   addEventListener('keydown', (event) => isBrowserKey(event, isMac) && event.preventDefault(), true);
 
-  // A file that is dropped where nobody takes it would replace the application.
+  // A file or a link that is dropped where nobody takes it would replace the application.
   for (const type of ['dragover', 'drop'] as const) {
     addEventListener(type, (event) => {
-      if (event.defaultPrevented || !event.dataTransfer?.types.includes('Files')) return;
+      const { defaultPrevented, dataTransfer } = event;
+      if (defaultPrevented || !dataTransfer) return;
+      const [target] = event.composedPath() as Element[];
+      const isText = dataTransfer.types.includes('text/plain') && !dataTransfer.types.includes('Files');
+      if (isText && target?.matches(':read-write')) return;
       event.preventDefault();
-      event.dataTransfer.dropEffect = 'none';
+      dataTransfer.dropEffect = 'none';
     });
   }
 
