@@ -36,8 +36,10 @@ const bench: Bench = async ({ seconds = 60 }) => {
   const client: Socket<HubToClientEvents, ClientToHubEvents> = io(`http://127.0.0.1:${port}`);
   const usage = async (): Promise<Usage> => {
     service.send('usage');
-    const [answer] = await once(service, 'message');
-    return answer;
+    while (true) {
+      const [message] = await once(service, 'message');
+      if ('handedOut' in message) return message; // the service also says how it stands
+    }
   };
 
   const counts = countEvents(client);
