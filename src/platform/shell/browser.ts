@@ -92,6 +92,8 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
   const profile = options.profile ?? temporaryFolder();
   const child = spawn(program, [...SWITCHES, ...chosenSwitches(options, profile), `--app=${options.address}`], {
     stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
+    // Before its first page, Linux fills the window in the colour of the desktop's theme.
+    env: options.dark ? { ...process.env, GTK_THEME: 'Adwaita:dark' } : process.env,
     // A group of its own: an interrupt in the terminal must not take the window from under the user's unsaved work.
     // It ends with the host all the same, since the pipe closes.
     detached: process.platform !== 'win32',
