@@ -117,15 +117,15 @@ export function makeOptions<Row>(
     },
     onColumnResized(event) {
       if (isByUser(event)) {
-        const fitted = latest.current.columnDefs.filter(({ narrowest }) => narrowest).map(keyOf);
-        // What the table itself has set, it may set again.
-        const isByTable = (column: Column) =>
-          column.getFlex() ||
-          (fitted.includes(column.getColId()) && !workings.widths[column.getColId()] && column !== event.column);
+        const { columnDefs: columns } = latest.current;
+        const givesWay = (key: string) => columns.some((column) => column.narrowest && keyOf(column) === key);
+        const getChosenWidth = (column: Column) => {
+          const key = column.getColId();
+          const isUntouched = column !== event.column && !workings.widths[key];
+          return column.getFlex() || (isUntouched && givesWay(key)) ? 0 : column.getActualWidth();
+        };
         workings.widths = Object.fromEntries(
-          event.api
-            .getAllGridColumns()
-            .map((column) => [column.getColId(), isByTable(column) ? 0 : column.getActualWidth()]),
+          event.api.getAllGridColumns().map((column) => [column.getColId(), getChosenWidth(column)]),
         );
         latest.current.onColumnWidthChange?.(workings.widths);
       }
