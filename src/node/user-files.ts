@@ -92,8 +92,8 @@ async function write(path: string, content: string | Uint8Array, timeLimit: Abor
   const draft = `${target}.${process.pid}.new`; // another copy of the application may be writing the same file
   try {
     await writeFile(draft, content);
-    if (before) await takeOver(draft, before);
     await flushFile(draft);
+    if (before) await takeOver(draft, before);
     await onceFree(() => rename(draft, target), timeLimit); // not once the user has been told that it failed
     await flushFolder(dirname(target));
   } catch (error) {
