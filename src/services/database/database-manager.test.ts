@@ -125,8 +125,13 @@ it('sets aside what is no database', () => {
   expect(told).toEqual([expect.stringMatching(/^The event database was damaged\..* lies in .*events-damaged/)]);
 });
 
+/** There nobody deletes or moves what is open. */
+const isWindows = process.platform === 'win32';
+
 it.each<{ trouble: string; cause: (file: string) => void }>([
-  { trouble: 'its folder is deleted', cause: (file) => rmSync(dirname(file), { recursive: true }) },
+  ...(isWindows
+    ? []
+    : [{ trouble: 'its folder is deleted', cause: (file: string) => rmSync(dirname(file), { recursive: true }) }]),
   { trouble: 'its file is overwritten', cause: (file) => writeFileSync(file, 'no database') },
   {
     trouble: 'another program has dropped a table',
@@ -167,7 +172,7 @@ it('keeps its hold on the file, or a program that looks into it would delete the
   expect(stderr).toContain('database is locked');
 });
 
-it('tells of new trouble after its folder has gone and come back', () => {
+it.skipIf(isWindows)('tells of new trouble after its folder has gone and come back', () => {
   const place = join(folder, 'captures');
   const path = join(place, 'events.sqlite');
   const manager = start();
