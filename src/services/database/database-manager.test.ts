@@ -422,3 +422,15 @@ it('deletes the log of one emulator, also what still waits', () => {
     [FunctionId.Emulator2, ...Array(9).fill(null), 'A', null, null, null, null],
   ]);
 });
+
+it('stores the others when another program gets one wrong', () => {
+  const manager = start();
+  const row = (functionId: unknown) => ({ functionId, address: 'A' }) as EmulatorLogRow;
+  expect(() => manager.deleteLogContents([] as never)).toThrow();
+  manager.emulatorLogInsert([row([1]), row(FunctionId.Emulator1)]);
+  manager.closeDatabase();
+  expect(rowsOf(defaultFile, 'EmulatorLog').map((stored) => (stored as unknown[])[0])).toEqual([
+    '[1]',
+    FunctionId.Emulator1,
+  ]);
+});

@@ -382,6 +382,8 @@ export class DatabaseManager {
   }
 
   deleteLogContents(id: FunctionId) {
+    // Other programs ask too. What can't be carried out would stand before all that is to be stored.
+    if (typeof id !== 'number') throw new Error('The log of no emulator was asked for.');
     const isMeant = ({ functionId }: tables.StoredLogRow) => functionId === id;
     const count = this.emulatorLogTable.delete(isMeant, 'DELETE FROM EmulatorLog WHERE emulator = ?', id);
     this.#losses.settle([this.#placeOf(this.emulatorLogTable, id)]);

@@ -32,8 +32,13 @@ function defineTable<Item>(tableName: string, columns: readonly Column<Item>[]):
     tableName,
     columns,
     insertSql: `INSERT INTO ${tableName} (${columns.map(({ name }) => name)}) VALUES (${columns.map(() => '?')})`,
-    mapToRow: (item) => readers.map((read) => read(item)),
+    mapToRow: (item) => readers.map((read) => toStored(read(item))),
   };
+}
+
+/** One record that another program got wrong, such as a function that is a list, would keep all others from the file. */
+function toStored(value: unknown) {
+  return value !== null && (typeof value === 'object' || typeof value === 'boolean') ? JSON.stringify(value) : value;
 }
 
 export const eventsTable = defineTable<RawMonitorEvent>('Events', [
