@@ -4,10 +4,21 @@ import { join } from 'node:path';
 import { chromium } from 'playwright';
 import { io } from 'socket.io-client';
 import { expect, it, type TestContext, vi } from 'vitest';
+import { makeFailingFolder } from '~/node/silent-folder.fake';
 import Database from '~/services/database/sqlite.mjs';
-import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import {
+  AnalyzerType,
+  DiscStatusValues,
+  EmulatorType,
+  FileType,
+  FunctionId,
+  NetworkType,
+  PersonalityModule,
+  PowerMode,
+} from '~/shared/enums';
 import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
+import { PartNumber } from '~/shared/transceivers';
 import { type Application, findBrowserProcess, makeHome, PATIENT, startApplication } from './application';
 import { hasSignals } from './processes';
 import { mountSmallDisk } from './small-disk';
@@ -141,6 +152,18 @@ const TROUBLES: Trouble[] = [
     end: ({ home }) => rmSync(join(home, FOLDER, 'filler')),
     told: [/can't be stored in .*: database or disk is full/, /Events are stored again\. None has been lost/],
   },
+  {
+    what: 'a folder that falls silent under an SPI recording',
+    async cause(capture) {
+      const folder = join(capture.home, 'server');
+      const server = makeFailingFolder(folder);
+      capture.test.skip(!server, 'needs the right to mount');
+      capture.test.onTestFinished(server!.end);
+      await recordSpiData(capture, join(folder, 'received.bin'));
+      server!.fallSilent();
+    },
+    told: [/SPI Responder - finished recording to file/],
+  },
 ];
 
 /** Unlike the captures, what lies in the application's own folder begins anew at every start. */
@@ -228,6 +251,28 @@ async function exportEvents({ analyzerPort, home, test }: Capture) {
   return new Promise<unknown[]>((resolve) =>
     client.once(ipcMessage.VEXA_ANALYZER_DBASE_EXPORT_EVENT_RESULT, (...answer) => resolve(answer)),
   );
+}
+
+/** Comes back once bytes come in. */
+async function recordSpiData({ analyzerPort, test }: Capture, outFileName: string) {
+  const client = io(`http://127.0.0.1:${analyzerPort}`);
+  test.onTestFinished(() => void client.close());
+  const id = FunctionId.Emulator1;
+  const emulator = {
+    powerMode: PowerMode.STANDARD,
+    emulatorType: EmulatorType.SUB,
+    vexaTransceiver: PartNumber.QN132,
+    emulatorNodeNumber: 0,
+  };
+  client.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECT, AnalyzerType.VexaA_10, id, emulator, false, true);
+  await new Promise<void>((resolve) =>
+    client.on(ipcMessage.VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS, ({ state }) => {
+      if (state.status.discoveryStatus === DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS) resolve();
+    }),
+  );
+  const control = { sdkPatternEn: 0, patternLength: 0, pattern: [], outFileName, fileType: FileType.BIN };
+  client.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START, id, emulator, control);
+  await new Promise((resolve) => client.once(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION, resolve));
 }
 
 function hasShell() {
