@@ -1,4 +1,5 @@
 import { existsSync, rmSync, writeFileSync } from 'node:fs';
+import { hostname } from 'node:os';
 import { join } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
 
@@ -8,9 +9,12 @@ export class RunNote {
 
   constructor(private readonly folder: string) {}
 
-  /** Call it once the port is the application's own: nobody else can be running on it then. True after a killed run. */
+  /**
+   * Call it once the port is the application's own: nobody else on this computer can be running on it then. True after a
+   * killed run.
+   */
   begin() {
-    this.file = join(this.folder, `running-on-${process.env.VEXA_ANALYZER_PORT}`);
+    this.file = join(this.folder, `running-on-${hostname()}-${process.env.VEXA_ANALYZER_PORT}`);
     const wasKilled = existsSync(this.file);
     try {
       writeFileSync(this.file, '');
