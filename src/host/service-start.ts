@@ -57,6 +57,7 @@ export class ServiceProcesses {
             resolve();
             break;
           case 'PORT_TAKEN':
+            if (state !== 'starting') break; // its supervisor tries again
             state = 'abandoned';
             run.quit();
             reject(new Error(portTakenText(name)));

@@ -69,6 +69,16 @@ function isInUse(path: string) {
   }
 }
 
+/** Fails at once where another program has locked the file: for what is tried again soon. */
+export function writeAtOnce(database: Database.Database, write: () => void) {
+  database.pragma('busy_timeout = 0');
+  try {
+    database.transaction(write)();
+  } finally {
+    database.pragma(`busy_timeout = ${LONGEST_WAIT_MS}`);
+  }
+}
+
 /** A clear needs room before it gives any back, and so does the note that events are missing. */
 const RESERVE_BYTES = 20 * 2 ** 20;
 

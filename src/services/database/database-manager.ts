@@ -165,7 +165,7 @@ export class DatabaseManager {
       this.#isTroubleTold = true;
       const reason = getErrorMessage(failure);
       this.#tell(
-        `Events can't be stored in ${this.databaseFile}: ${reason}. Only the newest are kept meanwhile.`,
+        `Events can't be stored in ${this.databaseFile}: ${reason}. The newest million are kept meanwhile.`,
         true,
       );
       return;
@@ -337,13 +337,13 @@ export class DatabaseManager {
     return this.#losses.has(this.#placeOf(buffer, id));
   }
 
+  /** Answers why it could not. The next check tries again. */
   #saveLosses() {
     if (!this.#database) return;
     const unfinished = this.#buffers.filter(({ isBusy }) => isBusy).flatMap((buffer) => this.#placesIn(buffer));
     try {
       this.#losses.save(this.#database, unfinished);
     } catch (error) {
-      console.error(`The event database does not know yet what it lacks: ${getErrorMessage(error)}`);
       return error;
     }
   }

@@ -1,4 +1,5 @@
 import type Database from 'better-sqlite3';
+import { writeAtOnce } from './database-file';
 
 /**
  * The places where records are missing: a table, or what it holds of one emulator. They are kept in the file with the
@@ -51,11 +52,11 @@ export class Losses {
   save(database: Database.Database, unfinished: readonly string[]) {
     const places = [...new Set([...this.#places, ...unfinished])].sort();
     if (places.join() === this.#saved?.join()) return;
-    const insert = database.prepare('INSERT INTO Losses VALUES (?)');
-    database.transaction(() => {
+    writeAtOnce(database, () => {
       database.exec('DELETE FROM Losses');
+      const insert = database.prepare('INSERT INTO Losses VALUES (?)');
       for (const place of places) insert.run(place);
-    })();
+    });
     this.#saved = places;
   }
 }
