@@ -66,7 +66,7 @@ export interface Bus {
   lookForCause(sub: number): BusEvent[];
   accessRegister(access: RegisterAccessOnBus): BusEvent;
   /** An I2C device behind a sub node. */
-  accessPeripheral(sub: number, access: 'Read' | 'Write', address: number, data: number[]): BusEvent;
+  accessPeripheral(sub: number, access: 'Read' | 'Write', address: number, data: number[], isLost?: boolean): BusEvent;
   /** What happens over and over, to a given sub node. */
   routine: ((sub: number, round: number) => BusEvent[])[];
   /** Errors that a real bus shows now and then. */
@@ -76,6 +76,9 @@ export interface Bus {
 /** Time that the main node needs to find a node before it can talk to it, and then to set it up. */
 const FIND_NODE_US = 250_000;
 const SET_UP_US = 20_000;
+
+/** What a monitor says of a frame without an answer, by generation. */
+const LOST = { 1: 'SRF Missed Error', 2: 'Retry' };
 
 /** How often a frame is sent before the main node gives up. */
 const ATTEMPTS = 3;
@@ -112,15 +115,14 @@ function firstGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
   const say = speaker(nameOf, 1);
   const node = (event: Partial<BusEvent>) => say({ eventType: 'Node', ...event });
   const { read, write, callInVain } = mainNode(network, nameOf);
-  const accessPeripheral: Bus['accessPeripheral'] = (sub, access, address, data) =>
+  const accessPeripheral: Bus['accessPeripheral'] = (sub, access, address, data, isLost) =>
     say({
       eventType: 'Peripheral',
       direction: access === 'Read' ? 'UP' : 'DOWN',
       access,
       nodeId: sub,
       address: hex(address, 2),
-      dataValid: 1,
-      data,
+      ...(isLost ? { message: LOST[1] } : { dataValid: 1, data }),
     });
   const fault = (message: string) => (sub: number) => node({ direction: 'UP', nodeId: sub, message });
 
@@ -203,7 +205,10 @@ function secondGeneration(network: BusNetwork, nameOf: NodeNaming): Bus {
     interrupt: (sub) => say({ ...interrupt, nodeId: sub, message: `Sub ${sub} raised IRQ` }),
     lookForCause: (sub) => [read(sub, 0x0600, 0x0001), write(sub, 0x0601, 0x0001)],
     accessRegister: (access) => registerAccess(network, nameOf, access),
-    accessPeripheral: i2c,
+    accessPeripheral: (sub, access, address, data, isLost) => ({
+      ...i2c(sub, access, address, data),
+      ...(isLost && { dataValid: 0, data: undefined, message: LOST[2] }),
+    }),
     routine: [
       (sub) => [read(sub, 0x0011)],
       (sub, round) => [read(sub, 0x1005, 0x2a00 + ((round * 13) % 64))],
@@ -293,7 +298,7 @@ function registerAccess(
     access: isWrite ? 'Write' : 'Read',
     nodeId,
     address: `${name} (${hex(address, isSecond ? 4 : 2)})`,
-    ...(isLost ? { message: isSecond ? 'Retry' : 'SRF Missed Error' } : { dataValid: 1, data: value }),
+    ...(isLost ? { message: LOST[isSecond ? 2 : 1] } : { dataValid: 1, data: value }),
   });
 }
 

@@ -40,9 +40,14 @@ export interface EmulatorRun {
   recorder?: Recorder;
   playback?: Playback;
   /** The I2C devices behind the nodes, by node and address. */
-  peripherals: Map<string, { memory: Uint8Array; register: number }>;
+  peripherals: Map<string, I2cDevice>;
   spi: { initiatorNode?: number; responder?: { startedMs: number; bytesRead: number } };
   ethernet: EthernetTunnel;
+}
+
+export interface I2cDevice {
+  memory: Uint8Array;
+  register: number;
 }
 
 /** What the main node does to registers and peripherals. */

@@ -1,9 +1,11 @@
 import { RegisterStates } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { PeripheralAccess } from './bus-habits';
+import type { Bus } from './bus-traffic';
 import { logTransaction } from './configuration-log';
-import { type EmulatorRun, elapsedMs } from './emulator-state';
+import { type EmulatorRun, elapsedMs, type I2cDevice } from './emulator-state';
 import { Failed } from './failures';
+import { canReach } from './register-access';
 import type { SimulatedAnalyzer } from './state';
 
 const MEMORY_BYTES = 256;
@@ -11,26 +13,17 @@ const MEMORY_BYTES = 256;
 /** Far more than any device has. What a request or a command file wants beyond it could fill the computer's memory. */
 const LONGEST_READ = 65_536;
 
-/** A device as I2C devices usually are: the first byte written chooses the register, reads and writes go on from there. */
+/** Answers with the bytes read, and not at all where the node before the device can't be reached. */
 export function accessPeripheral(
   analyzer: SimulatedAnalyzer,
   run: EmulatorRun,
   { node, address, written, readLength, atMs = elapsedMs(run) }: PeripheralAccess & { atMs?: number },
-): number[] {
+): number[] | undefined {
   if (readLength > LONGEST_READ) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
   const key = `${node}/${address}`;
   const device = run.peripherals.get(key) ?? { memory: newMemory(address), register: 0 };
   run.peripherals.set(key, device);
-
-  const [register = device.register, ...values] = written;
-  device.register = register % MEMORY_BYTES;
-  const next = () => {
-    const at = device.register;
-    device.register = (at + 1) % MEMORY_BYTES;
-    return at;
-  };
-  for (const value of values) device.memory[next()] = value;
-  const read = Array.from({ length: readLength }, () => device.memory[next()]!);
+  const read = canReach(run, node) ? transfer(device, written, readLength) : undefined;
 
   const note = (access: 'Read' | 'Write', data: number[]) => {
     logTransaction(
@@ -45,16 +38,30 @@ export function accessPeripheral(
         peripheralAddr: address,
         numBytes: data.length,
         data,
-        retcode: RegisterStates.ACCESS_SUCCESS,
+        retcode: read ? RegisterStates.ACCESS_SUCCESS : RegisterStates.ACCESS_ERROR,
       },
       atMs,
     );
     if (run.node !== -1 || node === -1) return; // nothing that a monitor sees
-    analyzer.monitor.capture?.report((bus) => bus.accessPeripheral(node, access, address, data), run.startedMs + atMs);
+    const makeEvent = (bus: Bus) => bus.accessPeripheral(node, access, address, data, !read);
+    analyzer.monitor.capture?.report(makeEvent, run.startedMs + atMs);
   };
   if (written.length > 0) note('Write', [...written]);
-  if (readLength > 0) note('Read', read);
+  if (readLength > 0) note('Read', read ?? []);
   return read;
+}
+
+/** As I2C devices usually do it: the first byte written chooses the register, reads and writes go on from there. */
+function transfer(device: I2cDevice, written: readonly number[], readLength: number) {
+  const [register = device.register, ...values] = written;
+  device.register = register % MEMORY_BYTES;
+  const next = () => {
+    const at = device.register;
+    device.register = (at + 1) % MEMORY_BYTES;
+    return at;
+  };
+  for (const value of values) device.memory[next()] = value;
+  return Array.from({ length: readLength }, () => device.memory[next()]!);
 }
 
 /** No two registers next to each other, and no two devices, read the same. */

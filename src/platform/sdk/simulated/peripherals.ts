@@ -4,12 +4,10 @@ import { hex } from '~/shared/hex';
 import { RegisterStates } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { catchUp, runOf } from './emulator-run';
-import type { EmulatorRun } from './emulator-state';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { nodeOf } from './network';
 import { accessPeripheral } from './peripheral-access';
-import { canReach } from './register-access';
 import { bytesIn, numberIn, readSteps, type StepResult, writeSteps } from './sequence-file';
 import type { SimulatedAnalyzer } from './state';
 
@@ -20,7 +18,7 @@ export const peripheralFunctions = {
   vexa_analyzer_emulator_peri_transaction(analyzer, power, request) {
     const run = runOf(analyzer, power);
     const { nodeId, periAddress, transactions } = request;
-    if (!isThere(analyzer, run, nodeId, periAddress)) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
+    if (!isPlace(analyzer, nodeId, periAddress)) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
     return {
       nodeId,
       periAddress,
@@ -29,6 +27,7 @@ export const peripheralFunctions = {
         const written = writeBuffer.slice(0, numWriteBytes);
         const device = { node: nodeId, address: periAddress };
         const readBuffer = accessPeripheral(analyzer, run, { ...device, written, readLength: numReadBytes });
+        if (!readBuffer) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
         return { numWriteBytes: written.length, numReadBytes, writeBuffer: written, readBuffer };
       }),
     };
@@ -46,21 +45,22 @@ export const peripheralFunctions = {
       if (step.instr === 'delay') {
         await pause(numberIn(step.data));
         done.push({ ...step, status: RegisterStates.ACCESS_SUCCESS });
-      } else if (!isThere(analyzer, run, node, address)) {
+      } else if (!isPlace(analyzer, node, address)) {
         done.push({ ...step, status: RegisterStates.ACCESS_ERROR });
       } else {
         const length = step.instr === 'read' ? numberIn(step.length ?? '1') : 0;
         const written = bytesIn(step.data);
         const read = accessPeripheral(analyzer, run, { node, address, written, readLength: length });
-        done.push({ ...step, ...(length > 0 && { read: hexText(read) }), status: RegisterStates.ACCESS_SUCCESS });
+        const status = read ? RegisterStates.ACCESS_SUCCESS : RegisterStates.ACCESS_ERROR;
+        done.push({ ...step, ...(read && length > 0 && { read: hexText(read) }), status });
       }
     }
     await writeSteps(outputFile, 'periSequence', format, done);
   },
 } satisfies Partial<Functions<SimulatedAnalyzer>>;
 
-function isThere({ network }: SimulatedAnalyzer, run: EmulatorRun, node: number, address: number) {
-  return canReach(run, node) && nodeOf(network, node) !== undefined && address >= 0 && address <= LAST_ADDRESS;
+function isPlace({ network }: SimulatedAnalyzer, node: number, address: number) {
+  return nodeOf(network, node) !== undefined && address >= 0 && address <= LAST_ADDRESS;
 }
 
 function hexText(bytes: readonly number[]) {

@@ -89,10 +89,19 @@ describe('a network that fails', () => {
     const { accessInfo } = await ask('vexaa2_sdk_register_access', STANDARD, reads.length, reads);
     expect(accessInfo.map((one) => one.status)).toEqual([0, 1]);
     expect(accessInfo[1]!.value).toBe(0);
+    const device = { power: STANDARD, nodeId: 2, periAddress: 0x48 };
+    const read = { numWriteBytes: 0, numReadBytes: 1, writeBuffer: [] };
+    const request = { ...device, numTransactions: 1, transactions: [read] };
+    expect(await call('vexa_analyzer_emulator_peri_transaction', STANDARD, request)).toEqual([2]);
+
     const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
-    expect(transactions.at(-1)).toMatchObject({ nodeNum: 2, regAddr: 5, retcode: 1 });
+    expect(transactions.slice(-2)).toMatchObject([
+      { nodeNum: 2, regAddr: 5, retcode: 1 },
+      { nodeNum: 2, peripheralAddr: 0x48, retcode: 1 },
+    ]);
     const trace = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM2, 1024);
-    expect(trace.at(-1)!.events!.at(-1)).toMatchObject({ nodeId: 2, message: 'Retry' });
+    const lost = { nodeId: 2, access: 'Read', dataValid: 0, message: 'Retry' };
+    expect(trace.at(-1)!.events!.slice(-2)).toMatchObject([lost, lost]);
     vi.advanceTimersByTime(10_000);
     await ask('vexaa2_sdk_emulator_enet_mac_stats', STANDARD);
     expect(await call('vexaa2_sdk_emulator_enet_bridge_stats', STANDARD)).toEqual([13]);
