@@ -1,7 +1,9 @@
 import { request } from 'node:http';
+import { join } from 'node:path';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { makeSilentFolder } from '~/node/silent-folder.fake';
 import type { HubReports } from '~/shared/hub-events';
-import { makeFiles, PASSING } from './requests.fake';
+import { at, makeFiles, PASSING } from './requests.fake';
 import { SOON, startTestService } from './service.fake';
 
 type Service = Awaited<ReturnType<typeof startTestService>>;
@@ -20,6 +22,20 @@ beforeEach(async () => {
   service.requests.length = 0;
   api = await service.startApi();
   return () => void api.http.close();
+});
+
+it('goes on when a request names a file in a folder that does not answer', async (test) => {
+  const silent = at('server');
+  const end = makeSilentFolder(silent);
+  test.skip(!end, 'needs the right to mount');
+  try {
+    const busConfigPath = join(silent, 'bus.dat');
+    const refused = api.ask('/common/bus-config', { ...PASSING['/common/bus-config'], busConfigPath });
+    expect((await api.ask('/ui/load'))[0]).toBe(400);
+    expect(await refused).toEqual([400, { error: 400, message: `The folder ${silent} does not answer.` }]);
+  } finally {
+    end!();
+  }
 });
 
 const READ = { nodeId: 0, registers: [{ regAddr: 1, width: 8 }] };

@@ -1,4 +1,7 @@
+import { isAbsolute } from 'node:path';
 import type { Request, Response } from 'express';
+import { expectAnswer } from '~/node/answers';
+import { getErrorMessage } from '~/node/error-message';
 import { httpError, XML_TYPES } from '~/node/http-service';
 import type { HubClient } from '~/node/hub-client';
 import { carryOut, type Plan } from './answers';
@@ -42,9 +45,16 @@ export function serve(hub: HubClient, route: Route) {
     const body = request.is(XML_TYPES) ? readTexts(request.body, fields) : request.body;
     if (log) console.log(log(body));
     if (route.testLog) testLog(`POST ${path}`, body);
+    await expectFolders(body);
     const reply = await carryOut(hub, route.plan(body));
     response.status(reply.status).json(reply.body);
   };
+}
+
+/** All scripts wait while a check looks for a file: it must not ask a folder that never answers. */
+async function expectFolders(body: Body) {
+  const paths = Object.values(body).filter((value) => typeof value === 'string' && isAbsolute(value));
+  await Promise.all(paths.map((path) => expectAnswer(path as string))).catch((error) => refuse(getErrorMessage(error)));
 }
 
 export function logLine(head: string, body: Body, fields: Fields) {
