@@ -72,8 +72,8 @@ function opensDatabase(stdio) {
 function explainDatabase() {
   const cause = /[()]/.test(root)
     ? `It can't be built in ${root}, because of the parenthesis. Move the application, then try again.`
-    : 'On Node.js 20 it needs github.com, where its ready build lies, or else Python 3, make and a C++ compiler. Newer ' +
-      'versions need neither.';
+    : 'On Node.js 20, and on old systems, it needs github.com, where a ready build lies, or else Python 3, make and a ' +
+      'C++ compiler.';
   return `The event database could not be built. ${cause}${BLOCKED}`;
 }
 
