@@ -20,17 +20,19 @@ export class NoAnswer extends Error {
 
 /**
  * Waits for work with a file or folder, but only so long. Then the work is told to stop where it still can: whoever asked
- * has heard that it failed. The work gets what is there, if anything.
+ * has heard that it failed. The work gets what is there, if anything. Only the patient wait also where others have waited
+ * in vain.
  */
 export async function answerWithin<Result>(
   longestMs: number,
   path: string,
   work: (found: Stats | undefined, timeLimit: AbortSignal) => Promise<Result> | Result,
+  { isPatient = false } = {},
 ) {
   const target = resolve(path);
   const timeLimit = new AbortController();
   let hasBegun = false;
-  const working = reach(target, target).then((found) => {
+  const working = reach(target, target, isPatient).then((found) => {
     timeLimit.signal.throwIfAborted();
     hasBegun = true;
     return work(found, timeLimit.signal);
@@ -55,12 +57,25 @@ export async function answerWithin<Result>(
   }
 }
 
+/** For work whose steps have their own limits: it goes on when nobody waits for it any more. */
+export async function waitAtMost<Result>(longestMs: number, path: string, work: Promise<Result>) {
+  let timer: NodeJS.Timeout | undefined;
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new NoAnswer(dirname(resolve(path)))), longestMs);
+  });
+  try {
+    return await Promise.race([work, late]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** Looks down to the path, and comes back once everything there has answered. */
-async function reach(path: string, target: string): Promise<Stats | undefined> {
+async function reach(path: string, target: string, isPatient: boolean): Promise<Stats | undefined> {
   const above = dirname(path);
-  if (above !== path) await reach(above, target);
+  if (above !== path) await reach(above, target, isPatient);
   const { isSilent, answer } = look(path);
-  if (isSilent) throw new NoAnswer(path === target ? above : path);
+  if (isSilent && !isPatient) throw new NoAnswer(path === target ? above : path);
   return answer;
 }
 

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { OpenFile, OutputFile } from './open-file';
 import { makeFailingFolder } from './silent-folder.fake';
+import { findFile } from './user-files';
 
 let folder: string;
 beforeEach(() => {
@@ -28,7 +29,25 @@ it('holds nobody when a folder falls silent under a file that is being written',
     other.write('2');
     await other.end();
     await expect(output.end()).rejects.toThrow(`The folder ${silent} does not answer.`);
-    expect(() => output.write('3')).toThrow('does not answer');
+  } finally {
+    server!.end();
+  }
+});
+
+it('loses nothing to a short break of the server', async (test) => {
+  const silent = join(folder, 'silent');
+  const server = makeFailingFolder(silent);
+  test.skip(!server, 'needs the right to mount');
+  try {
+    const output = new OutputFile(join(silent, 'bus.dat'), 'w');
+    await output.opened;
+    server!.fallSilent();
+    output.write('12');
+    await expect(OpenFile.open(join(silent, 'bus.dat'), 'r')).rejects.toThrow('does not answer');
+    output.write('34');
+    server!.answerAgain();
+    await output.end();
+    expect((await findFile(join(silent, 'bus.dat')))?.size).toBe(4);
   } finally {
     server!.end();
   }

@@ -1,9 +1,12 @@
 import { type FileHandle, open } from 'node:fs/promises';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { answerWithin, NoAnswer } from './answers';
+import { answerWithin, NoAnswer, waitAtMost } from './answers';
 import { flushFile, SHORT_WAIT_MS } from './user-files';
 
 const LONGEST_FLUSH_MS = 60_000;
+
+/** Nobody waits for what is written: it may outlast a server's short break. */
+const LONGEST_BREAK_MS = 30_000;
 
 /** A user's file that stays open, such as that of a recording. Each step fails where its folder falls silent. */
 export class OpenFile {
@@ -33,10 +36,16 @@ export class OpenFile {
 
   /** Behind what was written last, unless at a position. */
   async write(content: Uint8Array, position?: number) {
-    await this.#step(async () => {
+    const write = async () => {
       if (position === undefined) await this.file.writeFile(content);
       else await this.file.write(content, 0, content.length, position);
-    });
+    };
+    await answerWithin(LONGEST_BREAK_MS, this.path, write, { isPatient: true });
+  }
+
+  /** For who wants to know that the last of it is written. */
+  waitFor<Result>(writing: Promise<Result>) {
+    return waitAtMost(SHORT_WAIT_MS, this.path, writing);
   }
 
   async close() {
@@ -89,11 +98,8 @@ export class OutputFile {
 
   /** Fails when the file is not complete. */
   async end() {
-    try {
-      await this.#work;
-    } finally {
-      await (await this.opened).close();
-    }
+    const file = await this.opened;
+    await file.waitFor(this.#work.finally(() => file.close()));
   }
 
   #then(step: () => unknown) {

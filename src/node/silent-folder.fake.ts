@@ -9,20 +9,30 @@ export function makeSilentFolder(path: string) {
   return mountFolder(path)?.end;
 }
 
-/** Makes a folder that takes new files, until it falls silent. */
+/** Makes a folder that takes a new file, until it falls silent. Then it answers again only when told to. */
 export function makeFailingFolder(path: string) {
   const mounted = mountFolder(path);
   if (!mounted) return undefined;
   let isSilent = false;
-  serve(mounted.server, () => isSilent);
+  let answerWaiting = () => {};
+  serve(mounted.server, (answer) => {
+    if (isSilent) answerWaiting = answer;
+    else answer();
+  });
   const fallSilent = () => {
     isSilent = true;
   };
-  const end = () => {
-    fallSilent();
-    mounted.end();
+  return {
+    fallSilent,
+    end() {
+      fallSilent();
+      mounted.end();
+    },
+    answerAgain() {
+      isSilent = false;
+      answerWaiting();
+    },
   };
-  return { fallSilent, end };
 }
 
 function mountFolder(path: string) {
@@ -57,7 +67,7 @@ const FILE = 2n;
 const NOT_FOUND = -2;
 const UNKNOWN_REQUEST = -38;
 
-function serve(server: number, isSilent: () => boolean) {
+function serve(server: number, take: (answer: () => void) => void) {
   const request = Buffer.alloc(200_000);
   let sizeBytes: number | undefined;
 
@@ -100,15 +110,17 @@ function serve(server: number, isSilent: () => boolean) {
 
   const next = () =>
     read(server, request, 0, request.length, null, (error) => {
-      if (error || isSilent()) return;
-      const answer = answers[request.readUInt32LE(4)]?.() ?? UNKNOWN_REQUEST;
-      const content = typeof answer === 'number' ? Buffer.alloc(0) : answer;
-      const header = Buffer.alloc(16);
-      header.writeUInt32LE(header.length + content.length, 0);
-      header.writeInt32LE(typeof answer === 'number' ? answer : 0, 4);
-      request.copy(header, 8, 8, 16);
-      writeSync(server, Buffer.concat([header, content]));
-      next();
+      if (!error) take(answerRequest);
     });
+  const answerRequest = () => {
+    const answer = answers[request.readUInt32LE(4)]?.() ?? UNKNOWN_REQUEST;
+    const content = typeof answer === 'number' ? Buffer.alloc(0) : answer;
+    const header = Buffer.alloc(16);
+    header.writeUInt32LE(header.length + content.length, 0);
+    header.writeInt32LE(typeof answer === 'number' ? answer : 0, 4);
+    request.copy(header, 8, 8, 16);
+    writeSync(server, Buffer.concat([header, content]));
+    next();
+  };
   next();
 }

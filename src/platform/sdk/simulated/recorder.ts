@@ -57,7 +57,7 @@ export class Recorder {
   async stop() {
     this.#stopped = true;
     this.#wake();
-    await this.#loop;
+    await this.output.waitFor(this.#loop);
   }
 
   async #record() {
