@@ -36,7 +36,7 @@ export function describeApi() {
         Refused: describeError('An argument is wrong, or the analyzer could not do it.'),
         TooManyRequests: describeError('Too many requests at once.'),
         Unavailable: describeError(
-          'The analyzer service or the window of the application is out of reach, and nothing was done; or no answer came in time, and the request may still be carried out.',
+          'The analyzer service or the window of the application is out of reach or not done with an earlier request, and nothing was done; or no answer came in time, and the request may still be carried out.',
         ),
       },
     },
