@@ -27,8 +27,8 @@ export function setUp({ build = true } = {}) {
 }
 
 function checkFolder() {
-  if (root.includes('#'))
-    fail(`The application can't be built in ${root}, because of the "#". Move it, then try again.`);
+  const [sign] = /[#?]/.exec(root) ?? [];
+  if (sign) fail(`The application can't be built in ${root}, because of the "${sign}". Move it, then try again.`);
 }
 
 function installPackages() {
