@@ -131,7 +131,11 @@ function inLine(line: string, { limit = USUAL_LIMIT }: Plan, reply: ReplyOnce, a
     clearTimeout(timer);
     return isTooLate ? undefined : ask();
   };
-  lines.set(line, (lines.get(line) ?? Promise.resolve()).then(takeTurn));
+  const before = lines.get(line) ?? Promise.resolve();
+  lines.set(
+    line,
+    before.then(takeTurn).catch((error) => reply(failure(getErrorMessage(error), 500))),
+  );
 }
 
 /**
