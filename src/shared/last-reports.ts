@@ -1,5 +1,6 @@
 import { FunctionId, InOutType } from './enums';
 import type { HubReports, LastReport } from './hub-reports';
+import { areArraysEqual } from './lists';
 import { hubMessages } from './messages';
 
 /** What a message is about, and of which function. */
@@ -77,4 +78,41 @@ const mattersByEvent = new Map(
 /** Undefined for news of the moment, and for what comes again by itself. */
 export function findMatter([event, ...args]: LastReport): Matter | undefined {
   return mattersByEvent.get(event)?.(...args);
+}
+
+/** Whose matters are over when it begins anew. */
+const BEGINNINGS: Record<string, (answer: { id: FunctionId }) => FunctionId> = {
+  [hubMessages.VEXA_ANALYZER_DEVICE_CONNECTED]: () => FunctionId.AllFunction,
+  [hubMessages.VEXA_ANALYZER_MONITOR_FULL_STARTED]: () => FunctionId.BusMonitor,
+  [hubMessages.VEXA_ANALYZER_BMSA_SESSION_CONNECTED]: () => FunctionId.BusMonitor,
+  [hubMessages.VEXA_ANALYZER_EMULATOR_CONNECTED]: ({ id }) => id,
+};
+
+/** The last message on each matter, which the hub keeps of those that it has sent, and a client of those that it has heard. */
+export class LastReports {
+  /** By function and matter; the newest stands last. */
+  readonly #kept = new Map<string, { matter: Matter; report: LastReport }>();
+
+  keep(report: LastReport) {
+    const begun = BEGINNINGS[report[0]]?.(report[1] as { id: FunctionId });
+    if (begun !== undefined) this.forget(begun);
+
+    const matter = findMatter(report);
+    if (!matter) return;
+    this.#kept.delete(matter.join());
+    this.#kept.set(matter.join(), { matter, report });
+  }
+
+  /** The next run may say the same of itself. */
+  forget(id: FunctionId) {
+    for (const [key, { matter }] of this.#kept) if (matter[0] === id) this.#kept.delete(key);
+  }
+
+  has(report: LastReport) {
+    return areArraysEqual(this.#kept.get(String(findMatter(report)))?.report ?? [], report);
+  }
+
+  list(isWanted: (...matter: Matter) => boolean) {
+    return [...this.#kept.values()].filter(({ matter }) => isWanted(...matter)).map(({ report }) => report);
+  }
 }

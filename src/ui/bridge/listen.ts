@@ -1,8 +1,7 @@
 import type { FunctionId } from '~/shared/enums';
 import type { HostToPage } from '~/shared/host-channels';
 import type { HubReports, LastReport } from '~/shared/hub-reports';
-import { findMatter } from '~/shared/last-reports';
-import { areArraysEqual } from '~/shared/lists';
+import { findMatter, LastReports } from '~/shared/last-reports';
 import { hostMessages, hubMessages } from '~/shared/messages';
 import { ipc, socket } from './bridge';
 
@@ -14,8 +13,7 @@ type AnyHandler = (...args: unknown[]) => void;
 /** All that listen to the hub. */
 const listeners = new Set<{ event: string; listener: AnyHandler }>();
 
-/** What was heard last of each matter. */
-const heard = new Map<string, LastReport>();
+const heard = new LastReports();
 
 /**
  * Handles events of the hub by their keys until the returned function is called, which takes off exactly these
@@ -26,8 +24,7 @@ export function listenToHub(handlers: Handlers<HubReports>) {
     const event = hubMessages[key as keyof HubReports];
     const handle = guard(key, handler as AnyHandler);
     const listener: AnyHandler = (...args) => {
-      const matter = findMatter([event, ...args]);
-      if (matter) heard.set(matter.join(), [event, ...args]);
+      heard.keep([event, ...args]);
       handle(...args);
     };
     const own = { event, listener };
@@ -46,10 +43,9 @@ export function listenToHub(handlers: Handlers<HubReports>) {
  * window it has missed everything.
  */
 export function takeMissedReports(reports: LastReport[], id: FunctionId, isNewRun = false) {
+  if (isNewRun) heard.forget(id);
   for (const report of reports) {
-    const matter = findMatter(report);
-    if (matter?.[0] !== id) continue;
-    if (!isNewRun && areArraysEqual(heard.get(matter.join()) ?? [], report)) continue;
+    if (findMatter(report)?.[0] !== id || heard.has(report)) continue;
     const [missed, ...args] = report;
     for (const { event, listener } of [...listeners]) if (event === missed) listener(...args);
   }

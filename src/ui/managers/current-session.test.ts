@@ -238,9 +238,15 @@ describe('after a break', () => {
       changeEthernetTunnel(Emulator1, { editedFilter: [] });
       breakUntil({ ...session, reports: known });
       expect(getEthernetTunnel(Emulator1).editedFilter).toEqual([]);
-      breakUntil({ ...session, emulators: [{ ...session.emulators[0]!, run: 'next' }], reports: known });
+      const emulators = ['next', 'the one after'].map((run) => [{ ...session.emulators[0]!, run }]);
+      breakUntil({ ...session, emulators: emulators[0]!, reports: known });
       expect(getEthernetTunnel(Emulator1).editedFilter).toEqual(filter);
       expect(getEmulatorStatus(Emulator1)).toMatchObject({ hasDatInfo: true, datInfo: { nodeCount: 2 } });
+
+      hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', emulators[1]![0]!); // and only then the break
+      breakUntil({ ...session, emulators: emulators[1]!, reports: known });
+      expect(getEthernetTunnel(Emulator1).filter).toEqual(filter);
+      expect(getEmulatorStatus(Emulator1).hasDatInfo).toBe(true);
     });
   });
 
