@@ -44,9 +44,11 @@ export function listenToHub(handlers: Handlers<HubReports>) {
  */
 export function takeMissedReports(reports: LastReport[], id: FunctionId, isNewRun = false) {
   if (isNewRun) heard.forget(id);
-  for (const report of reports) {
-    if (findMatter(report)?.[0] !== id || heard.has(report)) continue;
-    const [missed, ...args] = report;
+  const own = reports.filter((report) => findMatter(report)?.[0] === id);
+  const firstMissed = own.findIndex((report) => !heard.has(report));
+  if (firstMissed === -1) return;
+  // What the window has heard since it is back comes once more: it is newer than what it takes now.
+  for (const [missed, ...args] of own.slice(firstMissed)) {
     for (const { event, listener } of [...listeners]) if (event === missed) listener(...args);
   }
 }

@@ -232,6 +232,20 @@ describe('after a break', () => {
       });
     });
 
+    it('in its order, also where the window has heard the end of it', () => {
+      const started = { ...file, rc: { fileControl: 0 } };
+      const { SinkAudioData: audioFunctionId } = AudioFunctionType;
+      hub.setConnected(false);
+      hub.setConnected(true);
+      hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', started); // clicked in the break, and sent after it
+      const reports = [
+        say('VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED', { id: Emulator1, audioFunctionId, rc: 0, audioLevels: {} }),
+        say('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', started),
+      ];
+      hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', { ...session, reports });
+      expect(getAudioSide(Emulator1, audioFunctionId).file.isRunning).toBe(true);
+    });
+
     it('but nothing that the window has heard, unless it belongs to a new run', () => {
       breakUntil({ ...session, reports: known });
       expect(getEthernetTunnel(Emulator1).filter).toEqual(filter);
