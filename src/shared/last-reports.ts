@@ -21,6 +21,7 @@ export const REGISTER_SEQUENCE = 'register sequence';
  * and can take it like any other message.
  */
 const MATTERS: { [Key in keyof HubReports]?: MatterOf<HubReports[Key]> } = {
+  VEXA_ANALYZER_DEVICE_DISCONNECTED: () => [FunctionId.AllFunction, 'end'],
   UPDATE_FIRMWARE_DOWNLOADING: firmware,
   UPDATE_FIRMWARE_DOWNLOAD_COMMIT: firmware,
   UPDATE_FIRMWARE_DOWNLOADED: firmware,

@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { type DatInfo, type EthernetAddressFilter, progressOf } from '~/shared/emulator';
 import {
+  AnalyzerType,
   AudioFunctionType,
   EmulatorType,
   EndpointType,
@@ -230,6 +231,28 @@ describe('after a break', () => {
         receiveBytes: '0x01\n0x02',
         transfer: { sendState: 'Available' },
       });
+    });
+
+    it('the end of the connection by a reset, which the analyzer comes back from as the one that it was', () => {
+      changeDevice({ pendingNetworkConfig: { ...defaultNetworkConfig, port: 4000 } });
+      const ended: AnalyzerSession = { serviceRun: 'first', emulators: [], audio: [], reports: [] };
+      breakUntil({ ...ended, reports: [say('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false, true)] });
+      expect(deviceStore.getState().deviceState).toMatchObject({
+        isConnected: false,
+        analyzerType: AnalyzerType.VexaA_20,
+        pendingNetworkConfig: defaultNetworkConfig,
+      });
+      expect(takeNotices()).toEqual([]);
+    });
+
+    it('firmware that is being written over the next connection', () => {
+      breakUntil({
+        ...session,
+        device: { ...session.device!, run: 'next' },
+        reports: [say('UPDATE_FIRMWARE_DOWNLOADING', pieces(40))],
+      });
+      expect(firmwareStore.getState().downloadState).toBe(FirmwareDownloadState.Downloading);
+      expect(takeNotices()).toEqual([]);
     });
 
     it('in its order, also where the window has heard the end of it', () => {

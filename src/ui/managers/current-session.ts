@@ -36,18 +36,20 @@ export function startCurrentSession() {
  */
 function takeSession(session: AnalyzerSession) {
   const { device, audio, reports } = session;
-  takeMissedReports(reports, FunctionId.AllFunction); // first: firmware may be written, and the analyzer gone since
-  const shown = deviceStore.getState().deviceState;
+  const { isConnected, run } = deviceStore.getState().deviceState;
   if (!device) {
-    if (shown.isConnected) loseConnection();
+    takeMissedReports(reports, FunctionId.AllFunction); // firmware may have been written, and how the connection has ended
+    if (deviceStore.getState().deviceState.isConnected) loseConnection();
     return;
   }
-  if (shown.isConnected && shown.run === device.run) {
-    takeNetworkConfig(device.rc.networkConfig);
-  } else {
-    if (shown.isConnected) endConnection();
+  const isOther = !isConnected || run !== device.run;
+  if (isOther) {
+    if (isConnected) endConnection();
     takeConnection(device);
+  } else {
+    takeNetworkConfig(device.rc.networkConfig);
   }
+  takeMissedReports(reports, FunctionId.AllFunction, isOther);
 
   const begun = [takeMonitor(session), ...EMULATORS.map((id) => takeEmulator(id, session))];
   for (const [id, hasBegun] of begun.entries()) takeMissedReports(reports, id, hasBegun);
@@ -57,6 +59,7 @@ function takeSession(session: AnalyzerSession) {
   }
 }
 
+/** The service itself has ended, and its successor can't say more. */
 function loseConnection() {
   const text = 'The connection to the device was lost. Reset the device and connect again.';
   report(FunctionId.AllFunction, LogLevels.ERROR, text);
