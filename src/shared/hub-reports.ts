@@ -201,7 +201,7 @@ export interface HubReports {
   VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE: [
     id: FunctionId,
     isRest: boolean,
-    answer: OfRun & { rc: RegisterSequenceResult; id: FunctionId; now: string; firstGlbIdx: number },
+    answer: OfRun & { rc: RegisterSequenceResult; id: FunctionId; firstGlbIdx: number },
   ];
   VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE: [
     answer: OfRun & { rc: number | RegisterSequenceResult; id: FunctionId },
@@ -398,6 +398,8 @@ interface Outcome {
 interface OfRun {
   /** The emulator has ended since, and may have been started again: this is no answer to what it was asked then. */
   isOutdated?: true;
+  /** Tells it from the same answer to an earlier request, too. */
+  now: string;
 }
 
 interface RestOutcome {

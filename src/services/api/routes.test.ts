@@ -279,8 +279,8 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
     '/emulator/peri-file',
     {},
     ['VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START', 1, 1, 0, at('regs.XML'), at('out.json')],
-    [['VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: 1, input: {} as never }], 200, SUCCESS],
-    [['VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 3, id: 1 }], 400, failed('Inactive component')],
+    [['VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: 1, now: '', input: {} as never }], 200, SUCCESS],
+    [['VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 3, id: 1, now: '' }], 400, failed('Inactive component')],
   ],
   [
     '/emulator/connect',

@@ -21,6 +21,7 @@ import { FirmwareDownloadState, firmwareStore } from '~/ui/state/device/firmware
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { getRegisters, typeValue } from '~/ui/state/emulator/register-status';
 import {
+  changeEmulatorPeriProgram,
   changeEthernetTunnel,
   emulatorStore,
   getEmulatorDataTunnels,
@@ -253,6 +254,18 @@ describe('after a break', () => {
       });
       expect(firmwareStore.getState().downloadState).toBe(FirmwareDownloadState.Downloading);
       expect(takeNotices()).toEqual([]);
+    });
+
+    it('how commands that went on have ended, also when it was so before', () => {
+      const fail = (now: string) =>
+        say('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1, now });
+      const isRunning = () => emulatorStore.getState().periProgramStatus[0]!.running;
+      breakUntil({ ...session, reports: [fail('9:00')] });
+      changeEmulatorPeriProgram(Emulator1, { running: true });
+      breakUntil({ ...session, reports: [fail('9:00')] });
+      expect(isRunning()).toBe(true);
+      breakUntil({ ...session, reports: [fail('9:05')] });
+      expect([isRunning(), takeNotices()]).toMatchObject([false, [{}, {}]]);
     });
 
     it('in its order, also where the window has heard the end of it', () => {

@@ -16,7 +16,6 @@ import { stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
 import { startEmulator } from '~/ui/state/emulator/start';
 import {
   changeEmulatorDataTunnels,
-  changeEmulatorPeriProgram,
   changeEmulatorRegister,
   changeEthernetTunnel,
   emulatorStore,
@@ -271,7 +270,6 @@ describe('the end of a run', () => {
 
 it('waits for no answer that a short break of the connection has taken', () => {
   runBoth();
-  changeEmulatorPeriProgram(Emulator1, { running: true });
   updateEmulatorDataTunnels(Emulator1, ({ transfer }) => {
     transfer.sendState = 'Downloading';
   });
@@ -279,7 +277,6 @@ it('waits for no answer that a short break of the connection has taken', () => {
   hub.setConnected(false);
   hub.setConnected(true);
   expect(isEmulatorRunning(Emulator1)).toBe(true);
-  expect(getState().periProgramStatus[0]!.running).toBe(false);
   stopOwnerTransfer(Emulator1);
   expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOP')).toHaveLength(2);
 });

@@ -389,7 +389,7 @@ describe('a run of the sequence', () => {
   it('that ended with its emulator says nothing in the middle of the next one', () => {
     load(SEQUENCE);
     applyRegisterAccessSequence(Emulator1, false);
-    hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc: 3, id: Emulator1, isOutdated: true });
+    hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc: 3, id: Emulator1, now: '', isOutdated: true });
     expect([notices(), registers().isSequenceRunning]).toEqual([[], true]);
   });
 
@@ -410,7 +410,7 @@ describe('a run of the sequence', () => {
   it.each([5, { rtn: 5, accessInfo: { accessInfo: [] } }])('ends when the analyzer refuses it with %j', (rc) => {
     load(SEQUENCE);
     applyRegisterAccessSequence(Emulator1, false);
-    hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc, id: Emulator1 });
+    hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc, id: Emulator1, now: '' });
     expect(registers().isSequenceRunning).toBe(false);
     expect(notices()).toEqual(['error: Register access failed : 5']);
   });
@@ -472,15 +472,15 @@ describe('the registers of the emulated node', () => {
 
 it('ends peripheral commands with their own answer, and leaves the paths that the user has typed since', () => {
   const input = { fileType: PeriFileType.JSON, inFile: '/files/in.json', outFile: '/files/out.json' };
-  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1 });
+  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1, now: '' });
   expect(getState().periProgramStatus[0]).toMatchObject({ running: false, error: true });
   expect(notices()).toEqual(['error: Peripheral Commands from file failed. Invalid file type : 14']);
 
   changeEmulatorPeriProgram(Emulator1, { running: true, inFileName: '/files/next.xml' });
-  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1, isOutdated: true });
-  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, input, isOutdated: true });
+  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1, now: '', isOutdated: true });
+  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, now: '', input, isOutdated: true });
   expect([notices(), getState().periProgramStatus[0]]).toMatchObject([[], { running: true }]);
-  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, input });
+  hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, now: '', input });
   expect(getState().periProgramStatus[0]).toMatchObject({
     running: false,
     error: false,

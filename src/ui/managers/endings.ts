@@ -66,24 +66,20 @@ function endAnalyzer() {
   }
 }
 
-/** Nobody waits for an answer any more, as after a break of the connection to the hub. */
+/**
+ * Nobody waits for an answer any more, as after a break of the connection to the hub. What an emulator does for a while goes on:
+ * the hub keeps its outcome.
+ */
 function endRequests() {
   changeDevice({ isCommunicating: false });
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
   for (const id of EMULATORS) {
     changeEmulatorConnectedStatus(id, { request: undefined });
-    endAccesses(id);
     updateEmulatorDataTunnels(id, ({ transfer }) => {
       transfer.request = undefined;
     });
   }
   forgetAudioRequests();
-}
-
-/** Of an emulator to registers and peripherals. The register access sequence itself is the user's work. */
-function endAccesses(id: FunctionId) {
-  changeEmulatorRegister(id, { isSequenceRunning: false });
-  changeEmulatorPeriProgram(id, { running: false });
 }
 
 /**
@@ -121,6 +117,7 @@ export function endEmulator(id: FunctionId) {
   endAudio(id);
   changeEmulatorDataTunnels(id, noTunnel);
   changeEthernetTunnel(id, defaultEthernetTunnel);
-  endAccesses(id);
+  changeEmulatorRegister(id, { isSequenceRunning: false }); // the sequence itself is the user's work
+  changeEmulatorPeriProgram(id, { running: false });
   updateEmulatorStatus(id, endStatus);
 }

@@ -29,8 +29,9 @@ it('lets the analyzer run a command file', async () => {
   await run();
   expect(callsOf('vexaa2_sdk_peri_file')[0]).toEqual([1, 1, 3, '/in.json', '/out.json']);
   const input = { fileType: PeriFileType.JSON, inFile: '/in.json', outFile: '/out.json' };
+  const now = expect.any(String);
   expect(hub.sent).toEqual([
-    ['all', 'VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id, input }],
-    ['all', 'VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id }],
+    ['all', 'VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id, now, input }],
+    ['all', 'VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id, now }],
   ]);
 });

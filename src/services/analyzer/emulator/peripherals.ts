@@ -22,14 +22,16 @@ export const peripheralHandlers = {
   /** The analyzer reads the commands from one file and writes the results into the other. */
   async VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START({ hub }, id, fileType, node, inFile, outFile) {
     const pm = moduleOf(id);
+    const now = new Date().toISOString();
     const markOf = followRun(id);
     try {
       await callSdk(sdk.vexaa2_sdk_peri_file, pm, fileType, node, inFile, outFile);
-      const answer = { rc: SDKCodes.QEL_SDK_SUCCESS, id, input: { fileType, inFile, outFile }, ...markOf() };
-      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE, answer);
+      const answer = { rc: SDKCodes.QEL_SDK_SUCCESS, id, now, ...markOf() };
+      const input = { fileType, inFile, outFile };
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE, { ...answer, input });
     } catch (error) {
       const rc = reported('I2C Peripheral Transaction from File', error);
-      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE, { rc, id, ...markOf() });
+      hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE, { rc, id, now, ...markOf() });
     }
   },
 } satisfies Partial<RequestHandlers>;

@@ -129,7 +129,7 @@ describe('a sequence', () => {
     const rc = results(3);
     expect(messages()).toEqual([
       ['EMULATOR_LOG_REGISTER_ACCESS', { rc, id, now, emulator: script }],
-      ['DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc, id }],
+      ['DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc, id, now }],
       ...(isRest ? [['REGS_FILE_NOT_APPLIED', rc, id, 'Failure applying sequence']] : []),
     ]);
   });

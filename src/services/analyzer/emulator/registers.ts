@@ -65,7 +65,7 @@ export const registerHandlers = {
       return;
     }
     log();
-    hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE, { rc, id, ...markOf() });
+    hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE, { rc, id, now, ...markOf() });
     if (isRest === true) {
       hub.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_NOT_APPLIED, rc, id, 'Failure applying sequence');
     }
