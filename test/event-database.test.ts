@@ -31,6 +31,7 @@ let client: Socket<ClientToHubEvents, HubToClientEvents>;
 let service: ChildProcess;
 let worker: number;
 let state: string;
+let notices: string[];
 
 beforeAll(async () => {
   program = await bundle('../src/services/database/main.ts');
@@ -38,12 +39,13 @@ beforeAll(async () => {
 afterAll(() => rmSync(dirname(program), { recursive: true }));
 
 beforeEach(async () => {
+  notices = [];
   folder = mkdtempSync(join(tmpdir(), 'event-database-'));
   file = join(folder, 'events.sqlite');
   const server = createServer().listen(0, '127.0.0.1');
   await once(server, 'listening');
   hub = new Server(server);
-  feedDatabase(hub);
+  feedDatabase(hub, 300_000);
   const port = String((server.address() as AddressInfo).port);
   // One folder for each system's place of a user's data.
   vi.stubEnv('VEXA_ANALYZER_PORT', port);
@@ -60,6 +62,7 @@ async function startService(formerState?: string) {
   service.on('message', (message: ServiceProcessMessage) => {
     if (message.type === 'WORKER_PID') worker = message.pid;
     if (message.type === 'STATE') state = message.state;
+    if (message.type === 'NOTICE') notices.push(message.text);
   });
   [client] = await once(hub, 'connection');
 }
@@ -164,6 +167,16 @@ it.each([
   const stored = isCleared ? numbers(201_000).slice(200_000) : numbers(201_000);
   await vi.waitFor(() => expect(storedNumbers()).toEqual(stored), SOON);
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
+});
+
+it('denies no loss when its file was locked for too long', async () => {
+  const lock = new Database(file);
+  lock.exec('BEGIN IMMEDIATE');
+  for (let first = 0; first < 500_000; first += 1000) broadcast(first, 1000);
+  await vi.waitFor(() => expect(notices).toEqual([expect.stringContaining("can't be stored")]), SOON);
+  lock.close();
+  await vi.waitFor(() => expect(notices[1]).toBe('Events are stored again. Some have been lost.'), SOON);
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
 });
 
 it('clears a disk that its events have filled', async (test) => {
