@@ -7,12 +7,13 @@ import {
   EndpointType,
   FunctionId,
   InOutType,
+  LogLevels,
   PersonalityModule,
 } from '~/shared/enums';
 import type { AnalyzerSession, HubReports, LastReport } from '~/shared/hub-reports';
 import { hubMessages } from '~/shared/messages';
 import type { StandaloneInfo } from '~/shared/sdk-records';
-import { hub } from '~/ui/bridge/bridge.fake';
+import { host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { audioStore, getAudioSide } from '~/ui/state/audio/store';
 import { connectionStore } from '~/ui/state/device/connection';
@@ -244,6 +245,20 @@ describe('after a break', () => {
         pendingNetworkConfig: defaultNetworkConfig,
       });
       expect(takeNotices()).toEqual([]);
+    });
+
+    it('the results of a register sequence, also when the analyzer has gone since', () => {
+      updateEmulatorRegister(Emulator1, (registers) => {
+        registers.isSequenceRunning = true;
+      });
+      const answer = { rc: { rtn: 0, accessInfo: { accessInfo: [] } }, id: Emulator1, now: '9:00', firstGlbIdx: 0 };
+      const done = say('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE', Emulator1, false, answer);
+      const ended = say('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false);
+      breakUntil({ serviceRun: 'first', emulators: [], audio: [], reports: [done, ended] });
+      expect(host.sent('LOG_MESSAGE')).toContainEqual([
+        LogLevels.INFO,
+        expect.stringContaining('Register sequence run'),
+      ]);
     });
 
     it('firmware that is being written over the next connection', () => {

@@ -38,7 +38,8 @@ function takeSession(session: AnalyzerSession) {
   const { device, audio, reports } = session;
   const { isConnected, run } = deviceStore.getState().deviceState;
   if (!device) {
-    takeMissedReports(reports, FunctionId.AllFunction); // firmware may have been written, and how the connection has ended
+    // What came before the end too: firmware may have been written, a register sequence run.
+    for (const id of [...EMULATORS, FunctionId.AllFunction]) takeMissedReports(reports, id);
     if (deviceStore.getState().deviceState.isConnected) loseConnection();
     return;
   }
