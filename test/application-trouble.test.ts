@@ -160,7 +160,7 @@ const TROUBLES: Trouble[] = [
       capture.test.skip(!server, 'needs the right to mount');
       capture.test.onTestFinished(server!.end);
       await recordSpiData(capture, join(folder, 'received.bin'));
-      server!.fallSilent();
+      await server!.fallSilent();
     },
     told: [/SPI Responder - finished recording to file/],
   },

@@ -20,7 +20,7 @@ it('holds nobody when a folder falls silent under a file that is being written',
   try {
     const output = new OutputFile(join(silent, 'bus.dat'), 'w');
     await output.opened;
-    server!.fallSilent();
+    await server!.fallSilent();
     output.write('1'); // comes back at once
     const others = ['b', 'c', 'd', 'e', 'f'].map((name) => OpenFile.open(join(silent, name), 'w'));
     expect(await Promise.allSettled(others)).toEqual(Array(5).fill(expect.objectContaining({ status: 'rejected' })));
@@ -30,7 +30,7 @@ it('holds nobody when a folder falls silent under a file that is being written',
     await other.end();
     await expect(output.end()).rejects.toThrow(`The folder ${silent} does not answer.`);
   } finally {
-    server!.end();
+    await server!.end();
   }
 });
 
@@ -41,7 +41,7 @@ it('loses nothing to a short break of the server', async (test) => {
   try {
     const output = new OutputFile(join(silent, 'bus.dat'), 'w');
     await output.opened;
-    server!.fallSilent();
+    await server!.fallSilent();
     output.write('12');
     await expect(OpenFile.open(join(silent, 'bus.dat'), 'r')).rejects.toThrow('does not answer');
     output.write('34');
@@ -49,7 +49,7 @@ it('loses nothing to a short break of the server', async (test) => {
     await output.end();
     expect((await findFile(join(silent, 'bus.dat')))?.size).toBe(4);
   } finally {
-    server!.end();
+    await server!.end();
   }
 });
 

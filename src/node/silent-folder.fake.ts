@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { closeSync, existsSync, mkdirSync, openSync, read, writeSync } from 'node:fs';
+import { statfs } from 'node:fs/promises';
 
 /**
  * Makes a folder that never answers, like one on a server that was switched off: a mounted file system that nobody serves.
@@ -14,23 +15,22 @@ export function makeFailingFolder(path: string) {
   const mounted = mountFolder(path);
   if (!mounted) return undefined;
   let isSilent = false;
-  let answerWaiting = () => {};
-  serve(mounted.server, (answer) => {
-    if (isSilent) answerWaiting = answer;
-    else answer();
-  });
-  const fallSilent = () => {
+  const goOn = serve(mounted.server);
+  /** Ends with an answer: who waits for one that was taken can't be killed, and `ps` then waits for him. */
+  const fallSilent = async () => {
+    if (isSilent) return;
     isSilent = true;
+    await statfs(path).catch(() => {});
   };
   return {
     fallSilent,
-    end() {
-      fallSilent();
+    async end() {
+      await fallSilent();
       mounted.end();
     },
     answerAgain() {
       isSilent = false;
-      answerWaiting();
+      goOn();
     },
   };
 }
@@ -56,6 +56,7 @@ function mountFolder(path: string) {
 const LOOKUP = 1;
 const GETATTR = 3;
 const WRITE = 16;
+const STATFS = 17;
 const RELEASE = 18;
 const FLUSH = 25;
 const INIT = 26;
@@ -67,7 +68,8 @@ const FILE = 2n;
 const NOT_FOUND = -2;
 const UNKNOWN_REQUEST = -38;
 
-function serve(server: number, take: (answer: () => void) => void) {
+/** Until it is asked how much room there is. */
+function serve(server: number) {
   const request = Buffer.alloc(200_000);
   let sizeBytes: number | undefined;
 
@@ -110,17 +112,19 @@ function serve(server: number, take: (answer: () => void) => void) {
 
   const next = () =>
     read(server, request, 0, request.length, null, (error) => {
-      if (!error) take(answerRequest);
+      if (!error) answerRequest();
     });
   const answerRequest = () => {
-    const answer = answers[request.readUInt32LE(4)]?.() ?? UNKNOWN_REQUEST;
+    const kind = request.readUInt32LE(4);
+    const answer = answers[kind]?.() ?? UNKNOWN_REQUEST;
     const content = typeof answer === 'number' ? Buffer.alloc(0) : answer;
     const header = Buffer.alloc(16);
     header.writeUInt32LE(header.length + content.length, 0);
     header.writeInt32LE(typeof answer === 'number' ? answer : 0, 4);
     request.copy(header, 8, 8, 16);
     writeSync(server, Buffer.concat([header, content]));
-    next();
+    if (kind !== STATFS) next();
   };
   next();
+  return next;
 }
