@@ -269,8 +269,11 @@ export interface HubRequests {
   API_UI_LOAD: [page: string];
   /** Whether the window has done what was asked of it before, or is asking its user something: then it is ready. */
   API_UI_AWAIT: [question: string];
-  /** With the text of the question; not done is what stands still until the user has answered. */
-  API_UI_READY: [question: string, isDone: boolean];
+  /**
+   * With the text of the question; not done is what stands still until the user has answered. `failure` tells why the
+   * project was not opened, created or saved as the last script before the question wanted.
+   */
+  API_UI_READY: [question: string, isDone: boolean, failure?: Maybe<string>];
   API_COMMON_NETWORK_POSITION: [mainNodes: number[], subNodes: number[], monitorNodes: number[]];
   API_COMMON_BUS_CONFIG: BusConfiguration;
 }

@@ -7,7 +7,7 @@ import type { HubReports, HubRequests } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { getSdkErrStr } from '~/shared/sdk-codes';
 import { extractErrorCode } from './parsers';
-import { isWindowReady, isWindowThere, windowIsIdle } from './window';
+import { awaitWindow, isWindowThere, windowIsIdle } from './window';
 
 export interface Reply {
   status: number;
@@ -39,7 +39,7 @@ export interface Plan {
   isForWindow?: true;
   /** It goes on in the analyzer when the window has done its part. */
   outlastsWindow?: true;
-  /** Answered when the window has done it or asks its user something, and soon in any case. */
+  /** Answered when the window has done it, has failed, or asks its user something. */
   isFollowed?: true;
   /** What the log and the script are told when the request can't be handed over. */
   unsent?: { log: string; message: string };
@@ -94,8 +94,10 @@ export async function carryOut(client: HubClient, plan: Plan): Promise<Reply> {
     });
   }
   send(hub, plan);
-  if (isFollowed) await isWindowReady(client);
-  return success();
+  if (!isFollowed) return success();
+  const answer = await awaitWindow(client, USUAL_LIMIT.ms);
+  if (!answer) return hub.connected ? NO_ANSWER : HUB_IS_GONE;
+  return answer.failure ? failure(answer.failure) : success();
 }
 
 /** The hub acknowledges a request when it has done all that is to be done, after its answers. */

@@ -194,7 +194,14 @@ describe('what the window carries out', () => {
   const SAVED = [200, { status: 'SUCCESS' }];
   afterEach(() => {
     vi.useRealTimers();
-    Object.assign(service.window, { isReady: true, isSlow: false });
+    Object.assign(service.window, { isReady: true, isSlow: false, failure: '' });
+  });
+
+  it('is refused in the words of the window when it has failed', async () => {
+    const message = 'Failed to save project. The disk is full.';
+    service.window.failure = message;
+    expect(await api.ask('/ui/project/save')).toEqual([400, { error: 400, message }]);
+    expect(await api.ask('/ui/load', { id: 'home' })).toEqual(SAVED);
   });
 
   it('waits for the window, and is answered when the work is done', async () => {
@@ -209,14 +216,15 @@ describe('what the window carries out', () => {
     expect(await reply).toEqual(SAVED);
   });
 
-  it('is answered in time when it takes long, and refused when the window does not answer at all', async () => {
+  it('is not called done when it takes too long, and refused when the window does not answer at all', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     service.window.isSlow = true;
     const slow = api.ask('/ui/project/save');
     await vi.waitFor(() => expect(service.requests).toEqual([SAVE]), SOON);
     await becomesAwaited('API_UI_READY');
-    vi.advanceTimersByTime(10_000);
-    expect(await slow).toEqual(SAVED);
+    vi.advanceTimersByTime(60_000);
+    const unknown = 'No answer came in time. The request may still be carried out.';
+    expect(await slow).toEqual([503, { error: 503, message: unknown }]);
 
     const refused = api.ask('/ui/project/save');
     await becomesAwaited('API_UI_READY');

@@ -23,14 +23,14 @@ export async function startTestService() {
 
   const requests: unknown[][] = [];
   const acknowledgements: (() => void)[] = [];
-  const window = { isReady: true, isSlow: false, isDone: true };
+  const window = { isReady: true, isSlow: false, isDone: true, failure: '' };
   const hubServer = await listen();
   const hub = new Server(hubServer.http);
   hub.on('connection', (client) =>
     client.onAny((text, ...args) => {
       const key = keysByText.get(text);
       if (key === 'API_UI_AWAIT') {
-        if (window.isReady) hub.emit(hubMessages.API_UI_READY, ...args, window.isDone);
+        if (window.isReady) hub.emit(hubMessages.API_UI_READY, ...args, window.isDone, window.failure);
         return;
       }
       if (typeof args.at(-1) === 'function') acknowledgements.push(args.pop());

@@ -341,7 +341,7 @@ describe('scripts', () => {
     hub.emit('API_UI_AWAIT', 'all of it');
     expect(hub.sent('API_UI_READY')).toEqual([]);
     await settle();
-    expect(hub.sent('API_UI_READY')).toEqual([['all of it', true]]);
+    expect(hub.sent('API_UI_READY')).toEqual([['all of it', true, undefined]]);
     expect(disk.get('/c/script.vexaproj')).toMatchObject({ projectName: 'Script', activePage: Page.Monitor });
   });
 
@@ -359,7 +359,7 @@ describe('scripts', () => {
     hub.emit('API_UI_PROJECT_SAVE');
     hub.emit('API_UI_AWAIT', 'during the question');
     await settle();
-    expect(hub.sent('API_UI_READY')).toEqual([['during the question', false]]);
+    expect(hub.sent('API_UI_READY')).toEqual([['during the question', false, undefined]]);
     answer();
     await settle();
     expect(isModified(state())).toBe(false);
@@ -373,8 +373,8 @@ describe('scripts', () => {
     hub.emit('API_UI_AWAIT', 'during the question');
     await settle();
     expect(hub.sent('API_UI_READY')).toEqual([
-      ['before the question', false],
-      ['during the question', false],
+      ['before the question', false, undefined],
+      ['during the question', false, undefined],
     ]);
     answerQuestion(NO);
     await settle();
@@ -391,7 +391,8 @@ describe('scripts', () => {
     await openAmplifierAndChange();
     hub.emit('API_UI_PROJECT', request);
     hub.emit('API_UI_AWAIT', 'the new project');
-    await vi.waitFor(() => expect(hub.sent('API_UI_READY')).toEqual([['the new project', true]]), { interval: 0 });
+    const ready = ['the new project', true, undefined];
+    await vi.waitFor(() => expect(hub.sent('API_UI_READY')).toEqual([ready]), { interval: 0 });
     expect(disk.has(request.projectPath)).toBe(true);
   });
 
@@ -401,6 +402,31 @@ describe('scripts', () => {
     await settle();
     expect(isModified(state())).toBe(true);
     expect(takeNotices()).toHaveLength(1);
+  });
+
+  it('hear each what became of their own request', async () => {
+    await open('/a/amplifier.vexaproj');
+    disk.set('/a/damaged.vexaproj', 'no project');
+    host.on('PROJECT_SAVE', (path, project) => (path === request.projectPath ? refuseToWrite() : write(path, project)));
+    const requests = {
+      saved: () => hub.emit('API_UI_PROJECT_SAVE'),
+      opened: () => hub.emit('API_UI_PROJECT', { mode: 'open', projectPath: '/a/damaged.vexaproj' }),
+      created: () => hub.emit('API_UI_PROJECT', request),
+      'saved again': () => hub.emit('API_UI_PROJECT_SAVE'),
+    };
+    for (const [question, ask] of Object.entries(requests)) {
+      ask();
+      hub.emit('API_UI_AWAIT', question);
+    }
+    await settle();
+    const notices = takeNotices();
+    expect(notices).toHaveLength(3);
+    expect(hub.sent('API_UI_READY')).toEqual([
+      ['saved', true, undefined],
+      ['opened', true, expect.stringMatching(/^Failed to open project\. ./)],
+      ['created', true, expect.stringMatching(/^Failed to save project\. ./)],
+      ['saved again', true, expect.stringMatching(/^Failed to save project\. ./)],
+    ]);
   });
 });
 

@@ -30,6 +30,8 @@ const { getState, setState } = projectStore;
 /** Serves the menu, the home page, scripts and the end of the application. */
 export function startProjectState() {
   let isSettling = false;
+  /** The last one of a script: brings what went wrong. */
+  let request: Promise<string | undefined> | undefined;
 
   const stops = [
     listenToHost({
@@ -51,11 +53,18 @@ export function startProjectState() {
       },
     }),
     listenToHub({
-      API_UI_PROJECT: (request) =>
-        request.mode === 'create' ? createFor(request) : openAndReport(request.projectPath),
-      API_UI_PROJECT_SAVE: () => save(),
+      API_UI_PROJECT(wanted) {
+        request = wanted.mode === 'create' ? createFor(wanted) : openAndReport(wanted.projectPath);
+      },
+      API_UI_PROJECT_SAVE() {
+        request = save();
+      },
       API_UI_LOAD: (id) => inTurn(() => showPage(id)),
-      API_UI_AWAIT: (question) => workDone().then((isDone) => socket.emit(ipcMessage.API_UI_READY, question, isDone)),
+      async API_UI_AWAIT(question) {
+        const asked = request; // the next one may come while this waits
+        const isDone = await workDone();
+        socket.emit(ipcMessage.API_UI_READY, question, isDone, isDone ? await asked : undefined);
+      },
     }),
     projectStore.subscribe(
       (state) => isModified(state) && state.projectState.projectName,
@@ -130,8 +139,12 @@ async function openProjectFile(path: string) {
 
 async function openAndReport(path: string) {
   const chosen = path || (await chooseProject());
-  if (!chosen) return;
-  await inTurn(() => openProjectFile(chosen)).catch((error) => reportFailure('Failed to open project.', error));
+  if (!chosen) return undefined;
+  const opening = inTurn(() => openProjectFile(chosen));
+  return opening.then(
+    () => undefined,
+    (error) => reportFailure('Failed to open project.', error),
+  );
 }
 
 async function chooseProject() {
@@ -165,7 +178,7 @@ async function openRecent(path: string) {
 
 function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = AnalyzerType.VexaA_10 }: ProjectRequest) {
   return inTurn(async () => {
-    if (!(await makeRoom())) return;
+    if (!(await makeRoom())) return undefined;
     const base = vexaaVersion === AnalyzerType.VexaA_10 ? defaultProjectStateVexaA1 : defaultProjectState;
     const wanted = {
       ...base,
@@ -173,10 +186,13 @@ function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = An
       activeFeatures: activeFeatures ?? base.activeFeatures,
     };
     takeProject(addProjectPaths(wanted, projectPath), projectPath);
-    await writeProject().catch((error) => {
-      setState({ savedProject: undefined });
-      reportFailedSave(error);
-    });
+    return writeProject().then(
+      () => undefined,
+      (error) => {
+        setState({ savedProject: undefined });
+        return reportFailedSave(error);
+      },
+    );
   });
 }
 

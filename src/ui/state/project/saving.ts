@@ -20,18 +20,18 @@ const { getState, setState } = projectStore;
 export function saveProject(path: string, project: ProjectFile) {
   return inTurn(async () => {
     if (getState().isProjectOpen) return undefined; // a script was faster
-    const written = await writeToNewFile(path, project).catch(reportFailedSave);
+    const written = await writeToNewFile(path, project).catch((error) => void reportFailedSave(error));
     if (written) setState({ isProjectNew: false });
     return written;
   });
 }
 
-/** Saves the open project, to its file or to one that the user chooses. */
+/** Saves the open project, to its file or to one that the user chooses. Tells what went wrong. */
 export function save(options?: { toNewFile: boolean }) {
   return inTurn(async () => {
-    if (!getState().isProjectOpen) return; // perhaps closed while this waited
+    if (!getState().isProjectOpen) return undefined; // perhaps closed while this waited
     setState({ isProjectNew: false });
-    await writeProject(options).catch(reportFailedSave);
+    return writeProject(options).then(() => undefined, reportFailedSave);
   });
 }
 
@@ -128,12 +128,15 @@ export async function offerToSave() {
   return true;
 }
 
-export function reportFailedSave(error: unknown): undefined {
-  reportFailure('Failed to save project.', error);
+export function reportFailedSave(error: unknown) {
+  return reportFailure('Failed to save project.', error);
 }
 
+/** Gives the text that the user sees. */
 export function reportFailure(what: string, error: unknown) {
-  log(LogLevels.ERROR, `${what} ${error instanceof Error ? error.message : String(error)}`);
+  const text = `${what} ${error instanceof Error ? error.message : String(error)}`;
+  log(LogLevels.ERROR, text);
+  return text;
 }
 
 export function warn(text: string) {
