@@ -1,11 +1,13 @@
 import { spawn } from 'node:child_process';
-import { rmSync } from 'node:fs';
+import { randomUUID } from 'node:crypto';
+import { rmSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { createServer, type Server } from 'node:net';
-import { dirname } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, expect, it, type TestContext, vi } from 'vitest';
 import { ANALYZER_PORT, spawnOnFreePort } from '~/host/port-search';
+import type { Service } from '~/host/service-run';
 import { ServiceProcesses } from '~/host/service-start';
 import type { MessageBoxOptions } from '~/platform/shell/interface';
 import { bundle } from './bundle';
@@ -19,23 +21,21 @@ let program: string;
 let hostProgram: string;
 beforeAll(async () => {
   [program, hostProgram] = await Promise.all([bundle('fixtures/service.ts'), bundle('fixtures/host.ts')]);
+  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
 });
 afterAll(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllEnvs();
   for (const file of [program, hostProgram]) rmSync(dirname(file), { recursive: true });
 });
 
-let boxes: MessageBoxOptions[];
-let quit: ReturnType<typeof vi.fn>;
-let logged: string[];
-let notices: string[];
-let answerBox: () => Promise<{ response: number }>;
-let processes: ServiceProcesses;
-
-beforeEach(() => {
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
-  boxes = [];
-  quit = vi.fn();
-  logged = [];
+/** What a host has of its services, with a shell that keeps what the user would see. They end with the test. */
+function makeHost({ onTestFinished }: TestContext) {
+  const boxes: MessageBoxOptions[] = [];
+  const logged: string[] = [];
+  const notices: string[] = [];
+  const quit = vi.fn();
+  const answerBox = vi.fn(async () => ({ response: 0 }));
   const shell = {
     info: { name: 'Test', version: '1.0.0' },
     messageBox(_window: null, options: MessageBoxOptions) {
@@ -44,26 +44,32 @@ beforeEach(() => {
     },
     quit,
   } as unknown as ConstructorParameters<typeof ServiceProcesses>[0];
-  notices = [];
-  answerBox = async () => ({ response: 0 });
-  processes = new ServiceProcesses(
+  const processes = new ServiceProcesses(
     shell,
     { write: (level, text) => logged.push(`${level}: ${text}`) },
     (_level, text) => notices.push(text),
     1000,
     5,
   );
-});
+  onTestFinished(() => processes.end());
+  return { boxes, logged, notices, quit, answerBox, processes };
+}
 
-afterEach(async () => {
-  await processes.end();
-  vi.unstubAllEnvs();
-  vi.restoreAllMocks();
-});
+/** The service as it behaves with these variables, which reach no other test. */
+function service(environment: NodeJS.ProcessEnv = {}) {
+  const file = join(dirname(program), `${randomUUID()}.mjs`);
+  const lines = [
+    `Object.assign(process.env, ${JSON.stringify(environment)});`,
+    `await import('./${basename(program)}');`,
+  ];
+  writeFileSync(file, lines.join('\n'));
+  return { name: 'Analyzer', program: file, restarts: true } as const;
+}
 
-const service = () => ({ name: 'Analyzer', program, restarts: true }) as const;
+const ANY_PORT = { VEXA_ANALYZER_PORT: '0' };
 
-it('moves on to the next port when one is taken', async () => {
+it('moves on to the next port when one is taken', async (test) => {
+  const { boxes, processes } = makeHost(test);
   const { server, port } = await takePort();
   vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
   await spawnOnFreePort(
@@ -81,20 +87,19 @@ it('moves on to the next port when one is taken', async () => {
   server.close();
 });
 
-it('moves on from ports that the system has reserved, and then names the variable that helps', async () => {
+it('moves on from ports that the system has reserved, and then names the variable that helps', async (test) => {
+  const { boxes, processes } = makeHost(test);
   vi.stubEnv('VEXA_ANALYZER_PORT', '5006');
-  vi.stubEnv('SERVICE_PORT_ERROR', 'EACCES');
-  const search = { tell: () => {}, spawnService: () => processes.spawnService(service()) };
-  await expect(spawnOnFreePort({ ...ANALYZER_PORT, service: service() }, search)).rejects.toThrow(
-    /^Tried ports 5006 to 5010 .* VEXA_ANALYZER_PORT/,
-  );
+  const search = { ...ANALYZER_PORT, service: service({ SERVICE_PORT_ERROR: 'EACCES' }) };
+  const tools = { tell: () => {}, spawnService: (wanted: Service) => processes.spawnService(wanted) };
+  await expect(spawnOnFreePort(search, tools)).rejects.toThrow(/^Tried ports 5006 to 5010 .* VEXA_ANALYZER_PORT/);
   expect(boxes).toEqual([]);
 });
 
-it('restarts a crashed worker, and gives up with the application when crashes go on', async () => {
+it.concurrent('restarts a crashed worker, and gives up with the application when crashes go on', async (test) => {
+  const { boxes, logged, quit, processes } = makeHost(test);
   const port = await freePort();
-  vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
-  await processes.spawnService(service());
+  await processes.spawnService(service({ VEXA_ANALYZER_PORT: String(port) }));
   const [first] = processes.getBackendProcessInfo().workerPIDs.Analyzer;
 
   for (let crash = 1; crash <= 3; crash++) {
@@ -117,31 +122,31 @@ it('restarts a crashed worker, and gives up with the application when crashes go
   });
 });
 
-it.each([
-  { service: 'that stays away', restarts: false },
-  { service: 'whose restarts are used up', restarts: true },
-])('fails the start with the last error text of a worker $service', async ({ restarts }) => {
-  vi.stubEnv('SERVICE_FAILS', 'No room on the disk.');
-  await expect(processes.spawnService({ ...service(), restarts })).rejects.toThrow('No room on the disk.');
+it.concurrent.for([
+  { worker: 'that stays away', restarts: false },
+  { worker: 'whose restarts are used up', restarts: true },
+])('fails the start with the last error text of a worker $worker', async ({ restarts }, test) => {
+  const { boxes, processes } = makeHost(test);
+  const failing = service({ SERVICE_FAILS: 'No room on the disk.' });
+  await expect(processes.spawnService({ ...failing, restarts })).rejects.toThrow('No room on the disk.');
   expect(boxes).toEqual([]);
 });
 
-it('fails the start of a service that hangs', async () => {
-  vi.stubEnv('SERVICE_HANGS', 'yes');
-  vi.stubEnv('SERVICE_STAYS_DOWN', 'yes');
-  const start = processes.spawnService({ name: 'Analyzer', program });
+it.concurrent('fails the start of a service that hangs', async (test) => {
+  const hanging = service({ SERVICE_HANGS: 'yes', SERVICE_STAYS_DOWN: 'yes' });
+  const start = makeHost(test).processes.spawnService({ ...hanging, restarts: false });
   await expect(start).rejects.toThrow('Test Worker has stopped reacting.');
 });
 
-it('says that a service with a dead supervisor has failed', async () => {
-  vi.stubEnv('VEXA_ANALYZER_PORT', '0');
-  await processes.spawnService(service());
+it.concurrent('says that a service with a dead supervisor has failed', async (test) => {
+  const { boxes, quit, processes } = makeHost(test);
+  await processes.spawnService(service(ANY_PORT));
   process.kill(processes.getBackendProcessInfo().processes[0]!.pid, 'SIGKILL');
   await vi.waitFor(() => expect(quit).toHaveBeenCalledOnce(), SOON);
   expect(boxes.map(({ title }) => title)).toEqual(['Vexa Analyzer Studio Backend Failed']);
 });
 
-it.for<{ what: string; supervisor?: NodeJS.Signals; worker?: NodeJS.Signals }>([
+it.concurrent.for<{ what: string; supervisor?: NodeJS.Signals; worker?: NodeJS.Signals }>([
   { what: 'killed supervisor', supervisor: 'SIGKILL' },
   { what: 'killed worker', worker: 'SIGKILL' },
   { what: 'hung worker', worker: 'SIGSTOP' },
@@ -149,75 +154,72 @@ it.for<{ what: string; supervisor?: NodeJS.Signals; worker?: NodeJS.Signals }>([
   { what: 'killed supervisor and a hung worker', supervisor: 'SIGKILL', worker: 'SIGSTOP' },
 ])('brings back a service with a $what', async ({ supervisor, worker }, test) => {
   test.skip([supervisor, worker].includes('SIGSTOP') && !hasSignals, 'needs signals');
-  vi.stubEnv('VEXA_ANALYZER_PORT', '0');
-  vi.stubEnv('SERVICE_STAYS_DOWN', 'yes');
-  vi.stubEnv('SERVICE_BUSY_NOTICE', 'Busy.');
-  await processes.spawnService({ name: 'Analyzer', program, gap: 'Something is missing.' });
-  const before = allPids();
+  const { notices, processes } = makeHost(test);
+  const lasting = service({ ...ANY_PORT, SERVICE_STAYS_DOWN: 'yes', SERVICE_BUSY_NOTICE: 'Busy.' });
+  await processes.spawnService({ ...lasting, restarts: false, gap: 'Something is missing.' });
+  const before = allPids(processes);
   if (worker) process.kill(before[1]!, worker);
   if (supervisor) process.kill(before[0]!, supervisor);
   const expected = ['Goes on after: the first', expect.stringContaining('started again. Something is missing.')];
   await vi.waitFor(() => expect(notices).toEqual(expected), SOON);
   expect(before.filter(isAlive)).toEqual([]);
-  expect(allPids().filter(isAlive)).toHaveLength(2);
+  expect(allPids(processes).filter(isAlive)).toHaveLength(2);
 });
 
-it('leaves a service alone that is busy for long, and says so', async () => {
+it.concurrent('leaves a service alone that is busy for long, and says so', async (test) => {
+  const { boxes, notices, processes } = makeHost(test);
   const port = await freePort();
-  vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
-  vi.stubEnv('SERVICE_BUSY_NOTICE', 'Busy.');
-  await processes.spawnService(service());
-  const before = allPids();
+  await processes.spawnService(service({ VEXA_ANALYZER_PORT: String(port), SERVICE_BUSY_NOTICE: 'Busy.' }));
+  const before = allPids(processes);
   expect((await fetch(`http://127.0.0.1:${port}/work`)).ok).toBe(true);
-  expect(allPids()).toEqual(before);
+  expect(allPids(processes)).toEqual(before);
   expect(boxes).toEqual([]);
   expect(notices).toEqual(['Busy.']);
 });
 
-it.each([
+it.concurrent.for([
   { answer: 'has not answered yet', response: undefined, busyMs: 3000, isQuitting: true },
   { answer: "won't wait", response: 0, busyMs: 60_000, isQuitting: true },
   { answer: 'goes on working', response: 1, busyMs: 60_000, isQuitting: false },
 ])(
   'holds a quit for a file that is being written, while the user $answer',
-  async ({ response, busyMs, isQuitting }) => {
-    vi.stubEnv('VEXA_ANALYZER_PORT', '0');
-    vi.stubEnv('SERVICE_BUSY_MS', String(busyMs));
-    answerBox = () => (response === undefined ? new Promise(() => {}) : Promise.resolve({ response }));
-    await processes.spawnService(service());
+  async ({ response, busyMs, isQuitting }, test) => {
+    const { answerBox, boxes, processes } = makeHost(test);
+    answerBox.mockReturnValue(response === undefined ? new Promise(() => {}) : Promise.resolve({ response }));
+    await processes.spawnService(service({ ...ANY_PORT, SERVICE_BUSY_MS: String(busyMs) }));
     expect(await processes.finishExports()).toBe(isQuitting);
     expect(boxes).toMatchObject([{ message: 'An export is still being written.' }]);
     if (response === undefined) expect(await processes.finishExports()).toBe(true); // nothing to wait for any more
   },
 );
 
-it.runIf(hasSignals)('ends suspended services', async () => {
-  vi.stubEnv('VEXA_ANALYZER_PORT', '0');
-  await processes.spawnService(service());
-  const pids = allPids();
+it.runIf(hasSignals).concurrent('ends suspended services', async (test) => {
+  const { processes } = makeHost(test);
+  await processes.spawnService(service(ANY_PORT));
+  const pids = allPids(processes);
   for (const pid of pids) process.kill(pid, 'SIGSTOP');
   await processes.end();
   await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([])); // a killed process lets go of its output first
 });
 
-it('leaves no process behind a quit', async () => {
-  vi.stubEnv('VEXA_ANALYZER_PORT', '0');
-  await processes.spawnService(service());
-  const pids = allPids();
+it.concurrent('leaves no process behind a quit', async (test) => {
+  const { boxes, processes } = makeHost(test);
+  await processes.spawnService(service(ANY_PORT));
+  const pids = allPids(processes);
   expect(pids).toHaveLength(2);
   await processes.end();
   expect(pids.filter(isAlive)).toEqual([]);
   expect(boxes).toEqual([]);
 });
 
-it('leaves no process behind a killed host', async () => {
+it.concurrent('leaves no process behind a killed host', async () => {
   const { host, pids } = await startHost();
   expect(pids.filter(isAlive)).toHaveLength(2);
   host.kill('SIGKILL');
   await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]), SOON);
 });
 
-it.runIf(hasSignals)('takes nobody for hung when the whole application was suspended', async () => {
+it.runIf(hasSignals).concurrent('takes nobody for hung when the whole application was suspended', async () => {
   const { host, pids } = await startHost();
   const all = [host.pid!, ...pids];
   for (const pid of all.toReversed()) process.kill(pid, 'SIGSTOP');
@@ -242,7 +244,7 @@ async function startHost() {
   return { host, pids };
 }
 
-function allPids() {
+function allPids(processes: ServiceProcesses) {
   const info = processes.getBackendProcessInfo();
   return [...info.processes.map(({ pid }) => pid), ...Object.values(info.workerPIDs).flat()];
 }
