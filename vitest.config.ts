@@ -46,6 +46,7 @@ export default defineConfig({
           env,
           globalSetup: 'test/build.ts',
           testTimeout: 240_000,
+          hookTimeout: 120_000,
           sequence: { groupOrder: 2 },
         },
       },

@@ -177,9 +177,8 @@ const FOLDER = 'Vexa Analyzer Studio';
 const DISK_BYTES = 60_000_000;
 let lock: Database.Database;
 
-it.for(TROUBLES)(
+it.concurrent.for(TROUBLES)(
   'loses at most the last events to $what, and says so',
-  { timeout: 180_000 },
   async ({ what, cause, end, told, look }, test) => {
     const home = makeHome(test);
     if (what === 'a full disk') {

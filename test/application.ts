@@ -1,17 +1,20 @@
-import { spawn } from 'node:child_process';
+import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { stripVTControlCharacters } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright';
 import { expect, type TestContext, vi } from 'vitest';
-import { freePort, isAlive } from './processes';
+import { freePort, hasSignals, isAlive } from './processes';
 
 const root = join(import.meta.dirname, '..');
 
 /** What is slow on a busy machine is not wrong. */
 export const PATIENT = { timeout: 60_000, interval: 100 };
+
+const LONGEST_QUIT_MS = 20_000;
 
 export type Application = Awaited<ReturnType<typeof startApplication>>;
 
@@ -40,17 +43,12 @@ export async function startApplication(
   const output: string[] = [];
   for (const stream of [host.stdout, host.stderr]) stream.on('data', (text) => output.push(String(text)));
   let page: Page | undefined;
-  let browserPid: number | undefined;
   onTestFinished(async () => {
     if (task.result?.state === 'fail') await describeFailure(task.name, page, output.join(''));
-    host.kill('SIGKILL');
-    await ended;
-    // The browser still stores what it knows, into the folder that is to go.
-    await vi.waitFor(() => expect(browserPid !== undefined && isAlive(browserPid)).toBe(false), PATIENT);
+    await endApplication(host, ended, debuggingPort);
   });
 
   const browser = await vi.waitFor(() => chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`), PATIENT);
-  browserPid = await findBrowserProcess(browser, 'browser');
   page = await vi.waitFor(() => {
     const [shown] = browser.contexts()[0]!.pages();
     expect(shown).toBeDefined();
@@ -78,6 +76,27 @@ export function spawnHost(home: string, environment: NodeJS.ProcessEnv) {
       ...environment,
     },
   });
+}
+
+/** With its browser, which would write into the folder that is to go. A host may have opened another one meanwhile. */
+async function endApplication(host: ChildProcess, ended: Promise<unknown>, debuggingPort: number) {
+  const browserPid = await chromium
+    .connectOverCDP(`http://127.0.0.1:${debuggingPort}`, { timeout: 5_000 })
+    .then((browser) => findBrowserProcess(browser, 'browser'))
+    .catch(() => undefined);
+  if (browserPid === undefined) {
+    host.kill('SIGTERM'); // it alone can end a browser that does not answer
+    await Promise.race([ended, setTimeout(LONGEST_QUIT_MS)]);
+  }
+  host.kill('SIGKILL');
+  await ended;
+  if (browserPid === undefined) return;
+  try {
+    process.kill(hasSignals ? -browserPid : browserPid, 'SIGKILL'); // with its helpers
+  } catch {
+    // It has ended with the host.
+  }
+  await vi.waitFor(() => expect(isAlive(browserPid)).toBe(false), PATIENT);
 }
 
 export async function findBrowserProcess(browser: Browser, type: 'browser' | 'GPU') {
