@@ -74,7 +74,7 @@ it('saves a new project where the user says, and tells the page first', async ()
   expect([host.sent, canSave()]).toEqual([[], false]);
 
   const path = join(folder, 'bus.vexaproj');
-  host.chosenPaths = [path];
+  host.chosenPath = path;
   expect(await host.request('PROJECT_SAVE', '', project('My  Bus Test'))).toBe(path);
   expect(host.sent).toEqual([['project-path-updated', path]]);
   expect(readFileSync(path, 'utf8')).toBe('{\n  "schema": 17,\n  "projectName": "My  Bus Test"\n}');
@@ -154,7 +154,7 @@ it('asks before it replaces what somebody else has written since', async () => {
   host.pressedButton = unseen;
   await expect(save('Mine 3')).rejects.toThrow('was changed by somebody else and was not overwritten');
   host.pressedButton = saveAs;
-  host.chosenPaths = [other];
+  host.chosenPath = other;
   expect(await save('Mine 3')).toBe(other);
   expect([read(path), read(other)]).toEqual(['Theirs', 'Mine 3']);
 
@@ -263,9 +263,9 @@ it.each([
 });
 
 it('answers dialogs under their identifier', async () => {
-  host.chosenPaths = ['/a'];
+  host.chosenPath = '/a';
   await host.request('COMMON_FILE_DIALOG', 'open', {}, false, 2, 1);
-  host.chosenPaths = ['/a', '/b'];
+  host.chosenPath = undefined;
   await host.request('COMMON_FILE_DIALOG', 'open', {}, false);
   host.pressedButton = 1;
   await host.request('COMMON_MSG_DIALOG', 'save', { message: 'Save?' }, true);

@@ -23,11 +23,8 @@ export function dialogChannels({ shell, mainWindow, quitWork }: DialogTools) {
 
     COMMON_FILE_DIALOG: async (page, identifier, options, isSave, functionId, direction) => {
       const { window } = mainWindow;
-      const chosen = await quitWork.during(async () => {
-        if (!window) return [];
-        return isSave ? [await shell.saveDialog(window, options)] : shell.openDialog(window, options);
-      });
-      const path = (chosen.length === 1 && chosen[0]) || '';
+      const ask = isSave ? shell.saveDialog : shell.openDialog;
+      const path = (await quitWork.during(async () => window && ask(window, options))) ?? '';
       answer(page, 'COMMON_FILE_DIALOG_DONE', identifier, { path, functionId, direction });
     },
 

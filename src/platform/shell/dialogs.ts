@@ -22,7 +22,7 @@ export class Dialogs {
 
   async file(kind: 'open' | 'save', window: ShellWindow | null, options: FileDialogOptions) {
     const answer = await this.#findWindow(window)?.ask({ kind, options });
-    return Array.isArray(answer) ? answer : [];
+    return typeof answer === 'string' ? answer : undefined;
   }
 
   async #askMessage(window: ShellWindow | null, options: MessageBoxOptions, closing?: AbortSignal) {

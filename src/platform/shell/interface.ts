@@ -78,8 +78,8 @@ export interface Shell {
 
   /** The chosen path; undefined when cancelled. Asks before an existing file is replaced. */
   saveDialog(window: ShellWindow | null, options: FileDialogOptions): Promise<string | undefined>;
-  /** The chosen paths; empty when cancelled. */
-  openDialog(window: ShellWindow | null, options: FileDialogOptions): Promise<string[]>;
+  /** The chosen path; undefined when cancelled. */
+  openDialog(window: ShellWindow | null, options: FileDialogOptions): Promise<string | undefined>;
   /**
    * `response` is the number of the pressed button; Escape and closing give `cancelId`.
    * Without a window the box gets a small one of its own. Where nobody can answer (no display), the text goes to the
@@ -192,16 +192,12 @@ export interface FileDialogOptions {
   title?: string;
   /** A folder, a file, or for saving a proposed name. */
   defaultPath?: string;
-  buttonLabel?: string;
   filters?: readonly FileFilter[];
   properties?: readonly (
     | 'openFile'
     | 'openDirectory'
-    | 'multiSelections'
-    | 'createDirectory'
     | 'createFile'
     | 'saveFile'
-    | 'showHiddenFiles'
     /** Nothing is asked about a file that exists already: what is saved goes into another one. */
     | 'neverReplaces'
   )[];

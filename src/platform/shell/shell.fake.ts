@@ -21,7 +21,7 @@ export class FakeShell {
   title = '';
   theme = '';
   /** The user's answers to the next dialogs. */
-  chosenPaths: string[] = [];
+  chosenPath: string | undefined;
   pressedButton = 0;
 
   private readonly handlers = new Map<string, (...args: never[]) => unknown>();
@@ -54,8 +54,8 @@ export class FakeShell {
     setTheme: (theme: string) => {
       this.theme = theme;
     },
-    saveDialog: async () => this.chosenPaths.at(0),
-    openDialog: async () => this.chosenPaths,
+    saveDialog: async () => this.chosenPath,
+    openDialog: async () => this.chosenPath,
     messageBox: async (_window: unknown, options: MessageBoxOptions) => {
       this.boxes.push(options);
       return { response: this.pressedButton };

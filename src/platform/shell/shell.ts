@@ -128,7 +128,7 @@ export async function createShell(options: ShellOptions): Promise<Shell> {
     setMenu: (items) => menu.set(items),
     menu: () => menu.items,
 
-    saveDialog: async (window, dialog) => (await dialogs.file('save', window, dialog)).at(0),
+    saveDialog: (window, dialog) => dialogs.file('save', window, dialog),
     openDialog: (window, dialog) => dialogs.file('open', window, dialog),
     messageBox: (window, box, closing) => dialogs.messageBox(window, box, closing),
     errorBox: (title, text) => dialogs.errorBox(title, text),

@@ -24,7 +24,7 @@ export interface WindowSetup {
 
 interface OpenDialog {
   dialog: Dialog;
-  settle: (answer: DialogAnswer | undefined) => void;
+  settle: (answer: DialogAnswer) => void;
 }
 
 /** A window of the application. It has a browser of its own and ends with it. */
@@ -119,7 +119,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   }
 
   /** Undefined when the window went before the user answered. */
-  ask(dialog: Dialog): Promise<DialogAnswer | undefined> {
+  ask(dialog: Dialog): Promise<DialogAnswer> {
     return new Promise((settle) => {
       const id = ++this.#lastDialogId;
       this.#dialogs.set(id, { dialog, settle });
@@ -242,7 +242,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
     for (const id of [...this.#dialogs.keys()]) this.#settleDialog(id, undefined);
   }
 
-  #settleDialog(id: number, answer: DialogAnswer | undefined) {
+  #settleDialog(id: number, answer: DialogAnswer) {
     const open = this.#dialogs.get(id);
     this.#dialogs.delete(id);
     open?.settle(answer);

@@ -91,8 +91,8 @@ export interface MenuView {
 export type Dialog =
   { kind: 'message'; options: MessageBoxOptions } | { kind: 'open' | 'save'; options: FileDialogOptions };
 
-/** The pressed button's number, or the chosen paths. */
-export type DialogAnswer = number | string[];
+/** The pressed button's number, or the chosen path, if any. */
+export type DialogAnswer = number | string | undefined;
 
 export interface Place {
   label: string;

@@ -203,59 +203,52 @@ describe('file dialog', () => {
 
   afterEach(() => expect(place.querySelector('dialog')).toBeNull());
 
-  it.each<{ what: string; kind: 'open' | 'save'; options?: FileDialogOptions; keys: string; paths: string[] }>([
-    { what: 'a file found by its first letters', kind: 'open', keys: 'b1{Enter}', paths: ['/home/b10.vexaproj'] },
+  it.each<{ what: string; kind: 'open' | 'save'; options?: FileDialogOptions; keys: string; path?: string }>([
+    { what: 'a file found by its first letters', kind: 'open', keys: 'b1{Enter}', path: '/home/b10.vexaproj' },
     {
       what: 'a file in a folder',
       kind: 'open',
       keys: 'p{Enter}{ArrowDown}{Enter}',
-      paths: ['/home/Projects/amp.vexaproj'],
+      path: '/home/Projects/amp.vexaproj',
     },
-    { what: 'a typed path', kind: 'open', keys: '/home/notes.txt{Enter}', paths: ['/home/notes.txt'] },
-    { what: 'nothing after Escape', kind: 'open', keys: 'b{Escape}', paths: [] },
-    {
-      what: 'several files',
-      kind: 'open',
-      options: { properties: ['openFile', 'multiSelections'] },
-      keys: 'b9{Shift>}{ArrowDown}{/Shift}{Tab}{Enter}',
-      paths: ['/home/b9.vexaproj', '/home/b10.vexaproj'],
-    },
+    { what: 'a typed path', kind: 'open', keys: '/home/notes.txt{Enter}', path: '/home/notes.txt' },
+    { what: 'nothing after Escape', kind: 'open', keys: 'b{Escape}' },
     {
       what: 'the shown folder',
       kind: 'open',
       options: { properties: ['openDirectory'] },
       keys: 'm{Enter}{Tab}{Enter}',
-      paths: ['/home/music'],
+      path: '/home/music',
     },
     {
       what: 'a new name with its extension',
       kind: 'save',
       options: { defaultPath: '/home/untitled.vexaproj' },
       keys: 'new{Enter}',
-      paths: ['/home/new.vexaproj'],
+      path: '/home/new.vexaproj',
     },
     {
       what: 'an existing name once replacing it is confirmed',
       kind: 'save',
       keys: 'b9{Enter}{ArrowLeft}{Enter}',
-      paths: ['/home/b9.vexaproj'],
+      path: '/home/b9.vexaproj',
     },
     {
       what: 'an existing name at once where nothing is replaced',
       kind: 'save',
       options: { properties: ['neverReplaces'] },
       keys: 'b9{Enter}',
-      paths: ['/home/b9.vexaproj'],
+      path: '/home/b9.vexaproj',
     },
-  ])('answers $what', async ({ kind, options, keys, paths }) => {
-    expect(await use(kind, { filters: projects, ...options }, keys)).toEqual(paths);
+  ])('answers $what', async ({ kind, options, keys, path }) => {
+    expect(await use(kind, { filters: projects, ...options }, keys)).toBe(path);
   });
 
   it('starts where the last path led, also when it was typed', async () => {
     const answer = showFileDialog(place, 'open', { defaultPath: '/home' }, disk);
     await page.getByLabelText('Name', { exact: true }).fill('/home/Projects/amp.vexaproj');
     await userEvent.keyboard('{Enter}');
-    expect(await answer).toEqual(['/home/Projects/amp.vexaproj']);
+    expect(await answer).toBe('/home/Projects/amp.vexaproj');
     const next = showFileDialog(place, 'open', {}, disk);
     await expect.element(page.getByText('amp.vexaproj')).toBeVisible();
     await page.getByRole('button', { name: 'Cancel' }).click();
@@ -269,20 +262,20 @@ describe('file dialog', () => {
     await userEvent.keyboard('{Enter}');
     await expect.element(page.getByLabelText('Folder name')).not.toBeInTheDocument();
     await page.getByRole('button', { name: 'Save' }).click();
-    expect(await made).toEqual(['/home/new/amp.vexaproj']);
+    expect(await made).toBe('/home/new/amp.vexaproj');
 
     const chosen = showFileDialog(place, 'save', { defaultPath: '/home/amp2.vexaproj' }, disk);
     await page.getByText('Projects', { exact: true }).click();
     await page.getByRole('button', { name: 'Save' }).click();
     await expect.element(page.getByText('amp.vexaproj')).toBeVisible();
     await page.getByRole('button', { name: 'Save' }).click();
-    expect(await chosen).toEqual(['/home/Projects/amp2.vexaproj']);
+    expect(await chosen).toBe('/home/Projects/amp2.vexaproj');
 
     delete DISK['/home/Projects']; // the next dialog would start there
     const next = showFileDialog(place, 'open', {}, disk);
     await expect.element(page.getByText('notes.txt')).toBeVisible();
     await userEvent.keyboard('{Escape}');
-    expect(await next).toEqual([]);
+    expect(await next).toBeUndefined();
   });
 
   it('replaces no file that was double-clicked without asking', async () => {
@@ -290,7 +283,7 @@ describe('file dialog', () => {
     await userEvent.dblClick(page.getByText('notes.txt'));
     await page.getByRole('button', { name: 'Cancel' }).last().click();
     await page.getByRole('button', { name: 'Cancel' }).click();
-    expect(await answer).toEqual([]);
+    expect(await answer).toBeUndefined();
   });
 
   it('says why a name will not do, and shows only what fits', async () => {
@@ -303,6 +296,6 @@ describe('file dialog', () => {
     await userEvent.keyboard('{Enter}');
     await expect.element(page.getByRole('alert')).toHaveTextContent('There is no file “none.txt” here.');
     await page.getByRole('button', { name: 'Cancel' }).click();
-    expect(await answer).toEqual([]);
+    expect(await answer).toBeUndefined();
   });
 });

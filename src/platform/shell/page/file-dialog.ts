@@ -12,7 +12,7 @@ type Disk = Pick<HostLink, 'ask'>;
 /** Where the last dialog ended; the next one starts there. */
 let lastFolder = '~';
 
-/** Answers the chosen paths, none when cancelled. */
+/** Answers the chosen path, undefined when cancelled. */
 export async function showFileDialog(place: ParentNode, kind: 'open' | 'save', options: FileDialogOptions, disk: Disk) {
   const dialog = new FileDialog(place, kind, options, disk);
   await dialog.start();
@@ -20,8 +20,8 @@ export async function showFileDialog(place: ParentNode, kind: 'open' | 'save', o
 }
 
 class FileDialog {
-  /** The chosen paths. */
-  readonly closed: Promise<string[]>;
+  /** The chosen path. */
+  readonly closed: Promise<string | undefined>;
   readonly #frame: DialogFrame;
   readonly #wantsFolder: boolean;
   readonly #list: FileList;
@@ -32,11 +32,11 @@ class FileDialog {
   #at = -1;
   #lastVisit = 0;
   #filter: FileFilter | undefined;
-  #showsHidden: boolean;
+  #showsHidden = false;
   #name = '';
   /** Why the dialog can't close with the typed name. */
   #problem = '';
-  #answer: string[] = [];
+  #answer: string | undefined;
 
   constructor(
     private readonly place: ParentNode,
@@ -47,8 +47,7 @@ class FileDialog {
     const { properties = [], filters = [] } = options;
     this.#wantsFolder = kind === 'open' && properties.includes('openDirectory');
     this.#filter = filters[0];
-    this.#showsHidden = properties.includes('showHiddenFiles');
-    this.#list = new FileList(kind === 'open' && properties.includes('multiSelections'), {
+    this.#list = new FileList({
       changed: () => this.#takeName(),
       opened: (entry) => (entry.isFolder ? this.#visit(entry.path) : this.#accept()),
     });
@@ -111,9 +110,8 @@ class FileDialog {
   /** What is chosen in the list stands in the name field, as far as the dialog can answer it. */
   #takeName() {
     const { chosen } = this.#list;
-    const names = chosen.filter(({ isFolder }) => isFolder === this.#wantsFolder).map(({ name }) => name);
-    if (this.kind === 'open') this.#name = names.length === 1 ? names[0]! : '';
-    else if (names[0]) this.#name = names[0];
+    const name = chosen && chosen.isFolder === this.#wantsFolder ? chosen.name : '';
+    if (name || this.kind === 'open') this.#name = name;
     this.#problem = '';
     this.#draw();
   }
@@ -121,18 +119,17 @@ class FileDialog {
   async #accept() {
     const name = this.#name.trim();
     const { chosen } = this.#list;
-    if (this.kind === 'save' && chosen[0]?.isFolder) return this.#visit(chosen[0].path); // the name is for in there
-    if (this.kind === 'open' && (!name || chosen.some((entry) => entry.name === this.#name))) {
-      const wanted = chosen.filter(({ isFolder }) => isFolder === this.#wantsFolder);
-      if (wanted.length) return this.#finish(wanted.map(({ path }) => path));
-      if (this.#wantsFolder) return this.#finish([this.#folder.path]);
+    if (this.kind === 'save' && chosen?.isFolder) return this.#visit(chosen.path); // the name is for in there
+    if (this.kind === 'open' && (!name || chosen?.name === this.#name)) {
+      if (chosen && chosen.isFolder === this.#wantsFolder) return this.#finish(chosen.path);
+      if (this.#wantsFolder) return this.#finish(this.#folder.path);
     }
-    if (!name) return chosen[0] && this.#visit(chosen[0].path);
+    if (!name) return chosen && this.#visit(chosen.path);
 
     const find = (typed: string) => this.disk.ask('shell:find-path', this.#folder.path, typed);
     let found = await find(name);
     if (found.kind === 'folder')
-      return this.#wantsFolder ? this.#finish([found.path], found.path) : this.#visit(found.path);
+      return this.#wantsFolder ? this.#finish(found.path, found.path) : this.#visit(found.path);
     if (this.kind === 'save') found = await find(withExtension(found.path, this.#filter));
     if (found.kind === 'missingFolder') return this.#refuse(`There is no folder ${found.folder}.`);
     if (found.kind === 'silentFolder') return this.#refuse(`The folder ${found.folder} does not answer.`);
@@ -140,7 +137,7 @@ class FileDialog {
     if (this.#wantsFolder) return this.#refuse(`There is no folder “${found.name}” here.`);
     if (this.kind === 'open' && found.kind === 'missing') return this.#refuse(`There is no file “${found.name}” here.`);
     if (this.kind === 'save' && found.kind === 'file' && !(await this.#mayReplace(found.name))) return;
-    this.#finish([found.path], found.folder);
+    this.#finish(found.path, found.folder);
   }
 
   async #mayReplace(name: string) {
@@ -163,9 +160,9 @@ class FileDialog {
     this.#editName();
   }
 
-  #finish(paths: string[], folder = this.#folder.path) {
+  #finish(path: string, folder = this.#folder.path) {
     lastFolder = folder; // which may have been typed too
-    this.#answer = paths;
+    this.#answer = path;
     this.#frame.element.close();
   }
 
@@ -226,7 +223,7 @@ class FileDialog {
   #draw() {
     const { options, kind } = this;
     const title = options.title ?? (kind === 'save' ? 'Save' : this.#wantsFolder ? 'Select Folder' : 'Open');
-    const accept = options.buttonLabel ?? (kind === 'save' ? 'Save' : this.#wantsFolder ? 'Select' : 'Open');
+    const accept = kind === 'save' ? 'Save' : this.#wantsFolder ? 'Select' : 'Open';
     const emptyNote = this.#folder.entries.length ? 'Nothing here fits.' : 'This folder is empty.';
     const note = this.#folder.failure ?? (this.#list.isEmpty ? emptyNote : undefined);
     render(
@@ -234,7 +231,7 @@ class FileDialog {
         ${titleBar(this.#frame, title)}
         ${this.#drawPath()}
         <nav class="places">${this.#places.map((place) => this.#drawPlace(place))}</nav>
-        <div class="files" role="listbox" tabindex="0" aria-label="Files" aria-multiselectable=${this.#list.canChooseMany}>
+        <div class="files" role="listbox" tabindex="0" aria-label="Files">
           ${this.#folder.failure ? nothing : this.#list.draw()}
           ${note ? html`<p class="files-note">${note}</p>` : nothing}
         </div>
@@ -280,7 +277,7 @@ class FileDialog {
       if (this.kind === 'save') this.#list.forget();
       this.#draw();
     };
-    const canAccept = this.#name.trim() || this.#wantsFolder || this.#list.chosen.length;
+    const canAccept = this.#name.trim() || this.#wantsFolder || this.#list.chosen;
     return html`
       <form class="name-bar" @submit=${submitTo(() => this.#accept())}>
         <label for="name-field">${this.#wantsFolder ? 'Folder' : 'Name'}</label>

@@ -27,38 +27,32 @@ const ORDERS: Record<Column, (a: FolderEntry, b: FolderEntry) => number> = {
 /** The files of a folder: sorted, chosen with mouse and keys. */
 export class FileList {
   #entries: FolderEntry[] = [];
-  #chosen = new Set<FolderEntry>();
+  #chosen: FolderEntry | undefined;
   /** The row that the keys move. */
   #current = -1;
-  /** Where a range begins that Shift draws up to the current row. */
-  #anchor = 0;
   #order: { column: Column; isDescending: boolean } = { column: 'name', isDescending: false };
   #typed = { text: '', atMs: 0 };
 
-  constructor(
-    readonly canChooseMany: boolean,
-    private readonly events: FileListEvents,
-  ) {}
+  constructor(private readonly events: FileListEvents) {}
 
   get isEmpty() {
     return !this.#entries.length;
   }
 
   get chosen() {
-    return [...this.#chosen];
+    return this.#chosen;
   }
 
   show(entries: readonly FolderEntry[], currentName?: string) {
     this.#entries = [...entries];
-    this.#chosen.clear();
     this.#sort();
     this.#current = this.#entries.findIndex(({ name }) => name === currentName);
-    if (this.#current >= 0) this.#chosen.add(this.#entries[this.#current]!);
+    this.#chosen = this.#entries[this.#current];
   }
 
   /** Nothing is chosen any more. */
   forget() {
-    this.#chosen.clear();
+    this.#chosen = undefined;
   }
 
   press(event: KeyboardEvent) {
@@ -74,9 +68,8 @@ export class FileList {
     };
     const to = moves[event.key];
     const current = this.#entries[this.#current];
-    if (to !== undefined) this.#choose(Math.min(Math.max(to, 0), last), event.shiftKey, false);
+    if (to !== undefined) this.#choose(Math.min(Math.max(to, 0), last));
     else if (event.key === 'Enter' && current) this.events.opened(current);
-    else if (event.key === 'a' && (event.ctrlKey || event.metaKey) && this.canChooseMany) this.#chooseAll();
     else if (event.key.length === 1 && !event.ctrlKey && !event.altKey && !event.metaKey) this.#findTyped(event.key);
     else return;
     event.preventDefault();
@@ -102,9 +95,9 @@ export class FileList {
             class="file"
             role="option"
             id="file-${index}"
-            aria-selected=${this.#chosen.has(entry)}
+            aria-selected=${entry === this.#chosen}
             ?data-current=${index === this.#current}
-            @mousedown=${(event: MouseEvent) => this.#choose(index, event.shiftKey, event.ctrlKey || event.metaKey)}
+            @mousedown=${(event: MouseEvent) => this.#choose(index, event.ctrlKey || event.metaKey)}
             @dblclick=${() => this.events.opened(entry)}
           >
             <span class="file-name">${icon(entry.isFolder ? 'folder' : 'file')}<span title=${entry.name}>${entry.name}</span></span>
@@ -116,25 +109,12 @@ export class FileList {
     `;
   }
 
-  #choose(index: number, asRange: boolean, asWell: boolean) {
+  /** `takesBack`: what is chosen already no longer is. */
+  #choose(index: number, takesBack = false) {
     const entry = this.#entries[index];
     if (!entry) return;
-    if (asRange && this.canChooseMany) {
-      const [from, to] = [Math.min(this.#anchor, index), Math.max(this.#anchor, index)];
-      this.#chosen = new Set(this.#entries.slice(from, to + 1));
-    } else {
-      const isTakenBack = asWell && this.#chosen.has(entry);
-      if (!asWell || !this.canChooseMany) this.#chosen.clear();
-      if (isTakenBack) this.#chosen.delete(entry);
-      else this.#chosen.add(entry);
-      this.#anchor = index;
-    }
+    this.#chosen = takesBack && entry === this.#chosen ? undefined : entry;
     this.#current = index;
-    this.events.changed();
-  }
-
-  #chooseAll() {
-    this.#chosen = new Set(this.#entries.filter(({ isFolder }) => !isFolder));
     this.events.changed();
   }
 
@@ -148,7 +128,7 @@ export class FileList {
       name.toLowerCase().startsWith(this.#typed.text) ? [index] : [],
     );
     const match = matches.find((index) => index >= from) ?? matches[0];
-    if (match !== undefined) this.#choose(match, false, false);
+    if (match !== undefined) this.#choose(match);
   }
 
   #sortBy(column: Column) {
