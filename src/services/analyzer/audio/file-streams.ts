@@ -3,12 +3,13 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { emulatorEvents } from '~/services/analyzer/emulator/event-poller';
 import { moduleOf } from '~/services/analyzer/emulator/module-of';
 import {
+  isMonitorRecording,
   vexaAnalyzerMonitorFileOutStart,
   vexaAnalyzerMonitorFileOutStop,
 } from '~/services/analyzer/monitor/event-poller';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, statusOf } from '~/services/analyzer/sdk-call';
-import { findFreePath } from '~/services/analyzer/takes';
+import { beginTake } from '~/services/analyzer/takes';
 import type { AudioFileControlResult, AudioSelectedStreamInfo, AudioStreamFileInfo } from '~/shared/audio';
 import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -27,10 +28,14 @@ type FileOutcome = AudioFileControlResult | number;
 export const fileStreamHandlers = {
   async VEXA_ANALYZER_AUDIO_DATA_CONTROL({ hub, sender }, id, pm, audioFunctionId, wanted) {
     const isRecording = wanted.enable && (id === FunctionId.BusMonitor || audioFunctionId === SinkAudioData);
-    const fileStreamName = isRecording ? await findFreePath(wanted.fileStreamName) : wanted.fileStreamName;
-    const fileStream = { ...wanted, fileStreamName };
-    console.log(`Audio file control ${audioFunctionId} ${fileStreamName}`);
-    const rc = await vexaAnalyzerAudioControlsFileStream(id, pm, audioFunctionId, fileStream);
+    const control = async (fileStreamName: string) => {
+      console.log(`Audio file control ${audioFunctionId} ${fileStreamName}`);
+      const fileStream = { ...wanted, fileStreamName };
+      return { rc: await vexaAnalyzerAudioControlsFileStream(id, pm, audioFunctionId, fileStream), fileStream };
+    };
+    const { fileStreamName } = wanted;
+    const controlling = isRecording ? beginTake(fileStreamName, control) : control(fileStreamName);
+    const { rc, fileStream } = await controlling.catch((error) => ({ rc: codeOf(error), fileStream: wanted }));
     const isSink = audioFunctionId === SinkAudioData;
     if (typeof rc === 'object') {
       const started = isSink
@@ -65,6 +70,23 @@ export function startStopFileStatusPolling(id: FunctionId, directions: readonly 
     if (start) poller?.startFileIn();
     else poller?.stopFileIn();
   }
+}
+
+/**
+ * For work that ends what is recorded or played, so that nobody is told of it as an end by itself. Where the analyzer refuses the
+ * work these go on, and the returned function has them watched again.
+ */
+export function suspendFileStatusPolling(id: FunctionId, directions: readonly AudioFunctionType[]) {
+  const poller = emulatorEvents.get(id);
+  const isWatched = (direction: AudioFunctionType) => {
+    if (id === FunctionId.BusMonitor) return isMonitorRecording();
+    return direction === SinkAudioData ? poller?.fileOut.isRecording : poller?.isPlayingFile;
+  };
+  const watched = directions.filter(isWatched);
+  startStopFileStatusPolling(id, directions, false);
+  return () => {
+    if (watched.length > 0) startStopFileStatusPolling(id, watched, true);
+  };
 }
 
 async function vexaAnalyzerAudioControlsFileStream(

@@ -87,7 +87,7 @@ describe('an apply', () => {
     }
   });
 
-  it('watches the files of the new interface, and no longer those of the old one', async () => {
+  it('has its files watched, and those of the old interface where it is refused', async () => {
     const source = { ...emptySource, FileStream: { Location: '/a.wav' } };
     answerAll({
       vexaa2_sdk_emulator_audio_interfaces_apply: { rc: 0, AudioInterfaces: JSON.stringify(source) },
@@ -99,6 +99,15 @@ describe('an apply', () => {
     expect(hub.of('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE')).not.toEqual([]);
 
     controls.refuse('vexaa2_sdk_emulator_audio_interfaces_apply', 8);
+    await apply(Emulator1, SourceAudioData);
+    hub.sent.length = 0;
+    await pass(110);
+    expect(hub.of('VEXA_ANALYZER_FILE_STREAM_FRAMES_PERCENTAGE')).not.toEqual([]);
+
+    controls.answer('vexaa2_sdk_emulator_audio_interfaces_apply', {
+      rc: 0,
+      AudioInterfaces: JSON.stringify(emptySource),
+    });
     await apply(Emulator1, SourceAudioData);
     hub.sent.length = 0;
     await pass(110);

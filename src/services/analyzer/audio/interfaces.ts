@@ -20,7 +20,7 @@ import type {
   SourceInterface,
 } from '~/shared/sdk-records';
 import { readEmulatorLevels } from './emulator-levels';
-import { startStopFileStatusPolling } from './file-streams';
+import { startStopFileStatusPolling, suspendFileStatusPolling } from './file-streams';
 import { toMonitorPayload } from './levels';
 
 /**
@@ -62,14 +62,15 @@ export const audioInterfaceHandlers = {
   /** Ends of recordings and playbacks are watched again when the new interface has any. */
   async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
     logStart('apply', id, audioFunctionId);
-    startStopFileStatusPolling(id, listSides(audioFunctionId), false);
-    const applied = await spareTake(inFilename, audioFunctionId, (interfaceFile) =>
+    const resumePolling = suspendFileStatusPolling(id, listSides(audioFunctionId));
+    const applied = await spareTake(inFilename, (interfaceFile) =>
       applyInterface(id, pm, audioFunctionId, [interfaceFile, outFilename]),
     ).catch((error) => {
       console.error('Audio Interface not copied:', error);
       return SDKCodes.QEL_SDK_FAILED;
     });
     if (typeof applied === 'number') {
+      resumePolling();
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
       const refusal = { rc: applied, id, audioFunctionId, ...nothing, outFilename };
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED, refusal);
@@ -90,7 +91,7 @@ export const audioInterfaceHandlers = {
 
   async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, audioFunctionId) {
     logStart('stop', id, audioFunctionId);
-    startStopFileStatusPolling(id, listSides(audioFunctionId), false);
+    const resumePolling = suspendFileStatusPolling(id, listSides(audioFunctionId));
     const isMonitor = id === FunctionId.BusMonitor;
     const stopping = isMonitor
       ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_stop, pm)
@@ -109,6 +110,7 @@ export const audioInterfaceHandlers = {
     } catch (error) {
       const rc = codeOf(error);
       console.error(`Audio Interface stop failed ${rc}`);
+      resumePolling();
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED, { rc, id, audioFunctionId });
     }
   },

@@ -1,9 +1,11 @@
-import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { makeSilentFolder } from '~/node/silent-folder.fake';
 import { simulationControls as controls } from '~/platform/sdk';
 import { FakeHub } from '~/services/analyzer/hub.fake';
+import { beginTake } from '~/services/analyzer/takes';
 import type { AudioStreamFileInfo } from '~/shared/audio';
 import { AudioFunctionType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
@@ -66,6 +68,32 @@ it('take a file of their own, and say which', async () => {
   expect(readdirSync(folder).toSorted()).toEqual([...names, ...next, 'audio.json', 'results.json'].toSorted());
   expect(readFileSync(take)).toEqual(first);
   expect(readFileSync(interfaceFile, 'utf8')).toContain('drive-2024.wav');
+});
+
+it('take files of their own also when they begin at the same moment', async () => {
+  const begin = () =>
+    beginTake(join(folder, 'night.wav'), async (path) => {
+      writeFileSync(path, '', { flag: 'wx' });
+      return basename(path);
+    });
+  expect((await Promise.all([begin(), begin(), begin()])).toSorted()).toEqual([
+    'night-2.wav',
+    'night-3.wav',
+    'night.wav',
+  ]);
+});
+
+it("don't begin in a folder that does not say what is there", async ({ skip }) => {
+  const silent = join(folder, 'silent');
+  const end = makeSilentFolder(silent);
+  if (!end) return skip();
+  controls.recordCalls();
+  await record(join(silent, 'night.wav'));
+  end();
+  expect(controls.calls.map(({ name }) => name)).not.toContain('vexaa2_sdk_monitor_audio_file_out_start');
+  expect(hub.of('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED')).toMatchObject([
+    ['sender', expect.anything(), { rc: 1 }],
+  ]);
 });
 
 it.skipIf(!existsSync(FULL))('end, and say so, when they can not be written', async () => {

@@ -112,6 +112,10 @@ class EventPoller {
     );
   }
 
+  get isPlayingFile() {
+    return this.#fileIn !== undefined;
+  }
+
   startFileIn() {
     this.#fileIn = {};
   }

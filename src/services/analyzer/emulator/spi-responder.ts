@@ -2,7 +2,7 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
-import { findFreePath } from '~/services/analyzer/takes';
+import { beginTake } from '~/services/analyzer/takes';
 import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA } from '~/shared/constants';
 import { ControlConstants, FileType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -20,9 +20,12 @@ export const spiResponderHandlers = {
   async VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START({ hub, sender }, id, _emulator, wanted) {
     try {
       refuseWhileRunning(emulatorSpiResponder.get(id));
-      const control = { ...wanted, outFileName: await findFreePath(wanted.outFileName) };
-      await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control);
-      await vexaAnalyzerEmulatorSpiResponderStart(id, control, hub);
+      const control = await beginTake(wanted.outFileName, async (outFileName) => {
+        const started = { ...wanted, outFileName };
+        await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, started);
+        await vexaAnalyzerEmulatorSpiResponderStart(id, started, hub);
+        return started;
+      });
       const rc = SDKCodes.QEL_SDK_SUCCESS;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED, { rc, id, control });
     } catch (error) {

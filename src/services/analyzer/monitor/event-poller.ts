@@ -66,6 +66,10 @@ export function vexaAnalyzerMonitorFileOutStop() {
   busMonitorEvent?.fileOut.stop();
 }
 
+export function isMonitorRecording() {
+  return busMonitorEvent?.fileOut.isRecording ?? false;
+}
+
 export function restartMonitor<Answer>(start: Promise<Answer>) {
   return fetchNothingDuring(start, busMonitorEvent);
 }
