@@ -6,10 +6,12 @@ import type { AppliedAudioInterface } from '~/shared/hub-reports';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { ToneTypeValue } from '~/shared/ui-constants';
 import { answerRoute, makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
+import { socket } from '~/ui/bridge/bridge';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { setStreamRoute } from '~/ui/state/audio/route-request';
-import { audioStore, changeAudioSide, getAudioSide, type Route } from '~/ui/state/audio/store';
+import { setStreamRoute, setVolume } from '~/ui/state/audio/route-request';
+import { audioStore, changeAudioSide, getAudioSide, newTone, type Route } from '~/ui/state/audio/store';
+import { requestTone } from '~/ui/state/audio/tone-request';
 import { findFeed, getTakenOutputs, getUses } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
@@ -18,6 +20,7 @@ import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { startAudioInterfaces } from './audio-interfaces';
 import { startAudioRoutes } from './audio-routes';
+import { startAudioTones } from './audio-tones';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE, SinkAndSource: BOTH } = AudioFunctionType;
@@ -25,6 +28,7 @@ const { LINE_IN_OUT: LINE, USB, FILE } = RouteTypes;
 
 afterAll(startAudioInterfaces());
 afterAll(startAudioRoutes());
+afterAll(startAudioTones());
 beforeEach(() => {
   resetAudio();
   startEmulator(Emulator1, []);
@@ -168,6 +172,44 @@ describe('an applied file', () => {
     expect(routes).toEqual([{ streamId: 102, channelId: 4 }]);
     answerRoute();
     expect(hub.sent('VEXA_ANALYZER_AUDIO_CONTROL')).toHaveLength(2);
+  });
+
+  it('shows the volume and the tones that the user has set since it was sent', () => {
+    startEmulator(Emulator1, streams, streams);
+    changeAudioSide(Emulator1, SOURCE, { tones: [{ ...newTone(), streams: [{ streamId: 0, streamHandle: 200 }] }] });
+    setVolume(Emulator1, SINK, 10, false);
+    setVolume(Emulator1, SINK, 20, false);
+    requestTone(Emulator1, read(SOURCE).tones[0]!.key);
+    apply({ sink, source }, { side: BOTH });
+
+    for (const volume of [10, 20]) {
+      expect(read().volume).toBe(60);
+      hub.emit('VEXA_ANALYZER_AUDIO_SINK_GAIN_SET', { rc: 0, id: Emulator1, audioFunctionId: SINK, volume });
+    }
+    expect(read().volume).toBe(20);
+
+    const [, , toneInfo, toneIdx] = hub.sent('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE')[0]!;
+    const answer = { id: Emulator1, toneInfo, toneIdx, askedBy: socket.id! };
+    const started = { ...answer, rc: { rtn: 0, toneId: 8 } };
+    hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED', started);
+    const playing = () => read(SOURCE).tones.map(({ generatorId, frequency }) => [generatorId, frequency]);
+    expect(playing()).toEqual([
+      [7, 440],
+      [-1, 20],
+      [8, 1000],
+    ]);
+    // It was meant for a tone that had the same generator.
+    const changed = { ...toneInfo, toneId: 7, tone: [{ ...toneInfo.tone[0]!, frequency: 500 }] };
+    hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED', { ...answer, rc: 0, toneInfo: changed });
+    expect(playing()[0]).toEqual([7, 500]);
+  });
+
+  it('that records has none of the streams that the user has ticked for a recording since', () => {
+    startEmulator(Emulator1, streams);
+    audioStore.getState().setAwaitsInterface({ [Emulator1]: [] });
+    setStreamRoute(Emulator1, SINK, FILE, { streamId: 2, isOn: true });
+    apply(sink);
+    expect(on(FILE)).toEqual(['0 on 3']);
   });
 
   it('finds the streams of the monitor by slot and direction', () => {

@@ -1,8 +1,9 @@
 import { AudioFunctionType, FunctionId, LogLevels } from '~/shared/enums';
 import { listenToHub } from '~/ui/bridge/listen';
+import { takeVolume } from '~/ui/state/audio/applied-interface';
 import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { requestRoute } from '~/ui/state/audio/route-request';
-import { getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
+import { type AwaitedRequest, getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getRouteName, isStartedRoute } from '~/ui/state/audio/uses';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { report } from '~/ui/state/report';
@@ -30,10 +31,10 @@ export function startAudioRoutes() {
       changeStandalone({ streams: undefined });
     },
 
-    VEXA_ANALYZER_AUDIO_SINK_GAIN_SET: ({ id, volume }) => reportVolume(id, SinkAudioData, volume),
-    VEXA_ANALYZER_AUDIO_SOURCE_GAIN_SET: ({ id, volume }) => reportVolume(id, SourceAudioData, volume),
-    VEXA_ANALYZER_AUDIO_SINK_GAIN_NOT_SET: ({ id }) => report(id, ERROR, 'Audio volume could not be set!'),
-    VEXA_ANALYZER_AUDIO_SOURCE_GAIN_NOT_SET: ({ id }) => report(id, ERROR, 'Audio volume could not be set!'),
+    VEXA_ANALYZER_AUDIO_SINK_GAIN_SET: ({ id, volume }) => takeSetVolume(id, SinkAudioData, volume),
+    VEXA_ANALYZER_AUDIO_SOURCE_GAIN_SET: ({ id, volume }) => takeSetVolume(id, SourceAudioData, volume),
+    VEXA_ANALYZER_AUDIO_SINK_GAIN_NOT_SET: ({ id }) => refuseVolume(id, SinkAudioData),
+    VEXA_ANALYZER_AUDIO_SOURCE_GAIN_NOT_SET: ({ id }) => refuseVolume(id, SourceAudioData),
   });
 }
 
@@ -58,7 +59,22 @@ function undoRoute(id: FunctionId, side: AudioFunctionType, route?: number) {
   });
 }
 
-function reportVolume(id: FunctionId, side: AudioFunctionType, reported?: number) {
-  const { volume, isMuted } = getAudioSide(id, side);
-  report(id, INFO, `Audio volume set: ${isMuted ? 0 : (reported ?? volume)}`);
+/** It stands in the store already, unless an audio interface has been applied or stopped since. */
+function takeSetVolume(id: FunctionId, side: AudioFunctionType, set: number) {
+  const answered = takeAnswer(id, side, isAboutVolume);
+  const { volume, isMuted, awaited } = getAudioSide(id, side);
+  const heard = isMuted ? 0 : volume;
+  if (answered && set !== heard && !awaited.some(isAboutVolume)) {
+    updateAudioSide(id, side, (audio) => takeVolume(audio, volume, set));
+  }
+  report(id, INFO, `Audio volume set: ${isMuted ? 0 : set}`);
+}
+
+function refuseVolume(id: FunctionId, side: AudioFunctionType) {
+  takeAnswer(id, side, isAboutVolume);
+  report(id, ERROR, 'Audio volume could not be set!');
+}
+
+function isAboutVolume({ about }: AwaitedRequest) {
+  return about === 'volume';
 }

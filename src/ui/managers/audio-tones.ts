@@ -18,18 +18,14 @@ export function startAudioTones() {
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED({ id, toneIdx, rc: { toneId }, toneInfo, askedBy }) {
       report(id, INFO, ` Audio Controls - Test Tones ${toneIdx} ${toneId === -1 ? 'disabled' : 'enabled'}`);
       if (!isEmulatorRunning(id)) return; // it has stopped meanwhile, and begins afresh the next time
-      if (askedBy !== socket.id) {
-        if (toneId === -1) silence(id, toneInfo.toneId);
-        else showToneOfOther(id, toneInfo, toneId);
-        return;
-      }
-      const { tone, isOutdated } = takeToneAnswer(id, toneIdx);
-      // The user has deleted the tone meanwhile, and no request could name this generator yet: silence it.
-      if (!tone) requestToneDelete(id, toneId);
-      else {
+      const { tone, isOutdated = false } = askedBy === socket.id ? takeToneAnswer(id, toneIdx) : {};
+      if (tone) {
         changeTone(id, tone, { generatorId: toneId });
         if (isOutdated) requestTone(id, tone.key);
-      }
+      } else if (toneId === -1 || isOutdated) {
+        silence(id, toneInfo.toneId);
+        requestToneDelete(id, toneId); // the user has deleted the tone meanwhile, and nobody could name its generator yet
+      } else showToneOfOther(id, toneInfo, toneId);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED({ id, toneIdx }) {
       report(id, ERROR, `Audio Controls - Could not output Test Tone ${toneIdx}`);
@@ -38,7 +34,9 @@ export function startAudioTones() {
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED({ id, toneInfo, askedBy }) {
       report(id, INFO, ' Audio Controls - Test Tone Updated');
-      if (askedBy !== socket.id && isEmulatorRunning(id)) showToneOfOther(id, toneInfo, toneInfo.toneId);
+      if (!isEmulatorRunning(id)) return;
+      // An own one stands in the store already, unless an audio interface has been applied since.
+      if (askedBy !== socket.id || isSettled(id, toneInfo.toneId)) showToneOfOther(id, toneInfo, toneInfo.toneId);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED: ({ id }) =>
       report(id, ERROR, 'Audio Controls - Could not update Test Tone'),
@@ -68,6 +66,14 @@ function takeToneAnswer(id: FunctionId, toneIdx: number) {
   const request = takeAnswer(id, SourceAudioData, ({ position }) => position === toneIdx);
   const { tones } = getAudioSide(id, SourceAudioData);
   return { tone: tones.find(({ key }) => request?.about === `tone ${key}`), isOutdated: request?.isOutdated };
+}
+
+/** The generator plays a tone of the list, which nobody is about to change. */
+function isSettled(id: FunctionId, toneId: number) {
+  const { tones, awaited } = getAudioSide(id, SourceAudioData);
+  return tones.some(({ key, generatorId }) => {
+    return generatorId === toneId && !awaited.some(({ about }) => about === `tone ${key}`);
+  });
 }
 
 const takeLoopbackAnswer = (id: FunctionId) => takeAnswer(id, SourceAudioData, ({ about }) => about === 'loopbacks');

@@ -1,12 +1,8 @@
 import { useRef } from 'react';
-import { type AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
-import { ipcMessage } from '~/shared/messages';
-import { isEmulator } from '~/shared/names';
-import { socket } from '~/ui/bridge/bridge';
+import type { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { CvnButton2, CvnIcon2, CvnSlider2 } from '~/ui/kit/react';
-import { changeAudioSide, getAudioSide, useAudioSide } from '~/ui/state/audio/store';
-import { getEmulatorSettings } from '~/ui/state/emulator/settings';
-import { getCurrentPM } from '~/ui/state/project/personality-module';
+import { setVolume } from '~/ui/state/audio/route-request';
+import { useAudioSide } from '~/ui/state/audio/store';
 import styles from './toolbar.module.css';
 
 interface Properties {
@@ -24,7 +20,7 @@ export function LineVolumeControl({ id, side }: Properties) {
         id={`volume-controls-${id}-${side}`}
         value={volume}
         muted={isMuted}
-        onChange={(value, muted) => setVolume({ id, side }, value, muted)}
+        onChange={(value, muted) => setVolume(id, side, value, muted)}
       />
     </div>
   );
@@ -75,20 +71,5 @@ function VolumeSlider({
         }}
       />
     </>
-  );
-}
-
-function setVolume({ id, side }: Properties, value: number, isMuted: boolean) {
-  changeAudioSide(id, side, isMuted ? { isMuted } : { isMuted, volume: value });
-  const { LINE_IN_OUT } = RouteTypes;
-  const isKnown = getAudioSide(id, side).running[LINE_IN_OUT] !== undefined;
-  socket.emit(
-    ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_GAIN,
-    id,
-    getCurrentPM(id),
-    side,
-    isKnown ? LINE_IN_OUT : -1,
-    value,
-    isEmulator(id) ? getEmulatorSettings(id) : undefined,
   );
 }

@@ -101,7 +101,7 @@ function findStream(id: FunctionId, side: AudioFunctionType, info?: InterfaceStr
 }
 
 /** The analyzer knows no mute: a muted route is one without volume, and gets back the one that it had. */
-function takeVolume(audio: AudioSide, before: number, volume = audio.volume) {
+export function takeVolume(audio: AudioSide, before: number, volume = audio.volume) {
   audio.isMuted = volume === 0;
   audio.volume = volume || before || audio.volume;
 }

@@ -6,11 +6,11 @@ import { getEmulatorSettings } from '~/ui/state/emulator/settings';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { isFunctionRunning } from '~/ui/state/running';
 import { awaitAnswer, postpone } from './awaited';
-import { audioStore, getAudioSide, type Route, type StartedRoute, updateAudioSide } from './store';
+import { audioStore, changeAudioSide, getAudioSide, type Route, type StartedRoute, updateAudioSide } from './store';
 import { findFreeChannel, setUse } from './uses';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
-const { LINE_IN_OUT, USB } = RouteTypes;
+const { LINE_IN_OUT, USB, FILE } = RouteTypes;
 
 const { setAwaitsInterface } = audioStore.getState();
 
@@ -25,7 +25,7 @@ export function setStreamRoute(
   { streamId, isOn }: { streamId: number; isOn: boolean },
 ) {
   const channel = isOn ? findFreeChannel(id, side, route) : -1;
-  const isFile = route === RouteTypes.FILE;
+  const isFile = route === FILE;
   // Too many sources for a file are said beside it, where the user can see which to take off.
   if (isOn && channel === -1 && !(isFile && side === AudioFunctionType.SourceAudioData)) return false;
   updateAudioSide(id, side, (audio) => setUse(audio, route, streamId, isOn ? [channel] : undefined));
@@ -42,6 +42,8 @@ export function settleInterface(id: FunctionId, takeAnswer = () => {}) {
   takeAnswer();
   if (!isFunctionRunning(id)) return;
   for (const { side, route, ...stream } of switched) {
+    // What is recorded or played now has its streams from the answer, and no box can be changed.
+    if (getAudioSide(id, side).file.isRunning && (route === USB || route === FILE)) continue;
     // After an answer about the other side it is as the user left it, and would be switched to another channel.
     updateAudioSide(id, side, (audio) => setUse(audio, route, stream.streamId));
     setStreamRoute(id, side, route, stream);
@@ -77,6 +79,22 @@ export function requestRoute(id: FunctionId, side: AudioFunctionType, route: Sta
     isUnknown ? -1 : route,
     // The analyzer sets it on the line route only.
     route === USB ? 71 : isMuted && route === LINE_IN_OUT ? 0 : volume,
+    isEmulator(id) ? getEmulatorSettings(id) : undefined,
+  );
+}
+
+/** Of the line route. A muted one has a value of 0, and gets its volume back later. */
+export function setVolume(id: FunctionId, side: AudioFunctionType, value: number, isMuted: boolean) {
+  changeAudioSide(id, side, isMuted ? { isMuted } : { isMuted, volume: value });
+  awaitAnswer(id, side, { about: 'volume' });
+  const isKnown = getAudioSide(id, side).running[LINE_IN_OUT] !== undefined;
+  socket.emit(
+    ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_GAIN,
+    id,
+    getCurrentPM(id),
+    side,
+    isKnown ? LINE_IN_OUT : -1,
+    value,
     isEmulator(id) ? getEmulatorSettings(id) : undefined,
   );
 }

@@ -76,8 +76,8 @@ export interface StreamSwitch {
 }
 
 export interface AwaitedRequest {
-  about: StartedRoute | 'loopbacks' | `tone ${Tone['key']}`;
-  /** Where the tone stood in the list, which is all that the answer says about it. */
+  about: StartedRoute | 'volume' | 'loopbacks' | `tone ${Tone['key']}`;
+  /** Where the tone stood in the list, which is all that the answer says about it; -1 for all else. */
   position: number;
   /** What the request was about has changed since. */
   isOutdated: boolean;
@@ -153,10 +153,11 @@ export function changeAudioSide(id: FunctionId, side: AudioFunctionType, changes
 
 /**
  * Turns off all that is set up. The streams stay, the file keeps its path. Requests that are on their way still set up
- * something else: after their answers the analyzer is asked for what then stands here.
+ * something else: after their answers the analyzer is asked for what then stands here. Only the answer about a tone says itself
+ * what plays, so that it can be shown.
  */
 export function resetSide(audio: AudioSide) {
-  for (const request of audio.awaited) request.isOutdated = true;
+  for (const request of audio.awaited) request.isOutdated ||= request.position === -1;
   Object.assign(audio, newSetup(), { file: { ...audio.file, isRunning: false, isRepeated: false } });
 }
 
