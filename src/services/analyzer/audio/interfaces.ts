@@ -63,10 +63,10 @@ export const audioInterfaceHandlers = {
   async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
     logStart('apply', id, audioFunctionId);
     const resumePolling = suspendFileStatusPolling(id, listSides(audioFunctionId));
-    const applied = await spareTake(inFilename, (interfaceFile) =>
-      applyInterface(id, pm, audioFunctionId, [interfaceFile, outFilename]),
-    ).catch((error) => {
-      console.error('Audio Interface not copied:', error);
+    const apply = (interfaceFile: string) => applyInterface(id, pm, audioFunctionId, [interfaceFile, outFilename]);
+    const mayRecord = id === FunctionId.BusMonitor || audioFunctionId !== SourceAudioData;
+    const applied = await (mayRecord ? spareTake(inFilename, apply) : apply(inFilename)).catch((error) => {
+      console.error('Audio Interface not applied:', error);
       return SDKCodes.QEL_SDK_FAILED;
     });
     if (typeof applied === 'number') {
