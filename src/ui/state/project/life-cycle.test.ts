@@ -405,6 +405,7 @@ describe('scripts', () => {
   });
 
   it('hear each what became of their own request', async () => {
+    hub.emit('API_UI_AWAIT', 'asked of the window before');
     await open('/a/amplifier.vexaproj');
     disk.set('/a/damaged.vexaproj', 'no project');
     host.on('PROJECT_SAVE', (path, project) => (path === request.projectPath ? refuseToWrite() : write(path, project)));
@@ -422,6 +423,7 @@ describe('scripts', () => {
     const notices = takeNotices();
     expect(notices).toHaveLength(3);
     expect(hub.sent('API_UI_READY')).toEqual([
+      ['asked of the window before', true, expect.stringContaining('has ended')],
       ['saved', true, undefined],
       ['opened', true, expect.stringMatching(/^Failed to open project\. ./)],
       ['created', true, expect.stringMatching(/^Failed to save project\. ./)],

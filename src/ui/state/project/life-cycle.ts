@@ -27,11 +27,13 @@ import { inTurn, workDone } from './turns';
 
 const { getState, setState } = projectStore;
 
+const LOST_WINDOW = 'The window of the application has ended during the request and was opened anew.';
+
 /** Serves the menu, the home page, scripts and the end of the application. */
 export function startProjectState() {
   let isSettling = false;
-  /** The last one of a script: brings what went wrong. */
-  let request: Promise<string | undefined> | undefined;
+  /** The last one of a script: brings what went wrong. Who asks a new window has asked the one before to do it. */
+  let request: Promise<string | undefined> = Promise.resolve(LOST_WINDOW);
 
   const stops = [
     listenToHost({
