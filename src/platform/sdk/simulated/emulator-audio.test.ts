@@ -240,7 +240,9 @@ describe('interface files', () => {
     { content: { schema, 'Output/Sink': { Line: { Streams: 'all' } } } },
     { content: { schema, 'Input/Source': { USB: { Streams: [{ StreamInfo: { StreamId: 0 }, ChannelList: 1 }] } } } },
     { content: { schema, 'Input/Source': { Loopback: [null] } } },
-  ])('leave all that runs alone when they are damaged: $content', async ({ content }) => {
+    { content: { schema }, result: 'no-folder/result.json', rc: 1 },
+  ])('leave all that runs alone when they can not be applied: $content $result', async (one) => {
+    const { content, result = 'result.json', rc = 522 } = one;
     const { sources } = await start();
     await ask('vexaa2_sdk_emulator_tone_start', STANDARD, tone([sources[0]!.id]));
     const before = await slots(SOURCE);
@@ -249,9 +251,9 @@ describe('interface files', () => {
       STANDARD,
       SinkAndSource,
       file('damaged.json', content),
-      path('result.json'),
+      path(result),
     );
-    expect(refused).toEqual({ rc: 522 });
+    expect(refused).toEqual({ rc });
     expect(await slots(SOURCE)).toEqual(before);
   });
 });

@@ -160,6 +160,8 @@ export const emulatorAudioFunctions = {
   async vexaa2_sdk_emulator_audio_interfaces_apply(analyzer, power, directions, interfaceFile, resultFile) {
     const run = runOf(analyzer, power);
     const written = await readInterfaceFile(interfaceFile);
+    // Where the result has no place, nothing may change either.
+    await writeInterfaceFile(resultFile, interfacesOf(analyzer.network, run, directions));
     await stopDirections(analyzer.network, run, directions);
 
     const codes: SDKCodes[] = [];

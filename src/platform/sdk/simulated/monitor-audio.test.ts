@@ -87,6 +87,16 @@ describe('audio of the monitor', () => {
     expect((await usage(1)).Line.TimesUsed).toBe(1);
   });
 
+  it('keeps all as it was when the result of an interface has no place', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await startMonitor();
+    const saved = path('saved.json');
+    await ask('vexaa2_sdk_monitor_audio_interfaces_save', PM1, saved);
+    await ask('vexaa2_sdk_monitor_audio_sink_start', PM1, 0, routes([1, 0]));
+    await call('vexaa2_sdk_monitor_audio_interfaces_apply', PM1, saved, path('no-folder/result.json'));
+    expect((await usage(1)).Line.TimesUsed).toBe(1);
+  });
+
   it.each([
     { fileType: PortAudioFileType.WAV, bytes: 44 + 4_800 * 4 },
     { fileType: PortAudioFileType.RAW, bytes: 4_800 * 4 },

@@ -47,6 +47,8 @@ export const monitorAudioFunctions = {
   async vexaa2_sdk_monitor_audio_interfaces_apply(analyzer, _pm, interfaceFile, resultFile) {
     const { monitor, network, audioProps } = analyzer;
     const { 'Output/Sink': written = {} } = await readInterfaceFile(interfaceFile);
+    // Where the result has no place, nothing may change either.
+    await writeInterfaceFile(resultFile, { 'Output/Sink': sinkInterface(monitor.audio, bySlot(network)) });
     await stopMonitorAudio(analyzer);
     const { setup, missing } = readInterface(written, bySlot(network));
     const { file, ...others } = setup;
