@@ -15,7 +15,7 @@ export function makeFailingFolder(path: string) {
   const mounted = mountFolder(path);
   if (!mounted) return undefined;
   let isSilent = false;
-  const goOn = serve(mounted.server);
+  const goOn = serve(mounted.server, () => isSilent);
   /** Ends with an answer: who waits for one that was taken can't be killed, and `ps` then waits for him. */
   const fallSilent = async () => {
     if (isSilent) return;
@@ -68,8 +68,8 @@ const FILE = 2n;
 const NOT_FOUND = -2;
 const UNKNOWN_REQUEST = -38;
 
-/** Until it is asked how much room there is. */
-function serve(server: number) {
+/** Stops with the next question for the free room, if it is to. Other programs ask that too. */
+function serve(server: number, isToStop: () => boolean) {
   const request = Buffer.alloc(200_000);
   let sizeBytes: number | undefined;
 
@@ -123,7 +123,7 @@ function serve(server: number) {
     header.writeInt32LE(typeof answer === 'number' ? answer : 0, 4);
     request.copy(header, 8, 8, 16);
     writeSync(server, Buffer.concat([header, content]));
-    if (kind !== STATFS) next();
+    if (kind !== STATFS || !isToStop()) next();
   };
   next();
   return next;
