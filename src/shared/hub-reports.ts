@@ -232,7 +232,7 @@ export interface HubReports {
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED: [answer: Outcome];
   /** `received` lists the bytes that were read back, `outputType` says where those of this transfer go. */
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION: [
-    answer: { progress: TransferProgress; received: string; outputType: InOutType; id: FunctionId },
+    answer: { progress: TransferProgress; received: string; outputType: InOutType; id: FunctionId; now: string },
   ];
   /** The analyzer is ready for the next transfer. */
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED: [

@@ -13,6 +13,9 @@ type MatterOf<Args extends unknown[]> = Args extends [{ id: FunctionId }, ...unk
 
 const firmware = (): Matter => [FunctionId.AllFunction, 'firmware'];
 
+/** Begins the names of the pieces that are read back. */
+const SPI_BYTES = 'SPI bytes';
+
 /** Its results are of use after the emulator's end too. */
 export const REGISTER_SEQUENCE = 'register sequence';
 
@@ -44,7 +47,7 @@ const MATTERS: { [Key in keyof HubReports]?: MatterOf<HubReports[Key]> } = {
   /** What is read back as text is nowhere else: each piece counts. */
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION: ({ id, received, outputType, progress }) => {
     const isText = received !== '' && outputType === InOutType.TEXT;
-    return [id, isText ? `SPI bytes up to ${progress.transferred}` : 'SPI transfer'];
+    return [id, isText ? `${SPI_BYTES} up to ${progress.transferred}` : 'SPI transfer'];
   },
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED: 'SPI transfer',
   VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED: 'SPI transfer',
@@ -81,12 +84,13 @@ export function findMatter([event, ...args]: LastReport): Matter | undefined {
   return mattersByEvent.get(event)?.(...args);
 }
 
-/** Whose matters are over when it begins anew. */
-const BEGINNINGS: Record<string, (answer: { id: FunctionId }) => FunctionId> = {
-  [hubMessages.VEXA_ANALYZER_DEVICE_CONNECTED]: () => FunctionId.AllFunction,
-  [hubMessages.VEXA_ANALYZER_MONITOR_FULL_STARTED]: () => FunctionId.BusMonitor,
-  [hubMessages.VEXA_ANALYZER_BMSA_SESSION_CONNECTED]: () => FunctionId.BusMonitor,
-  [hubMessages.VEXA_ANALYZER_EMULATOR_CONNECTED]: ({ id }) => id,
+/** What begins anew with a message: all matters of a function, or those whose names begin so. */
+const BEGINNINGS: Record<string, (answer: { id: FunctionId }) => [id: FunctionId, names?: string]> = {
+  [hubMessages.VEXA_ANALYZER_DEVICE_CONNECTED]: () => [FunctionId.AllFunction],
+  [hubMessages.VEXA_ANALYZER_MONITOR_FULL_STARTED]: () => [FunctionId.BusMonitor],
+  [hubMessages.VEXA_ANALYZER_BMSA_SESSION_CONNECTED]: () => [FunctionId.BusMonitor],
+  [hubMessages.VEXA_ANALYZER_EMULATOR_CONNECTED]: ({ id }) => [id],
+  [hubMessages.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED]: ({ id }) => [id, SPI_BYTES],
 };
 
 /** The last message on each matter, which the hub keeps of those that it has sent, and a client of those that it has heard. */
@@ -96,7 +100,7 @@ export class LastReports {
 
   keep(report: LastReport) {
     const begun = BEGINNINGS[report[0]]?.(report[1] as { id: FunctionId });
-    if (begun !== undefined) this.forget(begun);
+    if (begun) this.forget(...begun);
 
     const matter = findMatter(report);
     if (!matter) return;
@@ -105,8 +109,10 @@ export class LastReports {
   }
 
   /** The next run may say the same of itself. */
-  forget(id: FunctionId) {
-    for (const [key, { matter }] of this.#kept) if (matter[0] === id) this.#kept.delete(key);
+  forget(id: FunctionId, names = '') {
+    for (const [key, { matter }] of this.#kept) {
+      if (matter[0] === id && matter[1].startsWith(names)) this.#kept.delete(key);
+    }
   }
 
   has(report: LastReport) {

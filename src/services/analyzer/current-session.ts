@@ -6,6 +6,7 @@ import { describeAudio } from './audio/interfaces';
 import { currentConnection } from './device/session';
 import { startedEmulators } from './emulator/control';
 import { moduleOf } from './emulator/module-of';
+import { endOf } from './job';
 import { listLastReports } from './last-reports';
 import { standaloneState } from './monitor/standalone';
 import { runningMonitor } from './monitor/status-poller';
@@ -23,7 +24,12 @@ export const currentSessionHandlers = {
       ...(standalone?.connected ? [{ id: FunctionId.BusMonitor, pm: defaultMonitorPMVexaA1 }] : []),
       ...[...startedEmulators.keys()].map((id) => ({ id, pm: moduleOf(id) })),
     ];
-    const audio = await Promise.all(functions.map(({ id, pm }) => describeAudio(id, pm)));
+    const audio = await Promise.all(
+      functions.map(async ({ id, pm }) => {
+        const describing = describeAudio(id, pm);
+        return (await endOf(describing)) ? describing : undefined; // a silent analyzer keeps back nothing else
+      }),
+    );
     sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SESSION_FOUND, {
       serviceRun,
       device: currentConnection(),

@@ -1,4 +1,4 @@
-import type { FunctionId } from '~/shared/enums';
+import { FunctionId } from '~/shared/enums';
 import type { HostToPage } from '~/shared/host-channels';
 import type { HubReports, LastReport } from '~/shared/hub-reports';
 import { findMatter, LastReports } from '~/shared/last-reports';
@@ -15,6 +15,9 @@ const listeners = new Set<{ event: string; listener: AnyHandler }>();
 
 const heard = new LastReports();
 
+/** The window is back at the hub, and has not heard yet what it has missed. */
+let isCatchingUp = false;
+
 /**
  * Handles events of the hub by their keys until the returned function is called, which takes off exactly these
  * handlers. One that fails keeps none of the others from its event.
@@ -24,6 +27,7 @@ export function listenToHub(handlers: Handlers<HubReports>) {
     const event = hubMessages[key as keyof HubReports];
     const handle = guard(key, handler as AnyHandler);
     const listener: AnyHandler = (...args) => {
+      if (isCatchingUp && isOfFunction([event, ...args])) return;
       heard.keep([event, ...args]);
       handle(...args);
     };
@@ -38,16 +42,27 @@ export function listenToHub(handlers: Handlers<HubReports>) {
   return () => stopAll(stops);
 }
 
+/** Until `takeMissedReports`, which also brings what is told of functions from now on: in its order, behind what was missed. */
+export function awaitMissedReports() {
+  isCatchingUp = true;
+}
+
+function isOfFunction(report: LastReport) {
+  const [id = FunctionId.AllFunction] = findMatter(report) ?? [];
+  return id !== FunctionId.AllFunction;
+}
+
 /**
  * Has the window handle what was told of a function while it was away as if it came just now. Of a run that is new to the
  * window it has missed everything.
  */
 export function takeMissedReports(reports: LastReport[], id: FunctionId, isNewRun = false) {
+  isCatchingUp = false;
   if (isNewRun) heard.forget(id);
   const own = reports.filter((report) => findMatter(report)?.[0] === id);
   const firstMissed = own.findIndex((report) => !heard.has(report));
   if (firstMissed === -1) return;
-  // What the window has heard since it is back comes once more: it is newer than what it takes now.
+  // What the window knows word for word has been said once more, behind what it has missed.
   for (const [missed, ...args] of own.slice(firstMissed)) {
     for (const { event, listener } of [...listeners]) if (event === missed) listener(...args);
   }

@@ -8,6 +8,7 @@ import {
   FunctionId,
   InOutType,
   LogLevels,
+  MonitorOperationModes,
   PersonalityModule,
 } from '~/shared/enums';
 import type { AnalyzerSession, HubReports, LastReport } from '~/shared/hub-reports';
@@ -215,7 +216,7 @@ describe('after a break', () => {
           say('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING', PersonalityModule.PM1, Emulator1),
           ...['0x01', '0x02'].map((received, place) =>
             say('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', {
-              ...{ id: Emulator1, received, outputType: InOutType.TEXT, progress: pieces(50 * (place + 1)) },
+              ...{ id: Emulator1, received, outputType: InOutType.TEXT, progress: pieces(50 * (place + 1)), now: '' },
             }),
           ),
           say('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { id: Emulator1, rc: 0, progress: pieces(100), err: '' }),
@@ -283,18 +284,20 @@ describe('after a break', () => {
       expect([isRunning(), takeNotices()]).toMatchObject([false, [{}, {}]]);
     });
 
-    it('in its order, also where the window has heard the end of it', () => {
-      const started = { ...file, rc: { fileControl: 0 } };
-      const { SinkAudioData: audioFunctionId } = AudioFunctionType;
+    it('in its order, and once, also where the window is back for the end of it', () => {
+      const piece = (place: number, now: string): HubReports['VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION'] => [
+        { id: Emulator1, received: `0x0${place}`, outputType: InOutType.TEXT, progress: pieces(place), now },
+      ];
+      const sayAll = (now: string) =>
+        [1, 2, 3].map((place) => say('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', ...piece(place, now)));
+      hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', ...piece(1, '9:00'));
       hub.setConnected(false);
       hub.setConnected(true);
-      hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', started); // clicked in the break, and sent after it
-      const reports = [
-        say('VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED', { id: Emulator1, audioFunctionId, rc: 0, audioLevels: {} }),
-        say('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', started),
-      ];
-      hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', { ...session, reports });
-      expect(getAudioSide(Emulator1, audioFunctionId).file.isRunning).toBe(true);
+      hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', ...piece(3, '9:00'));
+      hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', { ...session, reports: sayAll('9:00') });
+      expect(getEmulatorDataTunnels(Emulator1).receiveBytes).toBe('0x01\n0x02\n0x03');
+      breakUntil({ ...session, reports: sayAll('9:05') }); // the same bytes were sent again
+      expect(getEmulatorDataTunnels(Emulator1).receiveBytes).toBe('0x01\n0x02\n0x03\n0x01\n0x02\n0x03');
     });
 
     it('but nothing that the window has heard, unless it belongs to a new run', () => {
@@ -329,6 +332,8 @@ describe('after a break', () => {
     const shown = () => monitorStore.getState().standalone.currSession;
     breakUntil(playing(1));
     expect([shown(), events()]).toEqual([expect.objectContaining({ sessionNum: 1, time: 0 }), ['emulator1Log']]);
+    const { monitorDevice } = projectStore.getState().projectState;
+    expect(monitorDevice.mode).toBe(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
     changeSession({ time: 500 });
     changeEventTable('busEvents', { rows: [{ __uid: 1 }] });
     breakUntil(playing(1));

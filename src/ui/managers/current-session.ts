@@ -1,7 +1,7 @@
 import { FunctionId, LogLevels } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
 import { socket } from '~/ui/bridge/bridge';
-import { listenToHub, takeMissedReports } from '~/ui/bridge/listen';
+import { awaitMissedReports, listenToHub, takeMissedReports } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { EMULATORS, getEmulatorConnectedStatus, setEmulatorLogging } from '~/ui/state/emulator/store';
@@ -14,20 +14,25 @@ import { takeNetworkConfig } from './device-properties';
 import { beginEmulator } from './emulator-connection';
 import { endEmulator, endMonitor } from './endings';
 import { beginMonitor } from './monitor-connection';
-import { takeStandalone } from './monitor-standalone';
+import { leaveStandalone, takeStandalone } from './monitor-standalone';
 
 /**
  * The hub tells what happens from now on. What runs already, because a script was faster than the window or the connection
  * was broken for a while, the window asks for whenever it joins.
  */
 export function startCurrentSession() {
-  if (socket.connected) findSession();
-  socket.on('connect', findSession);
+  if (socket.connected) join();
+  socket.on('connect', join);
   const stopListening = listenToHub({ VEXA_ANALYZER_DEVICE_SESSION_FOUND: takeSession });
   return () => {
-    socket.off('connect', findSession);
+    socket.off('connect', join);
     stopListening();
   };
+}
+
+function join() {
+  awaitMissedReports();
+  findSession();
 }
 
 /**
@@ -77,8 +82,10 @@ function takeMonitor({ monitor, standalone }: AnalyzerSession) {
     beginMonitor(monitor);
     return true;
   }
-  if (isLive || (isConnected && !standalone)) endMonitor();
-  return standalone !== undefined && takeStandalone(standalone);
+  if (isLive) endMonitor();
+  if (standalone) return takeStandalone(standalone);
+  if (isConnected) leaveStandalone();
+  return false;
 }
 
 function takeEmulator(id: FunctionId, { emulators }: AnalyzerSession) {

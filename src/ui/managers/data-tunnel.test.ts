@@ -27,7 +27,7 @@ beforeEach(() => {
 const tunnel = (of = id) => getEmulatorDataTunnels(of);
 const progress = { total: 512, transferred: 256, percent: 50, remaining: 256 };
 const sent = (received: string, outputType = InOutType.TEXT) =>
-  hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', { id, progress, received, outputType });
+  hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', { id, progress, received, outputType, now: '' });
 const finished = (rc = 0, err = '') => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { rc, id, progress, err });
 
 describe('a transfer', () => {

@@ -55,6 +55,7 @@ afterAll(() => {
 });
 
 beforeEach(() => {
+  hub.restartService(); // and the window knows it
   resetStore(emulatorStore, monitorStore, projectStore, deviceStore, audioStore);
   deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
   told = [];

@@ -130,6 +130,7 @@ type Standalone = NonNullable<AnalyzerSession['standalone']>;
  */
 export function takeStandalone({ card, connected, isPlaying }: Standalone) {
   const { sessionNum } = getState().standalone.currSession;
+  if (!getState().monitorConnectedStatus.isConnected) keepModeInProject(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
   takeCard(card, isPlaying);
   if (connected?.sessionNum === sessionNum) return false;
   changeStandalone({ currSession: defaultSession });
@@ -196,7 +197,7 @@ function isLive() {
   return isConnected && !isStandalone;
 }
 
-function leaveStandalone() {
+export function leaveStandalone() {
   if (isLive()) return;
   endMonitor();
   changeStandalone({ ...NO_SESSIONS, currSession: defaultSession });

@@ -103,14 +103,19 @@ describe('the pieces of a transfer', () => {
       [0, 0, 0, 2],
       [0, 0, 1, undefined],
     ]);
+    const now = expect.any(String);
     expect(messages()).toEqual([
       ['all', 'STARTED', { rc: 0, id }],
       [
         'all',
         'TRANSACTION',
-        { progress: progress(257, 256, 100), received: '0x00,0x01', outputType: InOutType.TEXT, id },
+        { progress: progress(257, 256, 100), received: '0x00,0x01', outputType: InOutType.TEXT, id, now },
       ],
-      ['all', 'TRANSACTION', { progress: progress(257, 257, 100), received: '0x00', outputType: InOutType.TEXT, id }],
+      [
+        'all',
+        'TRANSACTION',
+        { progress: progress(257, 257, 100), received: '0x00', outputType: InOutType.TEXT, id, now },
+      ],
       ['all', 'FINISHED', { rc: 0, id, progress: progress(257, 257, 100), err: '' }],
     ]);
   });

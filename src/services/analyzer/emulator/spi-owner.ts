@@ -71,6 +71,7 @@ class TransferFailure extends Error {}
 class SpiOwner {
   readonly #job = new Job();
   #progress = progressOf(0, 0);
+  #startTime = '';
   /** For the bytes that are read back. */
   #file?: SpiDatFile;
 
@@ -95,6 +96,7 @@ class SpiOwner {
 
   async #transfer(run: Run, control: OwnerControl) {
     this.#progress = progressOf(0, 0);
+    this.#startTime = new Date().toISOString();
     try {
       await run.wait(this.#file?.close()); // it may be the same one
       this.#file = openReadBackFile(control);
@@ -141,7 +143,9 @@ class SpiOwner {
       const readBack = answer?.bytesRead ? answer.readData : [];
       if (readBack.length > 0) this.#file?.write(readBack, '\n');
       await run.pause(WAIT_SPI_WRITE_DATA);
-      const report = { progress: this.#progress, received: byteItems(readBack), outputType, id: this.id };
+      const { id } = this;
+      const received = byteItems(readBack);
+      const report = { progress: this.#progress, received, outputType, id, now: this.#startTime };
       this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION, report);
     }
   }

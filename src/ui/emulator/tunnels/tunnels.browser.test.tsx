@@ -99,6 +99,7 @@ describe('an SPI tunnel', () => {
       id: Emulator1,
       progress,
       received: '0x12',
+      now: '',
       outputType: InOutType.TEXT,
     });
     await expect.element(button('50%')).toBeDisabled();
