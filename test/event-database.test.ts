@@ -169,6 +169,21 @@ it.each([
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
 });
 
+it('says that an export lacks what the hub still has, also when there is room again', async () => {
+  broadcast(0, 1000);
+  await vi.waitFor(() => expect(storedNumbers()).toHaveLength(1000), SOON);
+  const lock = new Database(file);
+  lock.exec('BEGIN IMMEDIATE');
+  const full = once(client, NO_ROOM);
+  for (let first = 1000; first < 200_000; first += 1000) broadcast(first, 1000);
+  await full;
+  lock.close();
+  Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 3000); // a busy hub does not hear of the room
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
+  await vi.waitFor(() => expect(storedNumbers()).toHaveLength(200_000), SOON);
+  expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
+});
+
 it('denies no loss when its file was locked for too long', async () => {
   const lock = new Database(file);
   lock.exec('BEGIN IMMEDIATE');

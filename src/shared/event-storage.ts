@@ -53,6 +53,9 @@ export const MESSAGE_TAKEN = 'message-taken';
 /** From the database: the oldest event that it has not taken finds no room, as in a full or locked file. */
 export const NO_ROOM = 'no-room';
 
+/** To the database, ahead of a command that passes by events: the hub still has them, even if there is room by now. */
+export const EVENTS_BEHIND = 'events-behind';
+
 export type StorageMessage = [name: string, ...args: unknown[]];
 
 const clears: ReadonlyMap<string, string> = new Map(

@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io';
 import {
+  EVENTS_BEHIND,
   EVENTS_LOST,
   isClearedBy,
   MESSAGE_TAKEN,
@@ -77,7 +78,7 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
 
   /** Leaves word in its place, since a clear that comes after it makes up for the loss. */
   function giveUpOldest() {
-    const oldest = events.shift()!;
+    const [oldest] = events.splice(events.findIndex(countRecords), 1) as [Kept];
     records -= countRecords(oldest);
     const [name] = oldest.message;
     const index = commands.findLastIndex(({ place }) => place < oldest.place);
@@ -92,7 +93,7 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
       const [command] = commands;
       if (command && (isFull || !event || command.place < event.place)) {
         commands.shift();
-        if (isFull) dropCleared(command);
+        if (isFull) passBy(command);
         send(command);
       } else if (event && onTheWay.size < MOST_ON_THE_WAY) {
         events.shift();
@@ -109,10 +110,11 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
     (database as Socket).emit(...kept.message);
   }
 
-  /** A clear must not come before the events that it is meant for. */
-  function dropCleared({ place, message }: Kept) {
+  /** A clear must not come before the events that it is meant for, and an export has to admit that it lacks them. */
+  function passBy({ place, message }: Kept) {
     events = events.filter((event) => event.place > place || !isClearedBy(event.message, message));
     records = sum(events);
+    if (events[0] && events[0].place < place) (database as Socket).emit(EVENTS_BEHIND);
   }
 
   hub.on('connection', (client: Socket) => {
@@ -151,6 +153,7 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
 
 const sum = (events: Kept[]) => events.reduce((count, event) => count + countRecords(event), 0);
 
-function countRecords({ message: [, content] }: Kept) {
+function countRecords({ message: [name, content] }: Kept) {
+  if (name === STORE_EVENTS) return 0;
   return Array.isArray(content) ? content.length : 1;
 }

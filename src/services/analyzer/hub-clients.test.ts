@@ -1,9 +1,10 @@
+import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo, Socket as Connection } from 'node:net';
 import { Server } from 'socket.io';
 import { io, type Socket } from 'socket.io-client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENTS_LOST, MESSAGE_TAKEN, NO_ROOM, needsRoom, STORE_EVENTS } from '~/shared/event-storage';
+import { EVENTS_BEHIND, EVENTS_LOST, MESSAGE_TAKEN, NO_ROOM, needsRoom, STORE_EVENTS } from '~/shared/event-storage';
 import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { feedDatabase } from './database-feed';
@@ -46,6 +47,7 @@ async function join(auth: object = {}, trouble?: 'hangs' | 'full') {
   clients.push(client);
   const received: unknown[][] = [];
   client.onAny((name, ...args) => {
+    if (name === EVENTS_BEHIND) return; // belongs to the next message
     const number = received.push([name, ...args]);
     if (trouble === 'full' && needsRoom([name])) client.emit(NO_ROOM);
     else if (trouble !== 'hangs') client.emit(MESSAGE_TAKEN, number);
@@ -122,6 +124,17 @@ it('knows when everything is stored', async () => {
   await isStored;
   expect(steps).toEqual(['replaced', 'stored']);
   expect(database.received).toHaveLength(301);
+});
+
+it('knows it also when too many events came behind the question', async () => {
+  const host = await join();
+  const isAsked = once(hub.sockets.sockets.get(host.id!)!, STORE_EVENTS);
+  const isStored = host.client.emitWithAck(STORE_EVENTS);
+  await isAsked;
+  broadcast(1, 1001);
+  const database = await join(EVENT_DATABASE);
+  await isStored;
+  await vi.waitFor(() => expect(database.received.slice(0, 2)).toEqual([[STORE_EVENTS], [EVENTS_LOST, EVENTS]]));
 });
 
 it('tells the event database where events are missing, and keeps every command', async () => {

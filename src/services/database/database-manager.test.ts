@@ -231,11 +231,25 @@ it('admits losses also after the next start, until they are cleared', () => {
 it('does not deny what a dead service has lost', () => {
   const blocked = join(folder, 'blocked');
   writeFileSync(blocked, '');
-  start({ file: join(blocked, 'events.sqlite'), isSuccessor: true });
+  const file = join(blocked, 'events.sqlite');
+  start({ file, isSuccessor: true }).setupDatabase(file);
   vi.advanceTimersByTime(1000);
   rmSync(blocked);
   vi.advanceTimersByTime(1000);
   expect(told.at(-1)).toBe('Events are stored again. Some have been lost.');
+});
+
+it('has not stored all while a clear waits for a locked file', () => {
+  const manager = start();
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  manager.storeAll();
+  const lock = new Database(defaultFile).exec('BEGIN IMMEDIATE');
+  manager.deleteContents();
+  expect(manager.storeAll()).toBe(false);
+  lock.close();
+  vi.advanceTimersByTime(1000);
+  expect(manager.storeAll()).toBe(true);
+  expect(messagesOf(defaultFile)).toEqual([]);
 });
 
 it('goes on without a database when the default file can not be made', () => {

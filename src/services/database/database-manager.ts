@@ -32,6 +32,8 @@ export interface DatabaseOptions {
   file?: string;
   /** A service before this one has died while it used the file. */
   isSuccessor?: boolean;
+  /** Calls back once all events that were on their way until now are stored, or known to be lost. */
+  whenCaughtUp?: (then: () => void) => void;
 }
 
 export type AnyTable = Pick<BufferedTable<unknown>, 'clear' | 'name'>;
@@ -50,6 +52,7 @@ export class DatabaseManager {
   /** What the file holds that is to take the place of the open one. */
   #copied: Copied | undefined;
   readonly #tell: NonNullable<DatabaseOptions['tell']>;
+  readonly #whenCaughtUp: NonNullable<DatabaseOptions['whenCaughtUp']>;
 
   // The buffers outlive a file: what one could not take goes into the next.
   readonly eventsTable = this.#buffer(tables.eventsTable, MONITOR_INTERVAL_MS);
@@ -82,8 +85,12 @@ export class DatabaseManager {
   }
 
   /** The default file is empty at the begin of every run. */
-  constructor(defaultFile: string, { tell = () => {}, file = defaultFile, isSuccessor = false }: DatabaseOptions = {}) {
+  constructor(
+    defaultFile: string,
+    { tell = () => {}, file = defaultFile, isSuccessor = false, whenCaughtUp = (then) => then() }: DatabaseOptions = {},
+  ) {
     this.#tell = tell;
+    this.#whenCaughtUp = whenCaughtUp;
     if (!isSuccessor) {
       try {
         deleteDatabaseFile(defaultFile);
@@ -104,7 +111,7 @@ export class DatabaseManager {
     const file = normalize(path);
     if (this.#database && file === this.databaseFile) return;
     this.closeDatabase();
-    this.#losses = new Losses();
+    if (file !== this.databaseFile) this.#losses = new Losses();
     this.#use(file);
   }
 
@@ -171,10 +178,15 @@ export class DatabaseManager {
       return;
     }
     if (isDamage(this.#saveLosses())) this.repair();
-    const hasLost = this.#losses.takeNews();
-    if (!this.#isTroubleTold) return;
+    if (this.#isTroubleTold) this.#whenCaughtUp(() => this.#tellOfEnd());
+    else this.#losses.takeNews(); // which belong to no trouble
+  }
+
+  #tellOfEnd() {
+    if (!this.#isTroubleTold) return; // each check has asked for it
     this.#isTroubleTold = false;
-    this.#tell(`Events are stored again. ${hasLost ? 'Some have been lost.' : 'None has been lost.'}`, false);
+    const lost = this.#losses.takeNews() ? 'Some have been lost.' : 'None has been lost.';
+    this.#tell(`Events are stored again. ${lost}`, false);
   }
 
   /** Why events can't be written into the open file. */
@@ -312,10 +324,10 @@ export class DatabaseManager {
     return isTaken;
   }
 
-  /** False while some records can't be written. Call it when no more are on their way. */
+  /** False while some records can't be written or deleted. Call it when no more are on their way. */
   storeAll() {
     for (const buffer of this.#buffers) buffer.flushImmediate();
-    if (this.#buffers.some((buffer) => buffer.getBufferSize() > 0)) return false;
+    if (this.#buffers.some((buffer) => buffer.getBufferSize() > 0 || buffer.hasDeletedRecords)) return false;
     for (const buffer of this.#buffers) buffer.noteEnd();
     return true;
   }

@@ -1,5 +1,12 @@
 import type { Socket } from 'socket.io-client';
-import { isClearedBy, MESSAGE_TAKEN, NO_ROOM, needsRoom, type StorageMessage } from '~/shared/event-storage';
+import {
+  EVENTS_BEHIND,
+  isClearedBy,
+  MESSAGE_TAKEN,
+  NO_ROOM,
+  needsRoom,
+  type StorageMessage,
+} from '~/shared/event-storage';
 
 /** In this time, a database that works again makes room for the events of a second. */
 const RETRY_MS = 50;
@@ -20,22 +27,31 @@ export class Inbox {
   #waiting: Received[] = [];
   #count = 0;
   #retry: NodeJS.Timeout | undefined;
+  /** The message that comes next, or is being taken, has passed by events in the hub. */
+  #isAhead = false;
 
   constructor(
     private readonly hub: Socket,
     private readonly listeners: Record<string, Listener>,
   ) {
     for (const name of Object.keys(listeners)) {
-      hub.on(name, (...args: unknown[]) => this.#receive({ number: ++this.#count, message: [name, ...args] }));
+      hub.on(name, (...args: unknown[]) => {
+        this.#receive({ number: ++this.#count, message: [name, ...args] });
+        this.#isAhead = false;
+      });
     }
+    hub.on(EVENTS_BEHIND, () => {
+      this.#isAhead = true;
+    });
     hub.on('disconnect', () => {
       this.#waiting = []; // the hub sends them again
       this.#count = 0;
     });
   }
 
-  get hasWaiting() {
-    return this.#waiting.length > 0;
+  /** Events that came before the message being taken are still to be taken, here or in the hub. */
+  get isBehind() {
+    return this.#waiting.length > 0 || this.#isAhead;
   }
 
   #receive(received: Received) {
@@ -53,7 +69,7 @@ export class Inbox {
   #takeWaiting() {
     clearTimeout(this.#retry);
     while (this.#waiting[0] && this.#take(this.#waiting[0])) this.#waiting.shift();
-    if (!this.hasWaiting) return;
+    if (this.#waiting.length === 0) return;
     this.hub.emit(NO_ROOM);
     this.#retry = setTimeout(() => this.#takeWaiting(), RETRY_MS);
   }

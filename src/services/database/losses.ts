@@ -45,7 +45,7 @@ export class Losses {
     } catch {
       this.#saved = []; // the next save meets the same damage
     }
-    if (isFirst) this.note(this.#saved);
+    if (isFirst) for (const place of this.#saved) this.#places.add(place); // no news
   }
 
   /** `unfinished`: where records are on their way. Should the process die now, whoever opens the file next finds them missing. */

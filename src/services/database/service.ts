@@ -35,10 +35,14 @@ interface State {
 console.log(`Database server is listening on port ${ENDPOINT}`);
 report({ type: 'READY' });
 
+const hub = socket as unknown as Socket; // `listeners` has the types
+hub.auth = { role: 'event-database' } satisfies HubClientInfo;
+
 const database = new DatabaseManager(findFreeFile(join(usersDataStore, SDK_DATASTORE)), {
   file: former.file ?? findFreeFile(join(process.env[DATABASE_FOLDER_VARIABLE] ?? usersDataStore, SDK_DATASTORE)),
   isSuccessor: former.file !== undefined,
   tell: (text, isProblem) => report({ type: 'NOTICE', text, isProblem }),
+  whenCaughtUp: (then) => hub.emit(STORE_EVENTS, then),
 });
 
 /** Those under way. */
@@ -108,8 +112,6 @@ const tablesByEvent: Record<string, AnyTable> = {
   [hubMessages.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW]: database.mailboxEventsTable,
 };
 
-const hub = socket as unknown as Socket; // the table above has the types
-hub.auth = { role: 'event-database' } satisfies HubClientInfo;
 const inbox = new Inbox(hub, {
   ...Object.fromEntries(storageKeys.map((key) => [hubMessages[key], listeners[key]])),
   [EVENTS_LOST]: (event: string) => database.noteLoss(tablesByEvent[event] ?? database.emulatorLogTable),
@@ -139,7 +141,7 @@ async function exportFrom(
   let isIncomplete = false;
   const write = () => {
     buffer.flushImmediate(); // users export as soon as a capture has ended: what has arrived belongs into the file
-    isIncomplete = database.isIncomplete(buffer, id) || buffer.getBufferSize() > 0 || inbox.hasWaiting;
+    isIncomplete = database.isIncomplete(buffer, id) || buffer.getBufferSize() > 0 || inbox.isBehind;
     return save(buffer.hasDeletedRecords ? undefined : database.openFile);
   };
   try {
