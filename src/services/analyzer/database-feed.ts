@@ -12,6 +12,7 @@ import {
 } from '~/shared/event-storage';
 import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
+import { leaveOut } from './leave-out';
 import type { Client, Hub } from './requests';
 
 /**
@@ -50,19 +51,19 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
   let records = 0;
   let places = 0;
 
-  const { adapter } = hub.sockets;
-  const broadcast = adapter.broadcast.bind(adapter);
-  adapter.broadcast = (packet, options) => {
-    const message: StorageMessage = packet.data;
-    const isStored = stored.has(message[0]);
+  leaveOut(hub, (message) => (!goesAlong(message) && database ? [database.id] : []));
+
+  /** With the broadcast to the others, who never wait for the database. What does not is kept for it, or not stored. */
+  function goesAlong(message: StorageMessage) {
+    if (!stored.has(message[0])) return false;
     const isNext = events.length + commands.length === 0 && onTheWay.size < MOST_ON_THE_WAY;
-    const goesAlong = database !== undefined && isStored && isNext;
-    // The others never wait for the database, and it gets nothing else.
-    const except = database && !goesAlong ? new Set([...(options.except ?? []), database.id]) : options.except;
-    broadcast(packet, { ...options, except });
-    if (goesAlong) onTheWay.set(++sent, { place: places++, message });
-    else if (isStored) keep(message);
-  };
+    if (!database || !isNext) {
+      keep(message);
+      return false;
+    }
+    onTheWay.set(++sent, { place: places++, message });
+    return true;
+  }
 
   function keep(message: StorageMessage, onTaken?: () => void) {
     const kept = { place: places++, message, onTaken };

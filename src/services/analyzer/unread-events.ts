@@ -1,5 +1,6 @@
 import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
+import { leaveOut } from './leave-out';
 import type { Hub } from './requests';
 
 /** As the analyzer gives them: for the event database, and for other programs. */
@@ -30,10 +31,5 @@ export function keepUnreadEvents(hub: Hub) {
     const { role }: HubClientInfo = client.handshake.auth;
     if (role && role in UNREAD) void client.join(role);
   });
-  const { adapter } = hub.sockets;
-  const broadcast = adapter.broadcast.bind(adapter);
-  adapter.broadcast = (packet, options) => {
-    const spared = Object.entries(UNREAD).flatMap(([role, events]) => (events.has(packet.data[0]) ? role : []));
-    broadcast(packet, { ...options, except: new Set([...(options.except ?? []), ...spared]) });
-  };
+  leaveOut(hub, ([name]) => Object.entries(UNREAD).flatMap(([role, events]) => (events.has(name) ? role : [])));
 }

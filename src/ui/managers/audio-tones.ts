@@ -4,7 +4,7 @@ import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { changeAudioSide, getAudioSide, newTone, type Tone, updateAudioSide } from '~/ui/state/audio/store';
-import { requestLoopbacks, requestTone, requestToneDelete } from '~/ui/state/audio/tone-request';
+import { LOOPBACKS_REFUSED, requestLoopbacks, requestTone, requestToneDelete } from '~/ui/state/audio/tone-request';
 import { showTone, silenceTones } from '~/ui/state/audio/tones';
 import { isEmulatorRunning } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
@@ -54,7 +54,7 @@ export function startAudioTones() {
       if (isOverdue(takeLoopbackAnswer(id))) requestLoopbacks(id);
     },
     VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_NOT_STARTED({ id }) {
-      report(id, ERROR, 'Audio loopback could not be set!');
+      report(id, ERROR, LOOPBACKS_REFUSED);
       takeLoopbackAnswer(id);
       changeAudioSide(id, SourceAudioData, { areLoopbacksRunning: false, loopbacks: [{}] });
     },

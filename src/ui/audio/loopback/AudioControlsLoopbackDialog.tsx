@@ -12,9 +12,8 @@ import { listenToHub } from '~/ui/bridge/listen';
 import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
 import { type AudioSide, changeAudioSide, getAudioSide, type Loopback, useAudioSide } from '~/ui/state/audio/store';
-import { requestLoopbacks } from '~/ui/state/audio/tone-request';
+import { LOOPBACKS_REFUSED, requestLoopbacks } from '~/ui/state/audio/tone-request';
 import { findFeed } from '~/ui/state/audio/uses';
-import { deviceStore } from '~/ui/state/device/store';
 import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import styles from './AudioControlsLoopbackDialog.module.css';
 
@@ -35,7 +34,7 @@ export function AudioControlsLoopbackDialog({
   const sources = useReportedStreams(id, SourceAudioData);
   const maxLoopbacks = getMaxLoopback(useEmulatorSettings(id).vexaTransceiver);
   const [hideUsedStreams, setHideUsedStreams] = useState(false);
-  const [error, setError] = useLoopbackError(id);
+  const [isRefused, setIsRefused] = useRefusal(id);
   if (!open) return null;
 
   const rows = audio.loopbacks;
@@ -44,7 +43,7 @@ export function AudioControlsLoopbackDialog({
 
   function close() {
     if (rows.length === 0) setLoopbacks(id, [{}]); // there is always one to begin with
-    setError('');
+    setIsRefused(false);
     onClose();
   }
 
@@ -122,9 +121,9 @@ export function AudioControlsLoopbackDialog({
                 </div>
               ))}
             </div>
-            {error && (
+            {isRefused && (
               <div role="alert" className={styles.error}>
-                {error}
+                {LOOPBACKS_REFUSED}
               </div>
             )}
           </>
@@ -186,22 +185,22 @@ function StreamList({
   );
 }
 
-/** Why the analyzer refused the loopbacks, until it runs some or the dialog is closed. */
-function useLoopbackError(id: FunctionId) {
-  const [error, setError] = useState('');
+/** Whether the analyzer has refused the loopbacks, until it runs some or the dialog is closed. */
+function useRefusal(id: FunctionId) {
+  const [isRefused, setIsRefused] = useState(false);
   useEffect(
     () =>
       listenToHub({
         VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_STARTED(answer) {
-          if (answer.id === id) setError('');
+          if (answer.id === id) setIsRefused(false);
         },
         VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_NOT_STARTED(answer) {
-          if (answer.id === id) setError(deviceStore.getState().statusText);
+          if (answer.id === id) setIsRefused(true);
         },
       }),
     [id],
   );
-  return [error, setError] as const;
+  return [isRefused, setIsRefused] as const;
 }
 
 /** What a loopback can feed: a source takes one use at a time. */

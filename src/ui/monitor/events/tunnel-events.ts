@@ -97,7 +97,10 @@ type Column<Row> = [field: keyof Row & string, header: string, width: number, ti
 
 type AnyRow = Record<string, string | number>;
 
-/** All tunnels have time and frame in front, data and message at the end. */
+/**
+ * All tunnels have time and frame in front, data and message at the end. The filters stand in `ui/state/monitor/filters.ts`:
+ * they are kept with the rows, not with the screen.
+ */
 function defineColumns<Row>(columns: Column<Row>[]) {
   const all = withUnknowns<AnyRow>([
     {

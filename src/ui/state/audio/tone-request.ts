@@ -13,6 +13,8 @@ const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 /** Of loopbacks, among the routes into sources. */
 const LOOPBACK = 3;
 
+export const LOOPBACKS_REFUSED = 'Audio loopback could not be set!';
+
 /**
  * Asks the analyzer for the test tones and loopbacks of an emulator as they now stand in the store. `audio-tones.ts` takes
  * the answers. Nothing is sent while the emulator does not run.
