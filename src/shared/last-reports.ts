@@ -84,6 +84,11 @@ export function findMatter([event, ...args]: LastReport): Matter | undefined {
   return mattersByEvent.get(event)?.(...args);
 }
 
+/** All other messages can be taken twice. */
+export function isPiece(report: LastReport) {
+  return findMatter(report)?.[1].startsWith(SPI_BYTES) ?? false;
+}
+
 /** What begins anew with a message: all matters of a function, or those whose names begin so. */
 const BEGINNINGS: Record<string, (answer: { id: FunctionId }) => [id: FunctionId, names?: string]> = {
   [hubMessages.VEXA_ANALYZER_DEVICE_CONNECTED]: () => [FunctionId.AllFunction],

@@ -1,7 +1,7 @@
-import { FunctionId } from '~/shared/enums';
+import type { FunctionId } from '~/shared/enums';
 import type { HostToPage } from '~/shared/host-channels';
 import type { HubReports, LastReport } from '~/shared/hub-reports';
-import { findMatter, LastReports } from '~/shared/last-reports';
+import { findMatter, isPiece, LastReports } from '~/shared/last-reports';
 import { hostMessages, hubMessages } from '~/shared/messages';
 import { ipc, socket } from './bridge';
 
@@ -27,7 +27,7 @@ export function listenToHub(handlers: Handlers<HubReports>) {
     const event = hubMessages[key as keyof HubReports];
     const handle = guard(key, handler as AnyHandler);
     const listener: AnyHandler = (...args) => {
-      if (isCatchingUp && isOfFunction([event, ...args])) return;
+      if (isCatchingUp && isPiece([event, ...args])) return;
       heard.keep([event, ...args]);
       handle(...args);
     };
@@ -42,14 +42,9 @@ export function listenToHub(handlers: Handlers<HubReports>) {
   return () => stopAll(stops);
 }
 
-/** Until `takeMissedReports`, which also brings what is told of functions from now on: in its order, behind what was missed. */
+/** Pieces of something longer are left to `takeMissedReports` from now on, which brings them behind those that were missed. */
 export function awaitMissedReports() {
   isCatchingUp = true;
-}
-
-function isOfFunction(report: LastReport) {
-  const [id = FunctionId.AllFunction] = findMatter(report) ?? [];
-  return id !== FunctionId.AllFunction;
 }
 
 /**
@@ -62,7 +57,7 @@ export function takeMissedReports(reports: LastReport[], id: FunctionId, isNewRu
   const own = reports.filter((report) => findMatter(report)?.[0] === id);
   const firstMissed = own.findIndex((report) => !heard.has(report));
   if (firstMissed === -1) return;
-  // What the window knows word for word has been said once more, behind what it has missed.
+  // What it has heard since it is back comes once more: that is newer than what was missed.
   for (const [missed, ...args] of own.slice(firstMissed)) {
     for (const { event, listener } of [...listeners]) if (event === missed) listener(...args);
   }

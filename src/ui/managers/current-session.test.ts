@@ -284,7 +284,22 @@ describe('after a break', () => {
       expect([isRunning(), takeNotices()]).toMatchObject([false, [{}, {}]]);
     });
 
-    it('in its order, and once, also where the window is back for the end of it', () => {
+    it('in its order, also where the window is back for the end of it', () => {
+      const started = { ...file, rc: { fileControl: 0 } };
+      const { SinkAudioData: audioFunctionId } = AudioFunctionType;
+      hub.setConnected(false);
+      hub.setConnected(true);
+      hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', started); // clicked in the break, and sent after it
+      expect(getAudioSide(Emulator1, audioFunctionId).file.isRunning).toBe(true);
+      const reports = [
+        say('VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED', { id: Emulator1, audioFunctionId, rc: 0, audioLevels: {} }),
+        say('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', started),
+      ];
+      hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', { ...session, reports });
+      expect(getAudioSide(Emulator1, audioFunctionId).file.isRunning).toBe(true);
+    });
+
+    it('and pieces only once, also where the window is back for the end of it', () => {
       const piece = (place: number, now: string): HubReports['VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION'] => [
         { id: Emulator1, received: `0x0${place}`, outputType: InOutType.TEXT, progress: pieces(place), now },
       ];

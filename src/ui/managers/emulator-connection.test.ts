@@ -55,7 +55,6 @@ afterAll(() => {
 });
 
 beforeEach(() => {
-  hub.restartService(); // and the window knows it
   resetStore(emulatorStore, monitorStore, projectStore, deviceStore, audioStore);
   deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
   told = [];
