@@ -9,6 +9,7 @@ import { ServiceFailure, type ServiceProcesses } from './service-start';
 
 let steps: string[];
 let host: FakeShell;
+let closeAllWindows: (haveDied: boolean) => void;
 beforeEach(() => {
   steps = [];
   host = new FakeShell();
@@ -39,7 +40,9 @@ function start(
       return window;
     },
     globalShortcut() {},
-    onAllWindowsClosed() {},
+    onAllWindowsClosed: (listener: typeof closeAllWindows) => {
+      closeAllWindows = listener;
+    },
     errorBox: async (title: string, text: string) => steps.push(`${title}: ${text}`),
     quit: async () => {
       steps.push('quit');
@@ -51,7 +54,7 @@ function start(
     mainWindow: new MainWindow(shell),
     log: { info() {}, portHasBeenChosen: () => steps.push('log') },
     dataFolder,
-    menu: { createMenu: () => steps.push('menu') },
+    menu: { createMenu: () => steps.push('menu'), showNoProject() {} },
     quitWork: { finish: async () => steps.push('page work') },
     processes: {
       finishExports: async () => steps.push('exports'),
@@ -76,6 +79,16 @@ it('starts the services in order, and ends after the last work of each', async (
   steps.length = 0;
   host.fire('close');
   await vi.waitFor(() => expect(steps).toEqual(['quit', 'exports', 'page work', 'events']));
+});
+
+it('stores all events also when it ends because a window that has died does not open again', async () => {
+  const loads = [Promise.reject(new Error('No browser.')), Promise.resolve()];
+  loads[0]!.catch(() => {});
+  await start(undefined, undefined, () => loads.pop()!);
+  steps.length = 0;
+  closeAllWindows(true);
+  await vi.waitFor(() => expect(steps.slice(-4)).toEqual(['quit', 'exports', 'page work', 'events']));
+  expect(steps).toContain('The window could not be opened again: No browser.');
 });
 
 it.each([

@@ -42,6 +42,8 @@ export async function startApplication(
     spawnService: (service: Service) => processes.spawnService(service),
     tell: (box: MessageBoxOptions) => void boxes.push(box),
   };
+  /** Something may have been recorded since. */
+  let hasStarted = false;
   let isPageUp = false;
   let isQuitting = false;
 
@@ -67,6 +69,7 @@ export async function startApplication(
     const window = await step(opening);
     menu.createMenu();
     await inTime(window.load());
+    hasStarted = true;
     isPageUp = true;
     void requestMicPermissions(shell); // a page that is being left would lose the answer
     for (const box of boxes) void shell.messageBox(window, box);
@@ -79,9 +82,10 @@ export async function startApplication(
   /** False when the user would rather go on. The services end after it, and the event database first. */
   async function finishWork() {
     if (!(await processes.finishExports())) return false;
-    if (!isPageUp || !mainWindow.window) return true;
-    // Once the analyzer is disconnected, no more events come.
-    return (await quitWork.finish(mainWindow.window)) && processes.finishStoring();
+    if (!hasStarted) return true;
+    // Once the analyzer is disconnected, no more events come. Behind a window that has died, it is.
+    const { window } = mainWindow;
+    return (!window || (await quitWork.finish(window))) && processes.finishStoring();
   }
 
   /** The services go on without the window. One that dies again at once would die for ever. */
