@@ -2,11 +2,7 @@ import { AudioWavHeaderReader } from '~/node/wav-file';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { emulatorEvents } from '~/services/analyzer/emulator/event-poller';
 import { moduleOf } from '~/services/analyzer/emulator/module-of';
-import {
-  isMonitorRecording,
-  vexaAnalyzerMonitorFileOutStart,
-  vexaAnalyzerMonitorFileOutStop,
-} from '~/services/analyzer/monitor/event-poller';
+import { monitorEvents } from '~/services/analyzer/monitor/event-poller';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, statusOf } from '~/services/analyzer/sdk-call';
 import { beginTake } from '~/services/analyzer/takes';
@@ -31,7 +27,7 @@ export const fileStreamHandlers = {
     const control = async (fileStreamName: string) => {
       console.log(`Audio file control ${audioFunctionId} ${fileStreamName}`);
       const fileStream = { ...wanted, fileStreamName };
-      return { rc: await vexaAnalyzerAudioControlsFileStream(id, pm, audioFunctionId, fileStream), fileStream };
+      return { rc: await controlFile(id, pm, audioFunctionId, fileStream), fileStream };
     };
     const { fileStreamName } = wanted;
     const controlling = isRecording ? beginTake(fileStreamName, control) : control(fileStreamName);
@@ -57,8 +53,8 @@ export const fileStreamHandlers = {
  */
 export function startStopFileStatusPolling(id: FunctionId, directions: readonly AudioFunctionType[], start: boolean) {
   if (id === FunctionId.BusMonitor || id === FunctionId.BusMonitor2) {
-    if (start) vexaAnalyzerMonitorFileOutStart();
-    else vexaAnalyzerMonitorFileOutStop();
+    if (start) monitorEvents.fileOut.start();
+    else monitorEvents.fileOut.stop();
     return;
   }
   const poller = emulatorEvents.get(id);
@@ -79,7 +75,7 @@ export function startStopFileStatusPolling(id: FunctionId, directions: readonly 
 export function suspendFileStatusPolling(id: FunctionId, directions: readonly AudioFunctionType[]) {
   const poller = emulatorEvents.get(id);
   const isWatched = (direction: AudioFunctionType) => {
-    if (id === FunctionId.BusMonitor) return isMonitorRecording();
+    if (id === FunctionId.BusMonitor) return monitorEvents.fileOut.isRecording;
     return direction === SinkAudioData ? poller?.fileOut.isRecording : poller?.isPlayingFile;
   };
   const watched = directions.filter(isWatched);
@@ -89,7 +85,7 @@ export function suspendFileStatusPolling(id: FunctionId, directions: readonly Au
   };
 }
 
-async function vexaAnalyzerAudioControlsFileStream(
+async function controlFile(
   id: FunctionId,
   pm: number,
   audioFunctionId: AudioFunctionType,

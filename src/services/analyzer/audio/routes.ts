@@ -48,27 +48,27 @@ export function hasSucceeded(outcome: RouteOutcome): outcome is AudioRouteResult
   return outcome.rtn === SDKCodes.QEL_SDK_SUCCESS;
 }
 
-function vexaAnalyzerAudioControlsSetSink(owner: RouteOwner, request: RouteRequest) {
+function setSinkRoute(owner: RouteOwner, request: RouteRequest) {
   return controlRoute(sinkOf(owner), request);
 }
 
-export function vexaAnalyzerAudioControlsSetSource(owner: RouteOwner, request: RouteRequest) {
+export function setSourceRoute(owner: RouteOwner, request: RouteRequest) {
   return controlRoute(sourceOf(owner), request);
 }
 
 /** Answers with the SDK's code, 0 when the volume is set. */
-function vexaAnalyzerAudioControlsSetSinkGain(owner: RouteOwner, routeType: number, volume: number) {
+function setSinkVolume(owner: RouteOwner, routeType: number, volume: number) {
   return setVolume(sinkOf(owner), routeType, volume);
 }
 
-function vexaAnalyzerAudioControlsSetSourceGain(owner: RouteOwner, routeType: number, volume: number) {
+function setSourceVolume(owner: RouteOwner, routeType: number, volume: number) {
   return setVolume(sourceOf(owner), routeType, volume);
 }
 
 /** What a request for one direction does, and what answers it. */
 const SINK = {
-  setRoute: vexaAnalyzerAudioControlsSetSink,
-  setGain: vexaAnalyzerAudioControlsSetSinkGain,
+  setRoute: setSinkRoute,
+  setGain: setSinkVolume,
   started: ipcMessage.VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED,
   notStarted: ipcMessage.VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED,
   gainSet: ipcMessage.VEXA_ANALYZER_AUDIO_SINK_GAIN_SET,
@@ -76,8 +76,8 @@ const SINK = {
 } as const;
 
 const SOURCE = {
-  setRoute: vexaAnalyzerAudioControlsSetSource,
-  setGain: vexaAnalyzerAudioControlsSetSourceGain,
+  setRoute: setSourceRoute,
+  setGain: setSourceVolume,
   started: ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED,
   notStarted: ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED,
   gainSet: ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_GAIN_SET,

@@ -7,16 +7,16 @@ import { WAIT_CPU } from '~/shared/constants';
 import { type AnalyzerType, DhcpStatus, IpMode } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
-import { vexaAnalyzerDeviceNetworkConfigGet } from './session';
+import { readNetworkConfig } from './session';
 
 let cpuState: CpuUsage | undefined;
 
-export function vexaAnalyzerCpuStateStart(hub: Hub, analyzerType: AnalyzerType) {
+export function startReadingCpuUsage(hub: Hub, analyzerType: AnalyzerType) {
   cpuState ??= new CpuUsage(hub);
   cpuState.start(analyzerType);
 }
 
-export function vexaAnalyzerCpuStateStop() {
+export function stopReadingCpuUsage() {
   cpuState?.stop();
 }
 
@@ -53,7 +53,7 @@ class CpuUsage {
 
   async #readNetworkConfig(run: Run) {
     try {
-      const data = await run.wait(vexaAnalyzerDeviceNetworkConfigGet());
+      const data = await run.wait(readNetworkConfig());
       const { DHCPStatus, IPMode } = data.config;
       this.#shouldPollNtwkGet = DHCPStatus === DhcpStatus.INPROGRESS && IPMode === IpMode.DYNAMIC;
       this.hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NETWORK_CONFIG_GET_SUCCESS, { data });

@@ -27,7 +27,7 @@ export function isFirmwareBeingWritten() {
 }
 
 /** One update at a time: while one runs, nothing happens. */
-export function vexaAnalyzerFirmwareUpdateStart(hub: Hub, imagePath: string) {
+export function startFirmwareUpdate(hub: Hub, imagePath: string) {
   firmwareUpdate.start(async (run) => {
     updatesUnderWay++;
     try {
@@ -43,7 +43,7 @@ export function vexaAnalyzerFirmwareUpdateStart(hub: Hub, imagePath: string) {
 }
 
 /** Takes effect with the next piece that is written; once the whole image is written, the update is carried through. */
-export function vexaAnalyzerFirmwareUpdateStop() {
+export function cancelFirmwareUpdate() {
   firmwareUpdate.stop();
 }
 

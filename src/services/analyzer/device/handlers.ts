@@ -3,47 +3,43 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { holdJobs } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { codeOf, failureOf, SdkFailure } from '~/services/analyzer/sdk-call';
-import { stopStateDiscovery } from '~/services/analyzer/stop-state-discovery';
+import { stopSession } from '~/services/analyzer/stop-session';
 import { QEL_ANALYZER_CPU_TRACE_IGNORE } from '~/shared/constants';
 import type { Device } from '~/shared/device';
 import { ResetAction } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
-import { vexaAnalyzerCpuStateStart, vexaAnalyzerCpuStateStop } from './cpu-usage';
-import {
-  isFirmwareBeingWritten,
-  vexaAnalyzerFirmwareUpdateStart,
-  vexaAnalyzerFirmwareUpdateStop,
-} from './firmware-update';
+import { startReadingCpuUsage, stopReadingCpuUsage } from './cpu-usage';
+import { cancelFirmwareUpdate, isFirmwareBeingWritten, startFirmwareUpdate } from './firmware-update';
 import {
   asSdkDevice,
+  connectAnalyzer,
   currentConnection,
+  disconnectAnalyzer,
+  findAnalyzers,
   isConnectedTo,
   noteConnection,
-  vexaAnalyzerDeviceAllPropsSet,
-  vexaAnalyzerDeviceAudioPropsSet,
-  vexaAnalyzerDeviceConnect,
-  vexaAnalyzerDeviceDisconnect,
-  vexaAnalyzerDeviceFind,
-  vexaAnalyzerResetDevice,
+  resetAnalyzer,
+  setAllProps,
+  setAudioProps,
 } from './session';
-import { vexaAnalyzerVersionInfo } from './versions';
+import { readVersions } from './versions';
 
 export const deviceHandlers = {
   async VEXA_ANALYZER_DEVICE_FIND({ sender }) {
-    const answer = await vexaAnalyzerDeviceFind();
+    const answer = await findAnalyzers();
     if (answer.devices.length > 0) sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_FOUND, answer);
     else sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_FOUND, answer.rtn);
   },
 
-  VEXA_ANALYZER_DEVICE_CONNECT: ({ hub }, device) => connectVexaAnalyzer(hub, device),
+  VEXA_ANALYZER_DEVICE_CONNECT: ({ hub }, device) => openSession(hub, device),
 
-  VEXA_ANALYZER_DEVICE_FORCE_CONNECT: ({ hub }, device) => connectVexaAnalyzer(hub, device, { forceConnect: true }),
+  VEXA_ANALYZER_DEVICE_FORCE_CONNECT: ({ hub }, device) => openSession(hub, device, { forceConnect: true }),
 
   async API_COMMON_DEVICE_CONNECT({ hub }, serial) {
-    const { devices } = await vexaAnalyzerDeviceFind();
+    const { devices } = await findAnalyzers();
     const device = serial ? devices.find(({ serialNumber }) => serialNumber === serial) : devices[0];
-    if (device) return connectVexaAnalyzer(hub, device, { isRest: true });
+    if (device) return openSession(hub, device, { isRest: true });
     if (devices.length > 0) console.log(`No Analyzer with serial no. ${serial} found!`);
     hub.emit(ipcMessage.API_COMMON_DEVICE_NOT_FOUND);
   },
@@ -51,7 +47,7 @@ export const deviceHandlers = {
   async VEXA_ANALYZER_DEVICE_DISCONNECT({ hub, acknowledge }, request) {
     const unplugged = request?.unplugged === true;
     const serial = typeof request?.serial === 'string' ? request.serial : undefined;
-    const error = await vexaAnalyzerDeviceDisconnect(serial, stopStateDiscovery);
+    const error = await disconnectAnalyzer(serial, stopSession);
     if (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED, error, unplugged);
       acknowledge?.({ success: false, ...error });
@@ -62,7 +58,7 @@ export const deviceHandlers = {
   },
 
   async VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET({ hub }, _analyzerType, sampleRateHz, usbResolution, resetAfterSet) {
-    const setting = () => vexaAnalyzerDeviceAudioPropsSet(sampleRateHz, usbResolution, resetAfterSet);
+    const setting = () => setAudioProps(sampleRateHz, usbResolution, resetAfterSet);
     try {
       const rc = await setProps(hub, resetAfterSet, setting);
       const answer = { rc, resetAfterSet, sampleRateHz, usbResolution };
@@ -74,7 +70,7 @@ export const deviceHandlers = {
 
   async VEXA_ANALYZER_DEVICE_ALL_PROPS_SET({ hub, sender }, _analyzerType, allProps, reset) {
     try {
-      const rc = await setProps(hub, reset, () => vexaAnalyzerDeviceAllPropsSet(allProps, reset));
+      const rc = await setProps(hub, reset, () => setAllProps(allProps, reset));
       const answer = { rc, resetAfterSet: reset, allProps };
       sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS, answer);
     } catch (error) {
@@ -83,14 +79,14 @@ export const deviceHandlers = {
   },
 
   async VEXA_ANALYZER_DEVICE_VERSIONS({ sender, acknowledge }, appPath, deviceConnected) {
-    const versions = await vexaAnalyzerVersionInfo(appPath, deviceConnected);
+    const versions = await readVersions(appPath, deviceConnected);
     if (acknowledge) acknowledge(versions);
     else sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_VERSIONS_FOUND, versions);
   },
 
   async VEXA_ANALYZER_DEVICE_RESET({ hub, sender }, device) {
     try {
-      const reset = () => vexaAnalyzerResetDevice(device);
+      const reset = () => resetAnalyzer(device);
       await (isConnectedTo(device) ? restart(hub, reset) : reset());
       sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_RESETTING, SDKCodes.QEL_SDK_SUCCESS);
     } catch (error) {
@@ -101,11 +97,11 @@ export const deviceHandlers = {
 
   /** The CPU usage is read again after the next connect: until then the analyzer has better things to do. */
   UPDATE_FIRMWARE_DOWNLOAD({ hub }, fwPath) {
-    vexaAnalyzerCpuStateStop();
-    vexaAnalyzerFirmwareUpdateStart(hub, fwPath);
+    stopReadingCpuUsage();
+    startFirmwareUpdate(hub, fwPath);
   },
 
-  UPDATE_FIRMWARE_DOWNLOAD_CANCEL: () => vexaAnalyzerFirmwareUpdateStop(),
+  UPDATE_FIRMWARE_DOWNLOAD_CANCEL: () => cancelFirmwareUpdate(),
 } satisfies Partial<RequestHandlers>;
 
 function setProps<Result>(hub: Hub, reset: ResetAction, setting: () => Promise<Result>) {
@@ -120,13 +116,13 @@ function restart<Result>(hub: Hub, work: () => Promise<Result>): Promise<Result>
   return holdJobs(async () => {
     if (isFirmwareBeingWritten()) throw new SdkFailure(SDKCodes.QEL_SDK_INCOMPATIBLE_FEATURES, true);
     const connection = currentConnection();
-    vexaAnalyzerCpuStateStop();
+    stopReadingCpuUsage();
     try {
       const result = await work();
       if (connection) endSession(hub, true);
       return result;
     } catch (error) {
-      if (connection) vexaAnalyzerCpuStateStart(hub, connection.device.analyzerType);
+      if (connection) startReadingCpuUsage(hub, connection.device.analyzerType);
       throw error;
     }
   });
@@ -134,14 +130,14 @@ function restart<Result>(hub: Hub, work: () => Promise<Result>): Promise<Result>
 
 /** Every client has to hear of it, or it would show monitor and emulators running for good. */
 function endSession(hub: Hub, isReset = false) {
-  stopStateDiscovery();
+  stopSession();
   hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_DISCONNECTED, SDKCodes.QEL_SDK_SUCCESS, false, isReset);
 }
 
 /** The one way to a connection. */
-async function connectVexaAnalyzer(hub: Hub, listed: Device, { forceConnect = false, isRest = false } = {}) {
+async function openSession(hub: Hub, listed: Device, { forceConnect = false, isRest = false } = {}) {
   const device = asSdkDevice(listed);
-  const rc = await vexaAnalyzerDeviceConnect(device, forceConnect);
+  const rc = await connectAnalyzer(device, forceConnect);
   if (!('versionResult' in rc)) {
     hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_NOT_CONNECTED, { rc, isRest });
     return;
@@ -151,5 +147,5 @@ async function connectVexaAnalyzer(hub: Hub, listed: Device, { forceConnect = fa
   noteConnection(connection);
   hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_CONNECTED, connection);
   sdk.vexa_analyzer_cpu_usage_set_trace_skip(QEL_ANALYZER_CPU_TRACE_IGNORE);
-  vexaAnalyzerCpuStateStart(hub, device.analyzerType);
+  startReadingCpuUsage(hub, device.analyzerType);
 }

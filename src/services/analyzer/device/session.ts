@@ -43,7 +43,7 @@ export function isConnectedTo(listed: Device) {
 }
 
 /** What was found; `rtn` is 0 unless the search failed. */
-export async function vexaAnalyzerDeviceFind(): Promise<{ rtn: number; devices: Device[] }> {
+export async function findAnalyzers(): Promise<{ rtn: number; devices: Device[] }> {
   try {
     const devices: Device[] | undefined = await callSdk(sdk.vexaa2_sdk_device_find, EndpointType.ENDPOINT_TYPE_USB);
     return devices ? { rtn: SDKCodes.QEL_SDK_SUCCESS, devices } : { rtn: SDKCodes.QEL_SDK_FAILED, devices: [] };
@@ -63,7 +63,7 @@ export function asSdkDevice(device: Device): Device {
 }
 
 /** Connected when the answer holds a `versionResult`. Otherwise an earlier session goes on. */
-export async function vexaAnalyzerDeviceConnect(
+export async function connectAnalyzer(
   device: Device,
   forceConnect: boolean,
 ): Promise<DeviceConnectResult | DeviceConnectError> {
@@ -89,7 +89,7 @@ export async function vexaAnalyzerDeviceConnect(
  * Answers with what went wrong. With a serial number only that analyzer is disconnected. `stopAll` is called when nothing
  * stands in the way any more: while the analyzer lets go, it answers no poller.
  */
-export async function vexaAnalyzerDeviceDisconnect(
+export async function disconnectAnalyzer(
   serial: string | undefined,
   stopAll: () => void,
 ): Promise<DeviceDisconnectError | undefined> {
@@ -131,14 +131,14 @@ function disconnectError(
   return { rc, reason, message: getSdkErrStr(rc), uiErrorRequired };
 }
 
-export async function vexaAnalyzerDeviceNetworkConfigGet(): Promise<{ rtn: number; config: ReportedNetworkConfig }> {
+export async function readNetworkConfig(): Promise<{ rtn: number; config: ReportedNetworkConfig }> {
   const asked = connection;
   const config = await callSdk(sdk.vexaa2_sdk_device_network_config_get);
   if (asked) asked.rc.networkConfig = config;
   return { rtn: SDKCodes.QEL_SDK_SUCCESS, config };
 }
 
-export async function vexaAnalyzerDeviceAudioPropsSet(
+export async function setAudioProps(
   sampleRateHz: number,
   usbResolution: number,
   reset: ResetAction,
@@ -148,15 +148,12 @@ export async function vexaAnalyzerDeviceAudioPropsSet(
   return { rtn: SDKCodes.QEL_SDK_SUCCESS, resetNeeded };
 }
 
-export async function vexaAnalyzerDeviceAllPropsSet(
-  allProps: DeviceProps,
-  reset: ResetAction,
-): Promise<PropsSetResult> {
+export async function setAllProps(allProps: DeviceProps, reset: ResetAction): Promise<PropsSetResult> {
   console.log('Setting Device All Properties');
   const resetNeeded = await callSdk(sdk.vexaa2_sdk_device_all_props_set, allProps, reset);
   return { rtn: SDKCodes.QEL_SDK_SUCCESS, resetNeeded };
 }
 
-export function vexaAnalyzerResetDevice(device: Device): Promise<void> {
+export function resetAnalyzer(device: Device): Promise<void> {
   return callSdk(sdk.vexaa2_sdk_device_reset, asSdkDevice(device));
 }

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
-import { vexaAnalyzerVersionInfo } from './versions';
+import { readVersions } from './versions';
 
 let appPath: string;
 beforeEach(async () => {
@@ -28,7 +28,7 @@ it.each([
   { shipped: [], newest: undefined },
 ])('finds $newest among the images $shipped', async ({ shipped, newest }) => {
   const pathOf = await ship('vexaa2', ...shipped);
-  expect(await vexaAnalyzerVersionInfo(appPath, false)).toMatchObject({
+  expect(await readVersions(appPath, false)).toMatchObject({
     appFw1Version: 'Unknown',
     appFw1VersionPath: 'Unknown',
     appFw2Version: newest ?? 'Unknown',
@@ -37,7 +37,7 @@ it.each([
 });
 
 it('answers without a folder to look in, too', async () => {
-  expect(await vexaAnalyzerVersionInfo(undefined, false)).toMatchObject({
+  expect(await readVersions(undefined, false)).toMatchObject({
     sdkVersion: '4.2.0',
     appFw1Version: 'Unknown',
     appFw2VersionPath: 'Unknown',
@@ -62,7 +62,7 @@ it('reads the connected analyzer, as far as it answers', async () => {
   controls.answer('vexa_analyzer_device_hw_version', hardware);
   controls.answer('vexa_analyzer_device_fw_version', '255.255.255');
   controls.answer('vexaa2_sdk_analyzer_type', { analyzerBoxType: '2' });
-  expect(await vexaAnalyzerVersionInfo(appPath)).toEqual({
+  expect(await readVersions(appPath)).toEqual({
     appSemanticVersion: '1.2.0',
     appVersion: 'Unknown',
     appBuildId: '20260804',
@@ -80,9 +80,9 @@ it('reads the connected analyzer, as far as it answers', async () => {
 
   controls.fail('vexa_analyzer_device_hw_version');
   controls.fail('vexaa2_sdk_analyzer_type');
-  expect(await vexaAnalyzerVersionInfo(appPath)).toMatchObject({ ...unknownAnalyzer, appFw1Version: '1.0.0' });
+  expect(await readVersions(appPath)).toMatchObject({ ...unknownAnalyzer, appFw1Version: '1.0.0' });
 
   // A refusal leaves the shipped images unknown too.
   controls.refuse('vexa_analyzer_device_fw_version');
-  expect(await vexaAnalyzerVersionInfo(appPath)).toMatchObject({ ...unknownAnalyzer, appFw1Version: 'Unknown' });
+  expect(await readVersions(appPath)).toMatchObject({ ...unknownAnalyzer, appFw1Version: 'Unknown' });
 });

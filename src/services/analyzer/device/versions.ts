@@ -72,7 +72,7 @@ async function getAppFwVersion(appPath: string | undefined, generation: '1' | '2
 }
 
 /** Never fails: what can't be read stays unknown. Without an analyzer only the application's own versions are read. */
-export async function vexaAnalyzerVersionInfo(appPath: string | undefined, isConnected = true): Promise<VersionInfo> {
+export async function readVersions(appPath: string | undefined, isConnected = true): Promise<VersionInfo> {
   const versions: VersionInfo = {
     appSemanticVersion: APP_VERSION,
     appVersion: UNKNOWN,

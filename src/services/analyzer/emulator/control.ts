@@ -12,10 +12,10 @@ import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, EmulatorStartInfo } from '~/shared/sdk-records';
 import { getTransceiverFromPart } from '~/shared/transceivers';
-import { emulatorEvents, vexaAnalyzerEmulatorEventStart } from './event-poller';
+import { emulatorEvents, startEventPoller } from './event-poller';
 import { emulatorSpiOwner } from './spi-owner';
 import { emulatorSpiResponder } from './spi-responder';
-import { emulatorState, vexaAnalyzerEmulatorStateStart } from './status-poller';
+import { emulatorState, startStatusPoller } from './status-poller';
 
 /** Everything that runs for an emulator. */
 const JOBS = [emulatorState, emulatorEvents, emulatorSpiResponder, emulatorSpiOwner];
@@ -32,7 +32,7 @@ export function followRun(id: FunctionId): () => { isOutdated?: true } {
 /** Starts and stops emulators, and with them what reports about them. */
 export const emulatorControlHandlers = {
   async VEXA_ANALYZER_EMULATOR_CONNECT({ hub }, analyzerType, id, emulator, logEnabled, isRest) {
-    const starting = vexaAnalyzerEmulatorConnect(analyzerType, emulator, logEnabled);
+    const starting = startEmulator(analyzerType, emulator, logEnabled);
     const { isStarted, rc } = await fetchNothingDuring(starting, emulatorEvents.get(id));
     if (!isStarted) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_CONNECTED, { rc, id, isRest });
@@ -43,9 +43,9 @@ export const emulatorControlHandlers = {
     const start = { run: randomUUID(), rc, id, emulator, logEnabled };
     hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_CONNECTED, start);
     startedEmulators.set(id, start);
-    vexaAnalyzerEmulatorStateStart(id, emulator, hub);
+    startStatusPoller(id, emulator, hub);
     const hasDatInfo = typeof rc === 'object' && Boolean(rc.props?.datInfo);
-    vexaAnalyzerEmulatorEventStart(id, { analyzerType, emulator, logEnabled, hasDatInfo }, hub);
+    startEventPoller(id, { analyzerType, emulator, logEnabled, hasDatInfo }, hub);
   },
 
   async VEXA_ANALYZER_EMULATOR_DISCONNECT({ hub }, id, emulator, isRest) {
@@ -87,7 +87,7 @@ export const emulatorControlHandlers = {
 
 /** Also for clients that join later. */
 function switchLog(id: FunctionId, logEnabled: boolean) {
-  emulatorEvents.get(id)?.setisLoggingEnabled(logEnabled);
+  emulatorEvents.get(id)?.setLogging(logEnabled);
   const start = startedEmulators.get(id);
   if (start) start.logEnabled = logEnabled;
 }
@@ -110,7 +110,7 @@ export function stopEmulatorJobs() {
 }
 
 /** `rc` is the whole answer of the SDK, or the code with which it refused. */
-async function vexaAnalyzerEmulatorConnect(
+async function startEmulator(
   analyzerType: AnalyzerType,
   emulator: EmulatorRequest,
   logEnabled: boolean,

@@ -100,7 +100,7 @@ describe('a switch of the environment', () => {
   it('puts a filter table in the place of the analyzer', async () => {
     vi.stubEnv('MOCK_EMULATOR_ENET_MAC_STATISTICS', 'True'); // is off
     const tunnel = await load('MOCK_EMULATOR_ENET_ADDRESS_TABLE');
-    const { addressFilterTable } = await tunnel.vexaAnalyzerEmulatorEthernetAddressFilterTable(pm, id);
+    const { addressFilterTable } = await tunnel.readAddressFilterTable(pm, id);
     expect(addressFilterTable).toHaveLength(16);
     expect(addressFilterTable[2]).toEqual({
       macAddr: 'FF-FF-FF-FF-FF-FF',
@@ -109,13 +109,13 @@ describe('a switch of the environment', () => {
       enabled: 0,
       functionId: id,
     });
-    const writing = tunnel.vexaAnalyzerEmulatorEthernetAddressFilterTableWrite(pm, [row]);
+    const writing = tunnel.writeAddressFilterTable(pm, [row]);
     await expect(writing).resolves.toEqual({ retcode: 0, addressFilterTableRow: [row] });
-    await expect(tunnel.vexaAnalyzerEmulatorEthernetMacStatsRefresh(pm)).rejects.toMatchObject({ isRefused: true });
+    await expect(tunnel.readMacStatistics(pm)).rejects.toMatchObject({ isRefused: true });
   });
 
   it('refuses one address, but only in that table', async () => {
-    const { vexaAnalyzerEmulatorEthernetAddressFilterTableWrite: writeRows } = await load(
+    const { writeAddressFilterTable: writeRows } = await load(
       'MOCK_EMULATOR_ENET_ADDRESS_TABLE',
       'MOCK_ENET_ADDRESS_TABLE_REJECT_MAC_WRITE',
     );

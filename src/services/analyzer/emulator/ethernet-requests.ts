@@ -2,23 +2,23 @@ import type { RequestHandlers } from '~/services/analyzer/requests';
 import { codeOf } from '~/services/analyzer/sdk-call';
 import { ipcMessage } from '~/shared/messages';
 import {
+  readAddressFilterTable,
+  readMacStatistics,
   reportAddressFilterTable,
   reportMacStatistics,
-  vexaAnalyzerEmulatorEthernetAddressFilterTable,
-  vexaAnalyzerEmulatorEthernetAddressFilterTableWrite,
-  vexaAnalyzerEmulatorEthernetMacStatsRefresh,
-  vexaAnalyzerEmulatorEthernetStartBridging,
-  vexaAnalyzerEmulatorEthernetStopBridging,
+  startBridging,
+  stopBridging,
+  writeAddressFilterTable,
 } from './ethernet-tunnel';
 import { emulatorState } from './status-poller';
 
 export const ethernetTunnelHandlers = {
   VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ: ({ hub }, pm, id) =>
-    reportAddressFilterTable(hub, id, vexaAnalyzerEmulatorEthernetAddressFilterTable(pm, id)),
+    reportAddressFilterTable(hub, id, readAddressFilterTable(pm, id)),
 
   async VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE({ hub }, pm, id, rows) {
     try {
-      const data = await vexaAnalyzerEmulatorEthernetAddressFilterTableWrite(pm, rows);
+      const data = await writeAddressFilterTable(pm, rows);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS, { data, id });
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_FAILURE, { rc: codeOf(error), id });
@@ -26,11 +26,11 @@ export const ethernetTunnelHandlers = {
   },
 
   VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH: ({ hub }, pm, id) =>
-    reportMacStatistics(hub, id, vexaAnalyzerEmulatorEthernetMacStatsRefresh(pm)),
+    reportMacStatistics(hub, id, readMacStatistics(pm)),
 
   async VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING({ hub }, pm, id) {
     try {
-      const rtn = await vexaAnalyzerEmulatorEthernetStartBridging(pm);
+      const rtn = await startBridging(pm);
       emulatorState.get(id)?.setBridgingEnabled(true);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS, { rtn, id });
     } catch (error) {
@@ -40,7 +40,7 @@ export const ethernetTunnelHandlers = {
 
   async VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING({ hub }, pm, id) {
     try {
-      const rtn = await vexaAnalyzerEmulatorEthernetStopBridging(pm);
+      const rtn = await stopBridging(pm);
       emulatorState.get(id)?.setBridgingEnabled(false);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS, { rtn, id });
     } catch (error) {

@@ -21,9 +21,7 @@ interface AddressFilterTable {
 }
 
 /** Without `enetInfo` the node has no tunnel that could be used. */
-export async function vexaAnalyzerEmulatorEthernetTunnelProps(
-  pm: number,
-): Promise<{ retcode: number; enetInfo?: EnetTunnelInfo }> {
+export async function readEthernetTunnel(pm: number): Promise<{ retcode: number; enetInfo?: EnetTunnelInfo }> {
   if (sample.MOCK_EMULATOR_ENET_INFO) return { retcode, enetInfo: sample.mockEthernetPropertiesData };
   try {
     const enetInfo = await callSdk(sdk.vexaa2_sdk_emulator_enet_info, pm);
@@ -35,10 +33,7 @@ export async function vexaAnalyzerEmulatorEthernetTunnelProps(
   }
 }
 
-export async function vexaAnalyzerEmulatorEthernetAddressFilterTable(
-  pm: number,
-  id: FunctionId,
-): Promise<AddressFilterTable> {
+export async function readAddressFilterTable(pm: number, id: FunctionId): Promise<AddressFilterTable> {
   const rows = sample.MOCK_EMULATOR_ENET_ADDRESS_TABLE
     ? sample.mockEthernetAddressTableData
     : (await callSdk(sdk.vexaa2_sdk_emulator_enet_mac_addr_filter_table_read, pm)).addrFilters;
@@ -51,7 +46,7 @@ function mapEthernetAddressTableFormat(rows: MacAddressFilter[], functionId: Fun
   });
 }
 
-export async function vexaAnalyzerEmulatorEthernetAddressFilterTableWrite(
+export async function writeAddressFilterTable(
   pm: number,
   rows: EthernetAddressFilterWrite[],
 ): Promise<{ retcode: number; addressFilterTableRow: EthernetAddressFilterWrite[] }> {
@@ -74,28 +69,24 @@ function filled<Row>(rows: Row[] | undefined): Row[] {
   return rows;
 }
 
-export async function vexaAnalyzerEmulatorEthernetMacStatsRefresh(
-  pm: number,
-): Promise<{ retcode: number; macStatistics: MacStatistics }> {
+export async function readMacStatistics(pm: number): Promise<{ retcode: number; macStatistics: MacStatistics }> {
   if (sample.MOCK_EMULATOR_ENET_MAC_STATISTICS) return { retcode, macStatistics: sample.mockMacStatisticsData };
   const macStatistics: MacStatistics | undefined = await callSdk(sdk.vexaa2_sdk_emulator_enet_mac_stats, pm);
   if (!macStatistics) throw new SdkFailure(SDKCodes.QEL_SDK_SUCCESS, false);
   return { retcode, macStatistics };
 }
 
-export async function vexaAnalyzerEmulatorEthernetStartBridging(pm: number): Promise<{ retcode: number }> {
+export async function startBridging(pm: number): Promise<{ retcode: number }> {
   if (!sample.MOCK_EMULATOR_ENET_INFO) await callSdk(sdk.vexaa2_sdk_emulator_enet_bridge_start, pm);
   return { retcode };
 }
 
-export async function vexaAnalyzerEmulatorEthernetStopBridging(pm: number): Promise<{ retcode: number }> {
+export async function stopBridging(pm: number): Promise<{ retcode: number }> {
   if (!sample.MOCK_EMULATOR_ENET_INFO) await callSdk(sdk.vexaa2_sdk_emulator_enet_bridge_stop, pm);
   return { retcode };
 }
 
-export async function vexaAnalyzerEmulatorEthernetBridgeStats(
-  pm: number,
-): Promise<{ retcode: number; bridgeStats: BridgeStatistics }> {
+export async function readBridgeStatistics(pm: number): Promise<{ retcode: number; bridgeStats: BridgeStatistics }> {
   if (sample.MOCK_EMULATOR_ENET_BRIDGE_STATISTICS) return { retcode, bridgeStats: sample.mockBridgeStatisticsData };
   return { retcode, bridgeStats: await callSdk(sdk.vexaa2_sdk_emulator_enet_bridge_stats, pm) };
 }
@@ -112,11 +103,7 @@ export async function reportAddressFilterTable(hub: Hub, id: FunctionId, reading
   }
 }
 
-export async function reportMacStatistics(
-  hub: Hub,
-  id: FunctionId,
-  reading: ReturnType<typeof vexaAnalyzerEmulatorEthernetMacStatsRefresh>,
-) {
+export async function reportMacStatistics(hub: Hub, id: FunctionId, reading: ReturnType<typeof readMacStatistics>) {
   try {
     hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS, { data: await reading, id });
   } catch (error) {

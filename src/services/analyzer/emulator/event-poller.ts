@@ -27,7 +27,7 @@ interface EmulatorStart {
   hasDatInfo: boolean;
 }
 
-export function vexaAnalyzerEmulatorEventStart(id: FunctionId, start: EmulatorStart, hub: Hub) {
+export function startEventPoller(id: FunctionId, start: EmulatorStart, hub: Hub) {
   const poller = emulatorEvents.get(id) ?? new EventPoller(id, start, hub);
   emulatorEvents.set(id, poller);
   poller.start(start);
@@ -80,7 +80,7 @@ class EventPoller {
 
   stop() {
     this.#leave();
-    if (this.#isLoggingEnabled) this.setisLoggingEnabled(false);
+    if (this.#isLoggingEnabled) this.setLogging(false);
   }
 
   #leave() {
@@ -101,7 +101,7 @@ class EventPoller {
     this.stopFileIn();
   }
 
-  setisLoggingEnabled(isLogging: boolean) {
+  setLogging(isLogging: boolean) {
     this.#isLoggingEnabled = isLogging;
     this.#emulatorLogControl(isLogging ? START : STOP).then(
       () => console.log(`Emulator LOG ${isLogging ? 'started' : 'stopped'} 0`),

@@ -26,7 +26,7 @@ export const registerHandlers = {
     const running = runningEmulator(id, emulator);
     const now = new Date().toISOString();
     try {
-      const rc = { rtn, regInfo: await vexaAnalyzerEmulatorRegisterRead(emulator, nodeNum, regs) };
+      const rc = { rtn, regInfo: await readRegisters(emulator, nodeNum, regs) };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE, { rc, id, now, nodeNum });
       if (isMainNode(running)) return;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ, { rc, id, now, emulator: running, nodeNum });
@@ -39,7 +39,7 @@ export const registerHandlers = {
     const running = runningEmulator(id, emulator);
     const now = new Date().toISOString();
     try {
-      const rc = { rtn, regInfo: await vexaAnalyzerEmulatorRegisterWrite(emulator, nodeNum, regs) };
+      const rc = { rtn, regInfo: await writeRegisters(emulator, nodeNum, regs) };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE, { rc, id, now, nodeNum });
       if (isMainNode(running)) return;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_WRITE, { rc, id, now, emulator: running, nodeNum });
@@ -52,7 +52,7 @@ export const registerHandlers = {
     const now = new Date().toISOString();
     const running = runningEmulator(id, emulator);
     const markOf = followRun(id);
-    const rc = await vexaAnalyzerEmulatorRegisterAccess(regs);
+    const rc = await accessRegisters(regs);
     const log = () => {
       if (isMainNode(running)) return;
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS, { rc, id, now, emulator: running });
@@ -82,7 +82,7 @@ function isMainNode({ emulatorType }: EmulatorRequest) {
 }
 
 /** Long lists go to the analyzer in pieces, all at once. The answer has the order of the request. */
-async function vexaAnalyzerEmulatorRegisterRead(
+async function readRegisters(
   { powerMode: power = PowerMode.STANDARD }: EmulatorRequest,
   nodeNum: number,
   registers: RegisterAddress[],
@@ -98,7 +98,7 @@ async function vexaAnalyzerEmulatorRegisterRead(
   return { numRegs: regInfo.length, regInfo };
 }
 
-function vexaAnalyzerEmulatorRegisterWrite(
+function writeRegisters(
   { powerMode: power = PowerMode.STANDARD }: EmulatorRequest,
   nodeNum: number,
   registers: RegisterWrite[],
@@ -110,9 +110,7 @@ function vexaAnalyzerEmulatorRegisterWrite(
 }
 
 /** A sequence runs as one list, pauses included. Its failure brings the results up to there, a refusal only the code. */
-async function vexaAnalyzerEmulatorRegisterAccess(
-  accesses: RegisterAccess[],
-): Promise<RegisterSequenceResult | number> {
+async function accessRegisters(accesses: RegisterAccess[]): Promise<RegisterSequenceResult | number> {
   const [first] = accesses;
   if (!first) return { rtn, accessInfo: { accessInfo: accesses } };
   const untried = accesses.map((access) => ({ ...access, status: 0 }));

@@ -6,7 +6,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { SpiInstance } from '~/shared/sdk-records';
 
 /** The emulated node's part in the SPI data tunnel. Fails only when the analyzer refuses to tell. */
-export async function vexaAnalyzerEmulatorSpiInfo(powerMode: PowerMode): Promise<SpiTunnelInfo> {
+export async function readSpiInfo(powerMode: PowerMode): Promise<SpiTunnelInfo> {
   const none = { role: 'unknown', info: defaultDataTunnels };
   try {
     const { numSpi, spiInstances } = await callSdk(sdk.vexaa2_sdk_emulator_spi_info, powerMode);

@@ -26,7 +26,7 @@ export const spiOwnerHandlers = {
       refuseWhileRunning(emulatorSpiOwner.get(id));
       await controlOwner(id, ControlConstants.QEL_ANALYZER_CONTROL_START, control.nodeNum);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_STARTED, { rc: SDKCodes.QEL_SDK_SUCCESS, id });
-      vexaAnalyzerEmulatorSpiOwnerStart(id, control, hub);
+      startOwner(id, control, hub);
     } catch (error) {
       sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STARTED, { rc: codeOf(error), id });
     }
@@ -58,7 +58,7 @@ function controlOwner(id: FunctionId, mode: ControlConstants, node?: number) {
   return callSdk(sdk.vexaa2_sdk_emulator_spi_initiator_control, moduleOf(id), SPI, mode, node);
 }
 
-function vexaAnalyzerEmulatorSpiOwnerStart(id: FunctionId, control: OwnerControl, hub: Hub) {
+function startOwner(id: FunctionId, control: OwnerControl, hub: Hub) {
   const owner = emulatorSpiOwner.get(id) ?? new SpiOwner(id, hub);
   emulatorSpiOwner.set(id, owner);
   owner.start(control);

@@ -23,7 +23,7 @@ export const spiResponderHandlers = {
       const control = await beginTake(wanted.outFileName, async (outFileName) => {
         const started = { ...wanted, outFileName };
         await controlResponder(id, ControlConstants.QEL_ANALYZER_CONTROL_START, started);
-        await vexaAnalyzerEmulatorSpiResponderStart(id, started, hub);
+        await startResponder(id, started, hub);
         return started;
       });
       const rc = SDKCodes.QEL_SDK_SUCCESS;
@@ -50,7 +50,7 @@ function controlResponder(id: FunctionId, mode: ControlConstants, control: Parti
   return callSdk(sdk.vexaa2_sdk_emulator_spi_responder_control, moduleOf(id), SPI, mode, control);
 }
 
-function vexaAnalyzerEmulatorSpiResponderStart(id: FunctionId, control: SpiResponderControl, hub: Hub) {
+function startResponder(id: FunctionId, control: SpiResponderControl, hub: Hub) {
   const responder = emulatorSpiResponder.get(id) ?? new SpiResponder(id, hub);
   emulatorSpiResponder.set(id, responder);
   return responder.start(control);

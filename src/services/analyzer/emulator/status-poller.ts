@@ -11,14 +11,14 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus } from '~/shared/sdk-records';
 import { getTransceiverFromPart } from '~/shared/transceivers';
 import {
+  readAddressFilterTable,
+  readBridgeStatistics,
+  readEthernetTunnel,
+  readMacStatistics,
   reportAddressFilterTable,
   reportMacStatistics,
-  vexaAnalyzerEmulatorEthernetAddressFilterTable,
-  vexaAnalyzerEmulatorEthernetBridgeStats,
-  vexaAnalyzerEmulatorEthernetMacStatsRefresh,
-  vexaAnalyzerEmulatorEthernetTunnelProps,
 } from './ethernet-tunnel';
-import { vexaAnalyzerEmulatorSpiInfo } from './spi-info';
+import { readSpiInfo } from './spi-info';
 
 /** After so many failures in a row the poller gives up: more than eleven days. */
 const MAX_STATUS_ERRORS = 1_000_000;
@@ -26,7 +26,7 @@ const PRINT_EVERY_ERRORS_NUM = 10;
 
 export const emulatorState = new JobsByFunction<StatusPoller>();
 
-export function vexaAnalyzerEmulatorStateStart(id: FunctionId, emulator: EmulatorRequest, hub: Hub) {
+export function startStatusPoller(id: FunctionId, emulator: EmulatorRequest, hub: Hub) {
   const poller = emulatorState.get(id) ?? new StatusPoller(id, emulator, hub);
   emulatorState.set(id, poller);
   poller.start(emulator);
@@ -119,22 +119,22 @@ class StatusPoller {
     const { id, hub } = this;
     const { powerMode } = this.emulator;
     try {
-      const data = await run.wait(vexaAnalyzerEmulatorEthernetTunnelProps(powerMode));
+      const data = await run.wait(readEthernetTunnel(powerMode));
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED, { data, id });
       if (!data.enetInfo) return;
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED, { rc: codeOf(error), id });
       return;
     }
-    const table = run.wait(vexaAnalyzerEmulatorEthernetAddressFilterTable(powerMode, id));
-    const statistics = run.wait(vexaAnalyzerEmulatorEthernetMacStatsRefresh(powerMode));
+    const table = run.wait(readAddressFilterTable(powerMode, id));
+    const statistics = run.wait(readMacStatistics(powerMode));
     await Promise.all([reportAddressFilterTable(hub, id, table), reportMacStatistics(hub, id, statistics)]);
   }
 
   async #retrieveSpiInfo(run: Run) {
     const { id } = this;
     try {
-      const data = await run.wait(vexaAnalyzerEmulatorSpiInfo(this.emulator.powerMode));
+      const data = await run.wait(readSpiInfo(this.emulator.powerMode));
       this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED, { data, id });
     } catch (error) {
       this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_INFO_NOT_RETRIEVED, { rc: codeOf(error), id });
@@ -146,7 +146,7 @@ class StatusPoller {
     if (!this.#isBridgingEnabled) return;
     const { id } = this;
     try {
-      const data = await run.wait(vexaAnalyzerEmulatorEthernetBridgeStats(this.emulator.powerMode));
+      const data = await run.wait(readBridgeStatistics(this.emulator.powerMode));
       if (!this.#isBridgingEnabled) return;
       this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_BRIDGE_STATS_SUCCESS, { data, id });
     } catch (error) {

@@ -5,7 +5,7 @@ import { FunctionId, MonitorEventMarker, MonitorOperationModes, NetworkType, Per
 import type { MonitorSettings } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EventBlock, RawMonitorEvent } from '~/shared/sdk-records';
-import { vexaAnalyzerMonitorFileOutStart } from './event-poller';
+import { monitorEvents } from './event-poller';
 
 const { TRIGGER_MARKER, NEW_CAPTURE_MARKER, NO_MARKER } = MonitorEventMarker;
 const { PM1, PM2 } = PersonalityModule;
@@ -252,7 +252,7 @@ it('reports once that the analyzer has ended a recording by itself', async () =>
   await start();
   expect(callsOf('vexaa2_sdk_monitor_audio_file_out_status')).toBe(0); // not armed
   for (let recording = 1; recording <= 2; recording++) {
-    vexaAnalyzerMonitorFileOutStart();
+    monitorEvents.fileOut.start();
     await nextPass();
     await nextPass();
     expect(hub.of('VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED')).toHaveLength(recording);
@@ -264,9 +264,9 @@ it('ends no recording that has begun while the end of the one before it was repo
   controls.answer('vexaa2_sdk_monitor_audio_file_out_status', { active: 255 });
   await start();
   const late = controls.hold('vexaa2_sdk_monitor_audio_file_out_status');
-  vexaAnalyzerMonitorFileOutStart();
+  monitorEvents.fileOut.start();
   await nextPass();
-  vexaAnalyzerMonitorFileOutStart();
+  monitorEvents.fileOut.start();
   late.release();
   await vi.advanceTimersByTimeAsync(5);
   expect(callsOf('vexaa2_sdk_monitor_audio_file_out_stop')).toBe(0);

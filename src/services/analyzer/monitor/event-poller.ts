@@ -1,11 +1,11 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { toMonitorPayload } from '~/services/analyzer/audio/levels';
 import { endedRecording, RecordingWatch } from '~/services/analyzer/audio/recording-watch';
-import { fetchNothingDuring, Job, type Run } from '~/services/analyzer/job';
+import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '~/shared/constants';
-import { ControlConstants, eventType, FunctionId, type PersonalityModule } from '~/shared/enums';
+import { ControlConstants, eventType, FunctionId, PersonalityModule } from '~/shared/enums';
 import { mapEventToTableFormat } from '~/shared/event-decoding';
 import { newCaptureEvent } from '~/shared/event-markers';
 import { ipcMessage } from '~/shared/messages';
@@ -16,26 +16,6 @@ import { TunnelEvents, type TunnelFlags } from './tunnel-events';
 /** The most that one call fetches. */
 const QEL_ANALYZER_MONITOR_MAX_EVENTS = 1024;
 
-/** One monitor runs at a time. */
-let busMonitorEvent: EventPoller | undefined;
-
-function theOne(pm: PersonalityModule, hub: Hub) {
-  busMonitorEvent ??= new EventPoller(pm, hub);
-  return busMonitorEvent;
-}
-
-export function vexaAnalyzerMonitorEventStart(hub: Hub, pm: PersonalityModule, tunnels: TunnelFlags) {
-  theOne(pm, hub).start(pm, tunnels);
-}
-
-export function vexaAnalyzerMonitorEventStop() {
-  busMonitorEvent?.stop();
-}
-
-export function isMonitorEventStart() {
-  return busMonitorEvent?.isRunning ?? false;
-}
-
 /** Tables and event database hold one capture, or what was played of one session of the SD card. */
 export function clearEvents(hub: Hub) {
   hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
@@ -44,45 +24,12 @@ export function clearEvents(hub: Hub) {
   hub.emit(ipcMessage.DATABASE_CONTENT_MAILBOX_EVENT_DELETE);
 }
 
-/** From now on events belong to a session of the SD card that is played back. The poller need not run yet. */
-export function vexaAnalyzerMonitorBMSAStart(hub: Hub, pm: PersonalityModule) {
-  theOne(pm, hub).isBMSARunning = true;
-}
-
-export function vexaAnalyzerMonitorBMSAStop(hub: Hub, pm: PersonalityModule) {
-  theOne(pm, hub).isBMSARunning = false;
-}
-
-export function isPlayingBack() {
-  return busMonitorEvent?.isBMSARunning ?? false;
-}
-
-/** A recording into a file has begun: tells the clients when the analyzer ends it by itself. */
-export function vexaAnalyzerMonitorFileOutStart() {
-  busMonitorEvent?.fileOut.start();
-}
-
-export function vexaAnalyzerMonitorFileOutStop() {
-  busMonitorEvent?.fileOut.stop();
-}
-
-export function isMonitorRecording() {
-  return busMonitorEvent?.fileOut.isRecording ?? false;
-}
-
-export function restartMonitor<Answer>(start: Promise<Answer>) {
-  return fetchNothingDuring(start, busMonitorEvent);
-}
-
-/** The monitor was started again, which has ended the recording of the capture before. */
-export function endMonitorRecording() {
-  busMonitorEvent?.endRecording();
-}
-
 /** Fetches what the monitor captures, and its audio levels, for all clients. */
 class EventPoller {
-  isBMSARunning = false;
+  /** The events belong to a session of the SD card. The poller need not run yet. */
+  isPlayingBack = false;
   isBeingRestarted = false;
+  /** Tells the clients when the analyzer ends a recording into a file by itself. */
   readonly fileOut = new RecordingWatch({
     readStatus: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_status, this.pm),
     stop: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, this.pm),
@@ -90,13 +37,10 @@ class EventPoller {
   });
   readonly #job = new Job();
   readonly #tunnels = new TunnelEvents();
+  private hub!: Hub;
+  private pm = PersonalityModule.PM1;
   /** The capture that the last bus events belonged to; -1 for none. */
   #sessionId = -1;
-
-  constructor(
-    private pm: PersonalityModule,
-    private readonly hub: Hub,
-  ) {}
 
   get isRunning() {
     return this.#job.isRunning;
@@ -106,8 +50,9 @@ class EventPoller {
    * A poller that runs goes on with the new capture, so that no event gets lost in between. On another module it begins
    * anew: what the old one still answers belongs to nothing any more.
    */
-  start(pm: PersonalityModule, tunnels: TunnelFlags) {
+  start(hub: Hub, pm: PersonalityModule, tunnels: TunnelFlags) {
     if (this.isRunning && pm !== this.pm) this.stop();
+    this.hub = hub;
     this.pm = pm;
     this.#tunnels.start(tunnels);
     this.#job.start((run) =>
@@ -121,16 +66,17 @@ class EventPoller {
   /** The analyzer itself goes on. */
   stop() {
     this.#job.stop();
-    this.isBMSARunning = false;
+    this.isPlayingBack = false;
     this.#tunnels.stop();
     this.fileOut.stop();
     this.#sessionId = -1;
   }
 
-  endRecording() {
+  /** The monitor was started again, which has ended the recording of the capture before. */
+  endRecording(hub: Hub) {
     if (!this.fileOut.isRecording) return;
     this.fileOut.stop();
-    this.hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED, {
+    hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED, {
       ...endedRecording,
       id: FunctionId.BusMonitor,
       pm: this.pm,
@@ -149,7 +95,7 @@ class EventPoller {
 
   async #readEvents(run: Run) {
     if (this.isBeingRestarted) return;
-    const isAtEnd = this.isBMSARunning && (await run.wait(this.#readStandaloneTime(run))) === 0;
+    const isAtEnd = this.isPlayingBack && (await run.wait(this.#readStandaloneTime(run))) === 0;
     const numPending = await run.wait(this.#readBusEvents(run));
     if (isAtEnd && !numPending) {
       this.#endPlayback();
@@ -164,7 +110,7 @@ class EventPoller {
   async #readBusEvents(run: Run): Promise<number | undefined> {
     try {
       const blocks = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_log_get, this.pm, QEL_ANALYZER_MONITOR_MAX_EVENTS));
-      const events = markBusEvents(blocks, this.isBMSARunning);
+      const events = markBusEvents(blocks, this.isPlayingBack);
       const newSession = newSessionOf(blocks, this.#sessionId, 2);
       if (newSession !== undefined) {
         this.#sessionId = newSession;
@@ -225,3 +171,6 @@ class EventPoller {
     if (refusal !== SDKCodes.QEL_SDK_SUCCESS) report(refusal, 'standalone session');
   }
 }
+
+/** One monitor runs at a time. */
+export const monitorEvents = new EventPoller();

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { expectAnswer } from '~/node/answers';
 import { getErrorMessage } from '~/node/error-message';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { fetchNothingDuring } from '~/services/analyzer/job';
 import { locate } from '~/services/analyzer/project-files';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
@@ -9,34 +10,34 @@ import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity, MonitorStartAnswer } from '~/shared/sdk-records';
-import { clearEvents, endMonitorRecording, restartMonitor, vexaAnalyzerMonitorEventStop } from './event-poller';
-import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
+import { clearEvents, monitorEvents } from './event-poller';
+import { noteCaptureStart } from './marked-events';
 import { standaloneState } from './standalone';
-import { runningMonitor, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
+import { runningMonitor, startStatusPoller, stopStatusPoller } from './status-poller';
 
 export const monitorHandlers = {
   async VEXA_ANALYZER_MONITOR_FULL_START({ hub }, id, monitor, networkType, isRest = false) {
-    const answer = await restartMonitor(startMonitor(monitor));
+    const answer = await fetchNothingDuring(startMonitor(monitor), monitorEvents);
     const { rc, warnMsg, hasProps, props }: MonitorStartAnswer = typeof answer === 'number' ? { rc: answer } : answer;
     if (rc !== SDKCodes.QEL_SDK_SUCCESS && warnMsg === undefined) {
       hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED, { rc, isRest });
       return;
     }
     if (warnMsg !== undefined) console.warn(warnMsg);
-    endMonitorRecording();
+    monitorEvents.endRecording(hub);
     // Only now: while the start could still be refused, these were the events of a capture that goes on.
     clearEvents(hub);
     runningMonitor.start = { run: randomUUID(), rc: answer, id, monitor, isRest };
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STARTED, runningMonitor.start);
-    vexaAnalyzerMonitorResetDateTime();
-    vexaAnalyzerMonitorStateStart(hub, monitor.pm, networkType, hasProps ? props : undefined);
+    noteCaptureStart();
+    startStatusPoller(hub, monitor.pm, networkType, hasProps ? props : undefined);
   },
 
   async VEXA_ANALYZER_MONITOR_FULL_STOP({ hub }, _id, pm, isRest = false) {
     // In standalone mode the pollers follow the session of the SD card, also to its end.
     if (!standaloneState()) {
-      vexaAnalyzerMonitorStateStop();
-      vexaAnalyzerMonitorEventStop();
+      stopStatusPoller();
+      monitorEvents.stop();
     }
     try {
       await callSdk(sdk.vexaa2_sdk_monitor_stop, pm);
@@ -48,7 +49,7 @@ export const monitorHandlers = {
 
   /** The status poller goes on, and starts the event poller again when the monitor runs again. */
   async VEXA_ANALYZER_MONITOR_RESET({ sender }, mode) {
-    vexaAnalyzerMonitorEventStop();
+    monitorEvents.stop();
     try {
       await callSdk(sdk.vexa_analyzer_monitor_reset, mode);
       sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RESETTING, SDKCodes.QEL_SDK_SUCCESS);

@@ -10,7 +10,7 @@ const { NO_MARKER, TRIGGER_MARKER } = MonitorEventMarker;
 let currDateTime = Date.now();
 
 /** A capture begins now. */
-export function vexaAnalyzerMonitorResetDateTime() {
+export function noteCaptureStart() {
   currDateTime = Date.now();
 }
 

@@ -4,8 +4,8 @@ import { FakeHub } from '~/services/analyzer/hub.fake';
 import { FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { HubRequests } from '~/shared/hub-events';
 import type { MonitorSettings } from '~/shared/project';
-import { isMonitorEventStart } from './event-poller';
-import { vexaAnalyzerMonitorStateStop } from './status-poller';
+import { monitorEvents } from './event-poller';
+import { stopStatusPoller } from './status-poller';
 
 const { PM1, PM2 } = PersonalityModule;
 const { Vexa_10 } = NetworkType;
@@ -15,7 +15,7 @@ const card = { schema: 1, numSessions: 1, sessionsDuration: ['1000'], error: {} 
 const session = { error: {}, triggers: [] };
 
 beforeEach(() => {
-  vexaAnalyzerMonitorStateStop();
+  stopStatusPoller();
   for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
   controls.reset();
   controls.recordCalls();
@@ -236,6 +236,6 @@ describe('clearing the card', () => {
     await clear(true);
     expect(messages()).toEqual([['all', 'SD_CARD_NOT_CLEARED', 3]]);
     expect(controls.calls).toHaveLength(1);
-    expect(isMonitorEventStart()).toBe(false);
+    expect(monitorEvents.isRunning).toBe(false);
   });
 });

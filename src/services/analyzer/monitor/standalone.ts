@@ -7,15 +7,9 @@ import type { AnalyzerSession } from '~/shared/hub-reports';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { StandaloneInfo, StandaloneSession } from '~/shared/sdk-records';
-import {
-  clearEvents,
-  isPlayingBack,
-  vexaAnalyzerMonitorBMSAStart,
-  vexaAnalyzerMonitorBMSAStop,
-  vexaAnalyzerMonitorEventStop,
-} from './event-poller';
-import { vexaAnalyzerMonitorResetDateTime } from './marked-events';
-import { runningMonitor, vexaAnalyzerMonitorStateStart, vexaAnalyzerMonitorStateStop } from './status-poller';
+import { clearEvents, monitorEvents } from './event-poller';
+import { noteCaptureStart } from './marked-events';
+import { runningMonitor, startStatusPoller, stopStatusPoller } from './status-poller';
 
 /** The analyzer records on its SD card by itself; the ordinary pollers play a recorded session back. */
 
@@ -27,7 +21,7 @@ const NO_SESSION = -1;
 let standalone: Omit<NonNullable<AnalyzerSession['standalone']>, 'isPlaying'> | undefined;
 
 export function standaloneState(): AnalyzerSession['standalone'] {
-  return standalone && { ...standalone, isPlaying: Boolean(standalone.connected) && isPlayingBack() };
+  return standalone && { ...standalone, isPlaying: Boolean(standalone.connected) && monitorEvents.isPlayingBack };
 }
 
 export function forgetStandalone() {
@@ -40,8 +34,8 @@ export const standaloneHandlers = {
   async VEXA_ANALYZER_BMSA_DISABLE({ hub }, pm, isRest = false) {
     // Without the mode the pollers belong to an ordinary capture, which goes on.
     if (!runningMonitor.start) {
-      vexaAnalyzerMonitorStateStop();
-      vexaAnalyzerMonitorEventStop();
+      stopStatusPoller();
+      monitorEvents.stop();
     }
     forgetStandalone();
     try {
@@ -72,11 +66,11 @@ export const standaloneHandlers = {
       return;
     }
     // Only analyzers of the first generation have an SD card, whatever module the request names.
-    vexaAnalyzerMonitorStateStart(hub, defaultMonitorPMVexaA1, NetworkType.Vexa_10);
+    startStatusPoller(hub, defaultMonitorPMVexaA1, NetworkType.Vexa_10);
   },
 
   async VEXA_ANALYZER_BMSA_SESSION_DISCONNECT({ hub }, pm, isRest = false) {
-    if (!runningMonitor.start) vexaAnalyzerMonitorStateStop(); // as above
+    if (!runningMonitor.start) stopStatusPoller(); // as above
     if (standalone) standalone.connected = undefined;
     try {
       await disconnectSession(pm);
@@ -93,13 +87,13 @@ export const standaloneHandlers = {
       return;
     }
     hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STARTED, code);
-    vexaAnalyzerMonitorBMSAStart(hub, pm);
+    monitorEvents.isPlayingBack = true;
   },
 
   async VEXA_ANALYZER_BMSA_CONTROL_STOP({ hub }, pm) {
-    vexaAnalyzerMonitorEventStop();
+    monitorEvents.stop();
     const code = await controlCapture(pm, QEL_ANALYZER_CONTROL_STOP, 0);
-    vexaAnalyzerMonitorBMSAStop(hub, pm);
+    monitorEvents.isPlayingBack = false;
     if (code === DONE) hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STOPPED, code);
     else hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED, code);
   },
@@ -116,8 +110,8 @@ export const standaloneHandlers = {
     if (!isStandalone) return;
 
     forgetStandalone();
-    vexaAnalyzerMonitorStateStop();
-    vexaAnalyzerMonitorEventStop();
+    stopStatusPoller();
+    monitorEvents.stop();
     try {
       await callSdk(sdk.vexaa2_sdk_monitor_standalone_disable, pm);
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED, DONE);
@@ -153,7 +147,7 @@ async function enable(hub: Hub, pm: PersonalityModule, isRest: boolean) {
   let card: StandaloneInfo | undefined;
   try {
     const reading = callSdk(sdk.vexaa2_sdk_monitor_standalone_info, pm);
-    vexaAnalyzerMonitorResetDateTime();
+    noteCaptureStart();
     card = await reading;
   } catch (error) {
     const rc = codeOf(error);

@@ -8,7 +8,7 @@ import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStartProps, MonitorStatusPayload } from '~/shared/sdk-records';
-import { isMonitorEventStart, vexaAnalyzerMonitorEventStart } from './event-poller';
+import { monitorEvents } from './event-poller';
 import type { TunnelFlags } from './tunnel-events';
 
 /** Failed passes in a row: after so many the poller gives up, which takes eleven days. */
@@ -20,7 +20,7 @@ let busMonitorState: StatusPoller | undefined;
 /** What everybody was told when the monitor was started, while it runs. */
 export const runningMonitor: { start?: HubReports['VEXA_ANALYZER_MONITOR_FULL_STARTED'][0] } = {};
 
-export function vexaAnalyzerMonitorStateStart(
+export function startStatusPoller(
   hub: Hub,
   pm: PersonalityModule,
   networkType: NetworkType,
@@ -30,7 +30,7 @@ export function vexaAnalyzerMonitorStateStart(
   busMonitorState.start(pm, networkType, props);
 }
 
-export function vexaAnalyzerMonitorStateStop() {
+export function stopStatusPoller() {
   runningMonitor.start = undefined;
   busMonitorState?.stop();
 }
@@ -92,9 +92,9 @@ class StatusPoller {
     }
     this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS, answer);
     this.#numErrors = 0;
-    if (answer.status === 1 && (this.#isNewCapture || !isMonitorEventStart())) {
+    if (answer.status === 1 && (this.#isNewCapture || !monitorEvents.isRunning)) {
       this.#isNewCapture = false;
-      vexaAnalyzerMonitorEventStart(this.hub, this.#pm, this.#tunnels);
+      monitorEvents.start(this.hub, this.#pm, this.#tunnels);
     }
   }
 }
