@@ -1,6 +1,6 @@
-import { answerWithin } from '~/node/answers';
 import { userDirectory, usersDataStore } from '~/node/data-folder';
 import { requireWritable } from '~/node/make-folder';
+import { answerWithin } from '~/node/silent-folders';
 import type { Preferences } from '~/shared/preferences';
 import type { Settings } from './settings';
 

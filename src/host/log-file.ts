@@ -1,8 +1,8 @@
 import { appendFile, rename, rm } from 'node:fs/promises';
 import { parse } from 'node:path';
 import { Writable } from 'node:stream';
-import { answerWithin } from '~/node/answers';
 import { getErrorMessage } from '~/node/error-message';
+import { answerWithin } from '~/node/silent-folders';
 
 const LARGEST_FILE_BYTES = 5_242_880;
 const MOST_FILES = 5;

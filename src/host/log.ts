@@ -1,8 +1,8 @@
 import { join } from 'node:path';
 import { createLogger, format, type Logger, transports } from 'winston';
-import { expectAnswer } from '~/node/answers';
 import { getErrorMessage } from '~/node/error-message';
 import { makeWritableFolder } from '~/node/make-folder';
+import { expectAnswer } from '~/node/silent-folders';
 import type { Preferences } from '~/shared/preferences';
 import { LogFile } from './log-file';
 import type { Settings } from './settings';

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
-import { expectAnswer } from '~/node/answers';
 import { getErrorMessage } from '~/node/error-message';
 import { makeFolder } from '~/node/make-folder';
+import { expectAnswer } from '~/node/silent-folders';
 import { hubMessages } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { talkToHub } from './hub';

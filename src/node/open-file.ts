@@ -1,6 +1,6 @@
 import { type FileHandle, open } from 'node:fs/promises';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { answerWithin, NoAnswer, waitAtMost } from './answers';
+import { answerWithin, NoAnswer, waitAtMost } from './silent-folders';
 import { flushFile, SHORT_WAIT_MS } from './user-files';
 
 const LONGEST_FLUSH_MS = 60_000;

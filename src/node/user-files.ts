@@ -15,8 +15,8 @@ import {
 } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { answerWithin } from './answers';
 import { getErrorMessage } from './error-message';
+import { answerWithin } from './silent-folders';
 
 /** A folder that doesn't answer for that long is taken for gone, such as one on a server that was switched off. */
 const LONGEST_WAIT_MS = 15_000;

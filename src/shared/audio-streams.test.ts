@@ -1,14 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { AudioStream } from './audio';
-import {
-  clearStreamsUsed,
-  formatUsedIn,
-  getRouteMaxChannels,
-  getStreamName,
-  getStreamOptions,
-  getUsedInString,
-} from './audio-streams';
-import { RouteTypes } from './enums';
+import { clearStreamsUsed, formatUsedIn, getStreamName, getStreamOptions, getUsedInString } from './audio-streams';
 import type { AudioStreamUsedInfo } from './sdk-records';
 
 type Route = keyof AudioStreamUsedInfo;
@@ -28,15 +20,6 @@ function used(routes: Partial<Record<Route, number[]>>): AudioStreamUsedInfo {
     USB: use('USB'),
   };
 }
-
-it.each([
-  { route: RouteTypes.LINE_IN_OUT, rate: 96_000, bits: 32, channels: 2 },
-  { route: RouteTypes.USB, rate: 96_000, bits: 32, channels: 16 },
-  { route: RouteTypes.USB, rate: 96_000, bits: 24, channels: 32 },
-  { route: RouteTypes.FILE, rate: 96_000, bits: 32, channels: 16 },
-])('route $route has $channels channels at $rate Hz and $bits bits', ({ route, rate, bits, channels }) => {
-  expect(getRouteMaxChannels(route, rate, bits)).toBe(channels);
-});
 
 it.each([
   [{}, 'None'],

@@ -1,19 +1,8 @@
-/** Audio routes with their channels, and what the screens say about the streams on them. */
+/** What the screens say about audio streams: their names, and the routes that use them. */
 
 import type { AudioStream } from './audio';
-import { WAV_SAMPLE_RATE_96KHZ } from './constants';
-import { RouteTypes } from './enums';
 import type { StreamAlias, StreamAliases, StreamAliasList } from './project';
 import type { AudioStreamUsedInfo } from './sdk-records';
-
-/** Most streams that one test tone plays into. */
-export const MAX_TONE_STREAMS = 32;
-
-/** At 96 kHz with 32 bits the USB connection carries half of the channels. Files go by way of it. */
-export function getRouteMaxChannels(route: RouteTypes, sampleRateHz: number, usbResolution: number) {
-  if (route === RouteTypes.LINE_IN_OUT || route === RouteTypes.SPDIF) return 2;
-  return sampleRateHz === WAV_SAMPLE_RATE_96KHZ && usbResolution === 32 ? 16 : 32;
-}
 
 // ----------------------------------------------------------------------------------------------------------- stream use
 

@@ -73,8 +73,12 @@ export const ToneTypes: readonly { value: ToneTypeValue; str: string; jsonStr: s
 ];
 
 export const MAX_TESTTONE = 4;
-export const ToneGainMindB = -120;
-export const ToneGainMaxdB = 0;
+
+/** Most streams that one test tone plays into. */
+export const MAX_TONE_STREAMS = 32;
+
+export const MIN_TONE_GAIN_DB = -120;
+export const MAX_TONE_GAIN_DB = 0;
 
 /** In Hz. */
 export const ToneFreqMin = 20;

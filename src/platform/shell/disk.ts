@@ -3,8 +3,8 @@ import { mkdir, readdir } from 'node:fs/promises';
 import { homedir } from 'node:os';
 import { basename, dirname, join, parse, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { answerWithin, look, NoAnswer } from '~/node/answers';
 import { isFileName } from '~/node/output-names';
+import { answerWithin, look, NoAnswer } from '~/node/silent-folders';
 import { listHidden } from './places';
 import type { FolderEntry, FolderList, FoundPath } from './wire';
 

@@ -2,7 +2,7 @@ import { execFile } from 'node:child_process';
 import { readFile } from 'node:fs/promises';
 import { homedir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { answerWithin } from '~/node/answers';
+import { answerWithin } from '~/node/silent-folders';
 import type { Place } from './wire';
 
 /** The folders that file dialogs offer, and what the system hides in others. Nothing here may keep a dialog waiting. */

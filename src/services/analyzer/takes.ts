@@ -1,5 +1,5 @@
 import { basename, extname, join } from 'node:path';
-import { answerWithin } from '~/node/answers';
+import { answerWithin } from '~/node/silent-folders';
 import { inTemporaryFolder } from '~/node/temporary-folder';
 import { readUserText, replaceFile, SHORT_WAIT_MS } from '~/node/user-files';
 import { SDKCodes } from '~/shared/sdk-codes';

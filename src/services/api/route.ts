@@ -1,9 +1,9 @@
 import { isAbsolute } from 'node:path';
 import type { Request, Response } from 'express';
-import { expectAnswer } from '~/node/answers';
 import { getErrorMessage } from '~/node/error-message';
 import { httpError, XML_TYPES } from '~/node/http-service';
 import type { HubClient } from '~/node/hub-client';
+import { expectAnswer } from '~/node/silent-folders';
 import { carryOut, type Plan } from './answers';
 import { describeFields, testLog } from './request-log';
 import { type Body, type Fields, readTexts } from './schema';

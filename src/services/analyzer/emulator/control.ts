@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { fetchNothingDuring } from '~/services/analyzer/job';
-import { checkInTime, findJsonError } from '~/services/analyzer/monitor/handlers';
+import { checkInTime, findJsonError } from '~/services/analyzer/network-file-check';
 import { locate } from '~/services/analyzer/project-files';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';

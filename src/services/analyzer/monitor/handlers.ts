@@ -1,15 +1,14 @@
 import { randomUUID } from 'node:crypto';
-import { expectAnswer } from '~/node/answers';
-import { getErrorMessage } from '~/node/error-message';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { fetchNothingDuring } from '~/services/analyzer/job';
+import { checkInTime, findJsonError } from '~/services/analyzer/network-file-check';
 import { locate } from '~/services/analyzer/project-files';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
-import type { JsonValidity, MonitorStartAnswer } from '~/shared/sdk-records';
+import type { MonitorStartAnswer } from '~/shared/sdk-records';
 import { clearEvents, monitorEvents } from './event-poller';
 import { noteCaptureStart } from './marked-events';
 import { standaloneState } from './standalone';
@@ -86,20 +85,4 @@ async function startMonitor(monitor: MonitorSettings): Promise<number | MonitorS
   const position = { position: nextNodeId, mode };
   const networkFile = locate(networkCfgFileLocation, monitor);
   return callSdkForValue(sdk.vexaa2_sdk_monitor_start_props, pm, position, networkFile).catch(codeOf);
-}
-
-/** Everything stands still while the SDK checks a file: it must not wait for a folder that never answers. */
-export async function checkInTime(path: string, check: () => JsonValidity): Promise<JsonValidity> {
-  try {
-    await expectAnswer(path);
-  } catch (error) {
-    return { isValid: false, errStr: getErrorMessage(error) };
-  }
-  return check();
-}
-
-/** What is wrong with a network configuration file, from the SDK's answer about it. */
-export function findJsonError(answer: JsonValidity | undefined): string | undefined {
-  if (answer?.isValid === undefined) return 'Unknown error';
-  return answer.isValid ? undefined : answer.errStr || 'Invalid network configuration file';
 }

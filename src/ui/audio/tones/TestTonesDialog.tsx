@@ -2,10 +2,10 @@ import { type ReactNode, useRef, useState } from 'react';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import {
   MAX_TESTTONE,
+  MAX_TONE_GAIN_DB,
+  MIN_TONE_GAIN_DB,
   ToneFreqMax,
   ToneFreqMin,
-  ToneGainMaxdB,
-  ToneGainMindB,
   ToneTypes,
   ToneTypeValue,
 } from '~/shared/ui-constants';
@@ -96,7 +96,7 @@ export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: b
                     Streams where tone will be used. Unselect all streams and click update to stop the tone.
                   </Heading>
                   <Heading id={`tone-gain-info-${id}`} text="Gain(dB)" className={styles.gain}>
-                    {`Peak to Peak Gain between ${ToneGainMindB} and ${ToneGainMaxdB}. Up to cdB precision`}
+                    {`Peak to Peak Gain between ${MIN_TONE_GAIN_DB} and ${MAX_TONE_GAIN_DB}. Up to cdB precision`}
                   </Heading>
                   <Heading id={`tone-frequency-info-${id}`} text="Frequency(Hz)" className={styles.frequency}>
                     {`Frequency between ${ToneFreqMin} and ${ToneFreqMax} (sine only)`}

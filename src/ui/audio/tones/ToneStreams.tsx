@@ -1,5 +1,6 @@
-import { getStreamName, MAX_TONE_STREAMS } from '~/shared/audio-streams';
+import { getStreamName } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
+import { MAX_TONE_STREAMS } from '~/shared/ui-constants';
 import { useReportedStreams } from '~/ui/audio/function';
 import { Checkbox } from '~/ui/common/form';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';

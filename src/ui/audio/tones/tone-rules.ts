@@ -1,5 +1,11 @@
-import { MAX_TONE_STREAMS } from '~/shared/audio-streams';
-import { ToneFreqMax, ToneFreqMin, ToneGainMaxdB, ToneGainMindB, ToneTypeValue } from '~/shared/ui-constants';
+import {
+  MAX_TONE_GAIN_DB,
+  MAX_TONE_STREAMS,
+  MIN_TONE_GAIN_DB,
+  ToneFreqMax,
+  ToneFreqMin,
+  ToneTypeValue,
+} from '~/shared/ui-constants';
 import type { AudioSide, Tone } from '~/ui/state/audio/store';
 import { findFeed } from '~/ui/state/audio/uses';
 
@@ -18,7 +24,7 @@ export function getChoice({ type, streams, gain, frequency }: Tone): ToneChoice 
   return { type, streams, gain: String(gain), frequency: String(frequency) };
 }
 
-const GAINS_DB = { min: ToneGainMindB, max: ToneGainMaxdB };
+const GAINS_DB = { min: MIN_TONE_GAIN_DB, max: MAX_TONE_GAIN_DB };
 const FREQUENCIES_HZ = { min: ToneFreqMin, max: ToneFreqMax };
 
 // Fields are marked while the user types: what may still become a number is wrong only where a number has to begin otherwise.

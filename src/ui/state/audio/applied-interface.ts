@@ -7,7 +7,7 @@ import type {
   InterfaceStream,
   InterfaceTone,
 } from '~/shared/sdk-records';
-import { ToneFreqMin, ToneGainMaxdB } from '~/shared/ui-constants';
+import { MAX_TONE_GAIN_DB, ToneFreqMin } from '~/shared/ui-constants';
 import {
   type AudioSide,
   getAudioSide,
@@ -114,7 +114,7 @@ function takeFile({ file }: AudioSide, { Streams = [], Location, Repeat }: Inter
 }
 
 function readTone(id: FunctionId, tone: InterfaceTone) {
-  const { ToneType, Gain = 100 * ToneGainMaxdB, Freq = ToneFreqMin, ToneId = -1, StreamInfo = [] } = tone;
+  const { ToneType, Gain = 100 * MAX_TONE_GAIN_DB, Freq = ToneFreqMin, ToneId = -1, StreamInfo = [] } = tone;
   return {
     ...newTone(),
     type: getToneTypeFromString(ToneType),

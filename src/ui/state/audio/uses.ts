@@ -1,4 +1,4 @@
-import { getRouteMaxChannels } from '~/shared/audio-streams';
+import { WAV_SAMPLE_RATE_96KHZ } from '~/shared/constants';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
@@ -33,6 +33,12 @@ export const ROUTES = [
 
 export function getRouteName(route: Route) {
   return ROUTES[route].label;
+}
+
+/** At 96 kHz with 32 bits the USB connection carries half of the channels. Files go by way of it. */
+export function getRouteMaxChannels(route: RouteTypes, sampleRateHz: number, usbResolution: number) {
+  if (route === RouteTypes.LINE_IN_OUT || route === RouteTypes.SPDIF) return 2;
+  return sampleRateHz === WAV_SAMPLE_RATE_96KHZ && usbResolution === 32 ? 16 : 32;
 }
 
 export function isStartedRoute(route?: number | string): route is StartedRoute {
