@@ -4,8 +4,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FakeShell } from '~/platform/shell/shell.fake';
 import { type Application, startApplication } from './life-cycle';
 import { MainWindow } from './main-window';
+import { ServiceFailure, type ServiceProcesses } from './service-processes';
 import type { Service } from './service-run';
-import { ServiceFailure, type ServiceProcesses } from './service-start';
 
 let steps: string[];
 let host: FakeShell;

@@ -7,8 +7,8 @@ import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';
 import { ANALYZER_PORT, API_PORT, spawnOnFreePort } from './port-search';
 import type { PageQuitWork } from './quit-work';
+import type { ServiceProcesses } from './service-processes';
 import type { Service } from './service-run';
-import type { ServiceProcesses } from './service-start';
 import { cleanUpBehindPage, rescueWindow } from './window-rescue';
 
 export interface Application {

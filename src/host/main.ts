@@ -20,7 +20,7 @@ import { projectChannels } from './project-channels';
 import { PageQuitWork } from './quit-work';
 import { registerExportChannels } from './register-export';
 import { RunNote } from './run-note';
-import { ServiceProcesses } from './service-start';
+import { ServiceProcesses } from './service-processes';
 import { Settings } from './settings';
 import { systemChannels } from './system-channels';
 import { Updater } from './updater';

@@ -2,8 +2,8 @@ import { getErrorMessage } from '~/node/error-message';
 import type { MessageBoxOptions } from '~/platform/shell/interface';
 import { webPages } from '~/shared/addresses';
 import { DEFAULT_ANALYZER_PORT, DEFAULT_API_PORT } from '~/shared/constants';
+import { ServiceFailure } from './service-processes';
 import type { Service } from './service-run';
-import { ServiceFailure } from './service-start';
 
 const MOST_PORTS = 5;
 

@@ -51,7 +51,7 @@ export const fileStreamHandlers = {
  * Whether the clients are told when a recording (of the sink) or a playback (into the source) ends by itself.
  * The monitor only records, so that its direction doesn't matter.
  */
-export function startStopFileStatusPolling(id: FunctionId, directions: readonly AudioFunctionType[], start: boolean) {
+export function setFileWatch(id: FunctionId, directions: readonly AudioFunctionType[], start: boolean) {
   if (id === FunctionId.BusMonitor || id === FunctionId.BusMonitor2) {
     if (start) monitorEvents.fileOut.start();
     else monitorEvents.fileOut.stop();
@@ -72,16 +72,16 @@ export function startStopFileStatusPolling(id: FunctionId, directions: readonly 
  * For work that ends what is recorded or played, so that nobody is told of it as an end by itself. Where the analyzer refuses the
  * work these go on, and the returned function has them watched again.
  */
-export function suspendFileStatusPolling(id: FunctionId, directions: readonly AudioFunctionType[]) {
+export function suspendFileWatch(id: FunctionId, directions: readonly AudioFunctionType[]) {
   const poller = emulatorEvents.get(id);
   const isWatched = (direction: AudioFunctionType) => {
     if (id === FunctionId.BusMonitor) return monitorEvents.fileOut.isRecording;
     return direction === SinkAudioData ? poller?.fileOut.isRecording : poller?.isPlayingFile;
   };
   const watched = directions.filter(isWatched);
-  startStopFileStatusPolling(id, directions, false);
+  setFileWatch(id, directions, false);
   return () => {
-    if (watched.length > 0) startStopFileStatusPolling(id, watched, true);
+    if (watched.length > 0) setFileWatch(id, watched, true);
   };
 }
 
@@ -127,7 +127,7 @@ async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder:
   try {
     if (!fileStream.enable) {
       const rtn = await statusOf(recorder.stop());
-      startStopFileStatusPolling(id, [SinkAudioData], false);
+      setFileWatch(id, [SinkAudioData], false);
       if (rtn === SDKCodes.QEL_SDK_SUCCESS) return { rtn, fileControl: STOP };
       console.error(`${recorder.stopName} failed ${rtn}`);
       return rtn;
@@ -137,7 +137,7 @@ async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder:
     const file = { fileName, fileType: fileTypeOf(fileName), sampleRate };
     const rtn = await statusOf(recorder.start(file, { numStreams: stream.length, stream }));
     if (rtn === SDKCodes.QEL_SDK_SUCCESS) {
-      startStopFileStatusPolling(id, [SinkAudioData], true);
+      setFileWatch(id, [SinkAudioData], true);
       return { rtn, fileControl: START };
     }
     console.error(`${recorder.name} start failed ${rtn}`);
@@ -162,7 +162,7 @@ async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStream
   try {
     const starting = callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_wav_start, pm, playback, repeat === true ? 1 : 0);
     const sdkResponse = await starting;
-    startStopFileStatusPolling(id, [SourceAudioData], true);
+    setFileWatch(id, [SourceAudioData], true);
     return { rc: SDKCodes.QEL_SDK_SUCCESS, sdkResponse, fileControl: START };
   } catch (error) {
     const code = codeOf(error);
@@ -174,7 +174,7 @@ async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStream
 async function stopPlayback(id: FunctionId, pm: number): Promise<FileOutcome> {
   try {
     const rc = await statusOf(callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_stop, pm));
-    startStopFileStatusPolling(id, [SourceAudioData], false);
+    setFileWatch(id, [SourceAudioData], false);
     if (rc === SDKCodes.QEL_SDK_SUCCESS) return { rc, fileControl: STOP };
     console.error(`File-in stop failed: ${rc}`);
     return rc;

@@ -20,7 +20,7 @@ import type {
   SourceInterface,
 } from '~/shared/sdk-records';
 import { readEmulatorLevels } from './emulator-levels';
-import { startStopFileStatusPolling, suspendFileStatusPolling } from './file-streams';
+import { setFileWatch, suspendFileWatch } from './file-streams';
 import { toMonitorPayload } from './levels';
 
 /**
@@ -62,7 +62,7 @@ export const audioInterfaceHandlers = {
   /** Ends of recordings and playbacks are watched again when the new interface has any. */
   async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
     logStart('apply', id, audioFunctionId);
-    const resumePolling = suspendFileStatusPolling(id, listSides(audioFunctionId));
+    const resumeWatch = suspendFileWatch(id, listSides(audioFunctionId));
     const apply = (interfaceFile: string) => applyInterface(id, pm, audioFunctionId, [interfaceFile, outFilename]);
     const mayRecord = id === FunctionId.BusMonitor || audioFunctionId !== SourceAudioData;
     const applied = await (mayRecord ? spareTake(inFilename, apply) : apply(inFilename)).catch((error) => {
@@ -70,7 +70,7 @@ export const audioInterfaceHandlers = {
       return SDKCodes.QEL_SDK_FAILED;
     });
     if (typeof applied === 'number') {
-      resumePolling();
+      resumeWatch();
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
       const refusal = { rc: applied, id, audioFunctionId, ...nothing, outFilename };
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED, refusal);
@@ -86,12 +86,12 @@ export const audioInterfaceHandlers = {
       ...(hasFile(source?.FileStream) ? [SourceAudioData] : []),
       ...(hasFile(sink?.FileSave) ? [SinkAudioData] : []),
     ];
-    if (directions.length > 0) startStopFileStatusPolling(id, directions, true);
+    if (directions.length > 0) setFileWatch(id, directions, true);
   },
 
   async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, audioFunctionId) {
     logStart('stop', id, audioFunctionId);
-    const resumePolling = suspendFileStatusPolling(id, listSides(audioFunctionId));
+    const resumeWatch = suspendFileWatch(id, listSides(audioFunctionId));
     const isMonitor = id === FunctionId.BusMonitor;
     const stopping = isMonitor
       ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_stop, pm)
@@ -110,7 +110,7 @@ export const audioInterfaceHandlers = {
     } catch (error) {
       const rc = codeOf(error);
       console.error(`Audio Interface stop failed ${rc}`);
-      resumePolling();
+      resumeWatch();
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED, { rc, id, audioFunctionId });
     }
   },

@@ -1,7 +1,7 @@
 import { devNull } from 'node:os';
 import { describe, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
-import { startStopFileStatusPolling } from '~/services/analyzer/audio/file-streams';
+import { setFileWatch } from '~/services/analyzer/audio/file-streams';
 import type { EmulatorRequest, OwnerControl } from '~/shared/emulator';
 import {
   AnalyzerType,
@@ -82,7 +82,7 @@ it('tells everybody what a second start has ended', async () => {
     vexaa2_sdk_emulator_spi_initiator_transaction: { bytesRead: 0, readData: [] },
   });
   await connect();
-  startStopFileStatusPolling(id, [SinkAudioData, SourceAudioData], true);
+  setFileWatch(id, [SinkAudioData, SourceAudioData], true);
   const received = { outFileName: devNull, fileType: FileType.BIN } as SpiResponderControl;
   await sendForFile('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', id, mainNode, received);
   const sent = { inputType: InOutType.TEXT, transaction: { config: {}, writeData: Array(5000).fill(1) } };

@@ -15,10 +15,10 @@ import { getTransceiverFromPart } from '~/shared/transceivers';
 import { emulatorEvents, startEventPoller } from './event-poller';
 import { emulatorSpiOwner } from './spi-owner';
 import { emulatorSpiResponder } from './spi-responder';
-import { emulatorState, startStatusPoller } from './status-poller';
+import { emulatorStatus, startStatusPoller } from './status-poller';
 
 /** Everything that runs for an emulator. */
-const JOBS = [emulatorState, emulatorEvents, emulatorSpiResponder, emulatorSpiOwner];
+const JOBS = [emulatorStatus, emulatorEvents, emulatorSpiResponder, emulatorSpiOwner];
 
 /** Those that run, with what everybody was told when they were started. */
 export const startedEmulators = new Map<FunctionId, HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0]>();
@@ -106,7 +106,7 @@ async function endEarlierRun(hub: Hub, id: FunctionId) {
 export function stopEmulatorJobs() {
   startedEmulators.clear();
   for (const jobs of JOBS) jobs.stopAll();
-  emulatorState.clear();
+  emulatorStatus.clear();
 }
 
 /** `rc` is the whole answer of the SDK, or the code with which it refused. */

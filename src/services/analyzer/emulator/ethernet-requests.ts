@@ -10,7 +10,7 @@ import {
   stopBridging,
   writeAddressFilterTable,
 } from './ethernet-tunnel';
-import { emulatorState } from './status-poller';
+import { emulatorStatus } from './status-poller';
 
 export const ethernetTunnelHandlers = {
   VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ: ({ hub }, pm, id) =>
@@ -31,7 +31,7 @@ export const ethernetTunnelHandlers = {
   async VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING({ hub }, pm, id) {
     try {
       const rtn = await startBridging(pm);
-      emulatorState.get(id)?.setBridgingEnabled(true);
+      emulatorStatus.get(id)?.setBridgingEnabled(true);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS, { rtn, id });
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_FAILURE, { rc: codeOf(error), id });
@@ -41,7 +41,7 @@ export const ethernetTunnelHandlers = {
   async VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING({ hub }, pm, id) {
     try {
       const rtn = await stopBridging(pm);
-      emulatorState.get(id)?.setBridgingEnabled(false);
+      emulatorStatus.get(id)?.setBridgingEnabled(false);
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS, { rtn, id });
     } catch (error) {
       hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_FAILURE, { rc: codeOf(error), id });

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
-import { startStopFileStatusPolling } from '~/services/analyzer/audio/file-streams';
+import { setFileWatch } from '~/services/analyzer/audio/file-streams';
 import { AudioFunctionType, EmulatorType, FunctionId } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorLogTransaction } from '~/shared/sdk-records';
@@ -200,7 +200,7 @@ describe('a file that ends by itself', () => {
       vexaa2_sdk_emulator_audio_file_in_stop: undefined,
     });
     await connect(subNode);
-    startStopFileStatusPolling(id, [SourceAudioData], true);
+    setFileWatch(id, [SourceAudioData], true);
     messages();
     await pass(110);
     expect(messages()[0]).toEqual(['FILE_STREAM_FRAMES_PERCENTAGE', id, 29]);
@@ -220,12 +220,12 @@ describe('a file that ends by itself', () => {
     controls.answer('vexaa2_sdk_emulator_audio_file_out_stop', undefined);
     await connect(subNode);
     messages();
-    startStopFileStatusPolling(id, [SinkAudioData], true);
+    setFileWatch(id, [SinkAudioData], true);
     await pass(500);
     expect(messages()).toEqual([['FILE_OUT_STATUS_STOPPED', id, 0]]);
 
     controls.fail('vexaa2_sdk_emulator_audio_file_out_stop', 1); // the disk is full
-    startStopFileStatusPolling(id, [SinkAudioData], true);
+    setFileWatch(id, [SinkAudioData], true);
     await pass(500);
     expect(messages()).toEqual([['FILE_OUT_STATUS_STOPPED', id, 1]]);
   });
@@ -238,7 +238,7 @@ it('begins anew when the emulator is started a second time', async () => {
     vexaa2_sdk_emulator_network_file_info: { nodeCount: 1, mainInfo: {}, subNodes: [] },
   });
   await connect(mainNode, { log: true });
-  startStopFileStatusPolling(id, [SourceAudioData], true);
+  setFileWatch(id, [SourceAudioData], true);
   await pass(60_000);
   await connect(mainNode, { log: true });
   messages();
@@ -261,7 +261,7 @@ it('runs each loop once after a quick stop and start', async () => {
   await connect(mainNode, { log: true });
   await disconnect();
   await connect(mainNode, { log: true });
-  startStopFileStatusPolling(id, [SourceAudioData], true);
+  setFileWatch(id, [SourceAudioData], true);
   await pass(110);
   controls.calls.length = 0;
   await pass(1000);

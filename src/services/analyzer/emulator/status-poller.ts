@@ -24,11 +24,11 @@ import { readSpiInfo } from './spi-info';
 const MAX_STATUS_ERRORS = 1_000_000;
 const PRINT_EVERY_ERRORS_NUM = 10;
 
-export const emulatorState = new JobsByFunction<StatusPoller>();
+export const emulatorStatus = new JobsByFunction<StatusPoller>();
 
 export function startStatusPoller(id: FunctionId, emulator: EmulatorRequest, hub: Hub) {
-  const poller = emulatorState.get(id) ?? new StatusPoller(id, emulator, hub);
-  emulatorState.set(id, poller);
+  const poller = emulatorStatus.get(id) ?? new StatusPoller(id, emulator, hub);
+  emulatorStatus.set(id, poller);
   poller.start(emulator);
 }
 
