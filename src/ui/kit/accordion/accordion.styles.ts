@@ -41,7 +41,7 @@ export const styles = css`
   }
   button:focus-visible {
     ${focusRing}
-    outline-offset: 0;
+    outline-offset: -2px; /* panels that scroll would cut it */
   }
   .arrow {
     flex: none;

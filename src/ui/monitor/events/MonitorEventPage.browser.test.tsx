@@ -215,6 +215,9 @@ describe('the trace', () => {
       );
     expect(marked('timestamp')).toEqual([true, false, true]);
     expect(marked('frame')).toEqual([false, false, false]);
+
+    await page.viewport(930, 600);
+    await expect.element(page.getByRole('columnheader', { name: 'Message' })).toBeInViewport({ ratio: 1 });
   });
 
   it('counts the events of its generation, until it is cleared', async () => {

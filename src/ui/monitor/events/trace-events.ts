@@ -18,8 +18,14 @@ const markTime = mark(NEW_EVENT_SESSION, TRIGGER_MSG);
 const columns = withUnknowns<BusEventRow>([
   { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: markTime, ...sortedByArrival },
   { field: 'frame', headerName: 'Frame', width: 90 },
-  { field: 'direction', headerName: 'Direction', width: 95, cellTooltip: ({ direction }) => tip(direction) },
-  { field: 'access', headerName: 'Access', width: 90 },
+  {
+    field: 'direction',
+    headerName: 'Direction',
+    width: 95,
+    narrowest: 78,
+    cellTooltip: ({ direction }) => tip(direction),
+  },
+  { field: 'access', headerName: 'Access', width: 90, narrowest: 68 },
   { field: 'nodeId', headerName: 'Node', width: 120, narrowest: 62, cellTooltip: ({ nodeId }) => tip(nodeId, 7) },
   { field: 'type', headerName: 'Type', width: 120, narrowest: 76, cellTooltip: ({ type }) => tip(type, 11) },
   {
