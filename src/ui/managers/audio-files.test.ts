@@ -127,6 +127,7 @@ it('stops a playback that fails on the analyzer too', () => {
 
 it('shows the file and the streams of a recording that another program has begun', () => {
   startEmulator(Emulator2, [makeStream(1), makeStream(2), makeStream(3)]);
+  requestFile(Emulator2, SINK, true);
   const stream = (streamHandle: number, isChecked = true) => ({ isChecked, streamHandle, channel: 0 });
   hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', {
     id: Emulator2,
@@ -141,6 +142,8 @@ it('shows the file and the streams of a recording that another program has begun
       selectedStreams: [stream(101, false), stream(102), stream(103)],
     },
   });
+  const refusal = { id: Emulator2, pm: PM2, rc: SDKCodes.QEL_SDK_ROUTE_IN_USE, audioFunctionId: SINK };
+  hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED', refusal); // the user came too late
   const audio = getAudioSide(Emulator2, SINK);
   expect(audio.file).toEqual({ path: '/home/script/take.wav', isRunning: true, isRepeated: false });
   expect(getUses(audio, RouteTypes.FILE).map(({ streamId }) => streamId)).toEqual([2, 3]);

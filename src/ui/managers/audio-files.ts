@@ -3,6 +3,7 @@ import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels, RouteT
 import { isEmulator } from '~/shared/names';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
+import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { requestFile } from '~/ui/state/audio/file-request';
 import { type RouteUse, updateAudioSide } from '~/ui/state/audio/store';
 import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
@@ -20,6 +21,7 @@ export function startAudioFiles() {
   return listenToHub({
     VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED({ id, pm, rc, fileStream }) {
       const isOn = isStart(rc);
+      takeFileAnswer(id, SinkAudioData);
       if (isOn && fileStream) takeFile(id, SinkAudioData, fileStream);
       report(id, INFO, `Audio Controls - Record to file ${isOn ? 'started' : 'stopped'}`, { pm });
       setRunning(id, SinkAudioData, isOn);
@@ -27,7 +29,7 @@ export function startAudioFiles() {
     VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED({ id, pm, rc }) {
       const isForbidden = rc === SDKCodes.QEL_SDK_INVALID_PERMISSION;
       report(id, ERROR, isForbidden ? getSdkErrStr(rc) : 'Audio Controls - could not record to file', { pm });
-      setRunning(id, SinkAudioData, false);
+      takeRefusal(id, SinkAudioData);
     },
     VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED(id, code) {
       const isFull = code === SDKCodes.QEL_SDK_SUCCESS;
@@ -38,6 +40,7 @@ export function startAudioFiles() {
 
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED({ id, pm, rc, audioFunctionId, fileStream }) {
       const isOn = isStart(rc);
+      takeFileAnswer(id, audioFunctionId);
       if (isOn && fileStream) takeFile(id, audioFunctionId, fileStream);
       if (rc.sdkResponse) report(id, rc.sdkResponse.logLevel, rc.sdkResponse.message, { pm, notice: true });
       report(id, INFO, `Audio Controls - Stream from file ${isOn ? 'started' : 'stopped'}`, { pm });
@@ -47,7 +50,7 @@ export function startAudioFiles() {
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_NOT_STARTED({ id, pm, audioFunctionId }) {
       report(id, ERROR, 'Audio Controls - could not stream from file', { pm });
       setProgress(id, 0);
-      setRunning(id, audioFunctionId, false);
+      takeRefusal(id, audioFunctionId);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_ERROR(id, error) {
       requestFile(id, SourceAudioData, false);
@@ -76,6 +79,14 @@ function takeFile(
     });
     audio.uses = [...audio.uses.filter(({ route }) => route !== FILE), ...uses];
   });
+}
+
+const takeFileAnswer = (id: FunctionId, side: AudioFunctionType) =>
+  takeAnswer(id, side, ({ about }) => about === 'file');
+
+/** Another program or an audio interface may have been faster: what it has begun since the request runs on. */
+function takeRefusal(id: FunctionId, side: AudioFunctionType) {
+  if (!isOverdue(takeFileAnswer(id, side))) setRunning(id, side, false);
 }
 
 /** The streams stay on the route, for another try or another file. */

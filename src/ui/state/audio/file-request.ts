@@ -3,6 +3,7 @@ import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { deviceStore } from '~/ui/state/device/store';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
+import { awaitAnswer } from './awaited';
 import { locateAudioFile } from './locate';
 import { getAudioSide, updateAudioSide } from './store';
 import { getUses } from './uses';
@@ -13,6 +14,7 @@ export function requestFile(id: FunctionId, side: AudioFunctionType, isRunning: 
   updateAudioSide(id, side, ({ file }) => {
     Object.assign(file, { path, isRunning });
   });
+  awaitAnswer(id, side, { about: 'file' });
 
   const audio = getAudioSide(id, side);
   const selectedStreams = getUses(audio, RouteTypes.FILE).flatMap(({ streamId, channels: [channel = -1] }) => {

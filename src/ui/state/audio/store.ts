@@ -76,7 +76,7 @@ export interface StreamSwitch {
 }
 
 export interface AwaitedRequest {
-  about: StartedRoute | 'volume' | 'loopbacks' | `tone ${Tone['key']}`;
+  about: StartedRoute | 'file' | 'volume' | 'loopbacks' | `tone ${Tone['key']}`;
   /** Where the tone stood in the list, which is all that the answer says about it; -1 for all else. */
   position: number;
   /** What the request was about has changed since. */
