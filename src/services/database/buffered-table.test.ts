@@ -196,6 +196,17 @@ it('clears what is stored and what waits', () => {
   expect(notes.clear()).toBe(false);
 });
 
+it('is well again when a clear has removed what found no room', () => {
+  notes.startBulkInsert();
+  TROUBLES['disk is full']();
+  notes.addToBuffer(count(0, 10_000));
+  vi.advanceTimersByTime(100 * INTERVAL_MS);
+  expect(notes.failure).toBeDefined();
+  notes.clear();
+  vi.advanceTimersByTime(INTERVAL_MS);
+  expect(notes.failure).toBeUndefined();
+});
+
 it('mixes nothing new with what could not be cleared yet', () => {
   notes.startBulkInsert();
   notes.addToBuffer([0]);

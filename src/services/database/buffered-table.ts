@@ -64,6 +64,11 @@ export class BufferedTable<Item> {
     return this.#deletions.length > 0;
   }
 
+  /** After a failure also to find out whether it lasts: a clear may have left nothing to write. */
+  get #hasWork() {
+    return this.#buffer.length > 0 || this.hasDeletedRecords || this.#failure !== undefined;
+  }
+
   getBufferSize() {
     return this.#buffer.length;
   }
@@ -99,7 +104,7 @@ export class BufferedTable<Item> {
   }
 
   #planPass(pauseMs = this.bufferIntervalMs) {
-    if (!this.#isStarted || this.#timer || (this.#buffer.length === 0 && !this.hasDeletedRecords)) return;
+    if (!this.#isStarted || this.#timer || !this.#hasWork) return;
     this.#timer = setTimeout(() => this.#runPass(), pauseMs);
   }
 
@@ -175,8 +180,9 @@ export class BufferedTable<Item> {
     } catch (error) {
       console.error(`Error deleting ${this.name}:`, getErrorMessage(error));
       this.#failure = error;
-      this.#planPass();
       return dropped;
+    } finally {
+      this.#planPass();
     }
   }
 
@@ -205,7 +211,7 @@ export class BufferedTable<Item> {
    */
   #write(count: number, leaveOutRejected = this.#failure !== undefined) {
     const database = this.getDatabase();
-    if (!database || (this.#buffer.length === 0 && !this.hasDeletedRecords)) return;
+    if (!database || !this.#hasWork) return;
     const records = this.#buffer.slice(0, count);
     const rejections: { record: Item; reason: string }[] = [];
     try {
