@@ -91,8 +91,10 @@ it('tells everybody what a second start has ended', async () => {
   hub.sent.length = 0;
   await connect();
   await vi.waitFor(() => expect(hub.of('VEXA_ANALYZER_EMULATOR_CONNECTED')).not.toEqual([]));
+  await pass(500);
   const stop = { fileControl: 1 };
-  expect(hub.sent.slice(0, 6)).toEqual([
+  const ends = /SPI_OWNER|SPI_RESPONDER|DATA_CONTROL|PERCENTAGE|LOG_DELETE/; // the status comes at any moment
+  expect(hub.sent.filter(([, key]) => ends.test(String(key)))).toEqual([
     [
       ...['all', 'VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED'],
       { id, pm: 0, audioFunctionId: SinkAudioData, rc: { rtn: 0, ...stop } },
@@ -107,9 +109,6 @@ it('tells everybody what a second start has ended', async () => {
     ['all', 'VEXA_ANALYZER_EMULATOR_SPI_OWNER_STOPPED', { rc: 0, id }],
     ['all', 'DATABASE_CONTENT_LOG_DELETE', id],
   ]);
-  await pass(500);
-  const later = hub.sent.slice(6).map(([, key]) => key);
-  expect(later.filter((key) => /SPI_OWNER|SPI_RESPONDER|DATA_CONTROL|PERCENTAGE/.test(key))).toEqual([]);
 });
 
 it.each([
