@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
@@ -47,6 +48,7 @@ export default defineConfig({
           globalSetup: 'test/build.ts',
           testTimeout: 240_000,
           hookTimeout: 120_000,
+          maxConcurrency: Math.ceil(availableParallelism() / 3), // an application at the full rate keeps three cores busy
           sequence: { groupOrder: 2 },
         },
       },
