@@ -48,27 +48,9 @@ export function hasSucceeded(outcome: RouteOutcome): outcome is AudioRouteResult
   return outcome.rtn === SDKCodes.QEL_SDK_SUCCESS;
 }
 
-function setSinkRoute(owner: RouteOwner, request: RouteRequest) {
-  return controlRoute(sinkOf(owner), request);
-}
-
-export function setSourceRoute(owner: RouteOwner, request: RouteRequest) {
-  return controlRoute(sourceOf(owner), request);
-}
-
-/** Answers with the SDK's code, 0 when the volume is set. */
-function setSinkVolume(owner: RouteOwner, routeType: number, volume: number) {
-  return setVolume(sinkOf(owner), routeType, volume);
-}
-
-function setSourceVolume(owner: RouteOwner, routeType: number, volume: number) {
-  return setVolume(sourceOf(owner), routeType, volume);
-}
-
-/** What a request for one direction does, and what answers it. */
+/** What a request for one direction is about, and what answers it. */
 const SINK = {
-  setRoute: setSinkRoute,
-  setGain: setSinkVolume,
+  portOf: sinkOf,
   started: ipcMessage.VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED,
   notStarted: ipcMessage.VEXA_ANALYZER_AUDIO_SINK_CONTROL_NOT_STARTED,
   gainSet: ipcMessage.VEXA_ANALYZER_AUDIO_SINK_GAIN_SET,
@@ -76,8 +58,7 @@ const SINK = {
 } as const;
 
 const SOURCE = {
-  setRoute: setSourceRoute,
-  setGain: setSourceVolume,
+  portOf: sourceOf,
   started: ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_STARTED,
   notStarted: ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_NOT_STARTED,
   gainSet: ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_GAIN_SET,
@@ -91,16 +72,16 @@ function directionOf(audioFunctionId: AudioFunctionType) {
 export const audioRouteHandlers = {
   async VEXA_ANALYZER_AUDIO_CONTROL({ sender }, id, pm, audioFunctionId, ...args) {
     const [mode, control, routeType, routeStarted, runningRoute, volume, emulator] = args;
-    const { setRoute, started, notStarted } = directionOf(audioFunctionId);
+    const { portOf, started, notStarted } = directionOf(audioFunctionId);
     const request = { mode, control, routeType, routeStarted, runningRoute, volume };
-    const rc = await setRoute({ id, pm, emulator }, request);
+    const rc = await controlRoute(portOf({ id, pm, emulator }), request);
     if (hasSucceeded(rc)) sender.emit(started, { rc, id, audioFunctionId });
     else sender.emit(notStarted, { rc, id, audioFunctionId });
   },
 
   async VEXA_ANALYZER_AUDIO_CONTROL_GAIN({ sender }, id, pm, audioFunctionId, routeType, volume, emulator) {
-    const { setGain, gainSet, gainNotSet } = directionOf(audioFunctionId);
-    const rc = await setGain({ id, pm, emulator }, routeType, volume);
+    const { portOf, gainSet, gainNotSet } = directionOf(audioFunctionId);
+    const rc = await setVolume(portOf({ id, pm, emulator }), routeType, volume);
     if (rc === SDKCodes.QEL_SDK_SUCCESS) sender.emit(gainSet, { rc, id, audioFunctionId, volume });
     else sender.emit(gainNotSet, { rc, id, audioFunctionId });
   },
@@ -142,7 +123,7 @@ function sinkOf({ id, pm, emulator }: RouteOwner): Port {
   };
 }
 
-function sourceOf({ emulator }: RouteOwner): Port {
+export function sourceOf({ emulator }: RouteOwner): Port {
   const power = powerOf(emulator);
   return {
     label: 'Source',
@@ -159,7 +140,7 @@ function powerOf(emulator: EmulatorRequest | undefined) {
   return emulator?.powerMode as PowerMode;
 }
 
-async function controlRoute(port: Port, request: RouteRequest): Promise<RouteOutcome> {
+export async function controlRoute(port: Port, request: RouteRequest): Promise<RouteOutcome> {
   const { mode, control, routeType, runningRoute, volume } = request;
   console.log(`Audio ${port.label} control ${JSON.stringify(request)}`);
   const isRunning = request.routeStarted === true;
@@ -206,6 +187,7 @@ async function stop(port: Port, route: number): Promise<RouteOutcome> {
   }
 }
 
+/** Answers with the SDK's code, 0 when the volume is set. */
 async function setVolume(port: Port, route: number, volume: number): Promise<number> {
   try {
     await port.setVolume(route, volume);

@@ -7,7 +7,7 @@ import { ControlConstants } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioToneInfo } from '~/shared/sdk-records';
-import { hasSucceeded, setSourceRoute } from './routes';
+import { controlRoute, hasSucceeded, sourceOf } from './routes';
 
 /**
  * Test tones, and loopbacks of sinks into sources. The service remembers neither: each request names the generator that
@@ -53,7 +53,7 @@ export const toneHandlers = {
   async VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK({ sender }, id, audioFunctionId, mode, control, ...args) {
     const [routeType, routeStarted, runningRoute, volume, emulator] = args;
     const request = { mode, control, routeType, routeStarted, runningRoute, volume };
-    const rc = await setSourceRoute({ id, emulator }, request);
+    const rc = await controlRoute(sourceOf({ id, emulator }), request);
     if (hasSucceeded(rc)) {
       sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_STARTED, { rc, id, audioFunctionId });
     } else {

@@ -12,7 +12,7 @@ import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { getNetworkType } from '~/shared/transceivers';
 import { moduleOf } from './module-of';
-import { emulatorNetworkFileInfo } from './network-file-info';
+import { reportNetworkFile } from './network-file-info';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 
@@ -73,7 +73,7 @@ class EventPoller {
         this.#followLogAndFileOut(run),
         this.#followInterrupts(run),
       ];
-      if (this.#isMain && !start.hasDatInfo) run.aside(emulatorNetworkFileInfo(this.hub, this.id, this.#power));
+      if (this.#isMain && !start.hasDatInfo) run.aside(reportNetworkFile(this.hub, this.id, this.#power));
       return Promise.all(loops);
     });
   }

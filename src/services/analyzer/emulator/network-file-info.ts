@@ -12,7 +12,7 @@ const MAX_NETWORK_INFO_ATTEMPTS = 4;
 const RETRY_DELAY_MS = 10;
 
 /** Tells everybody what stands in the network file of an emulated main node. */
-export async function emulatorNetworkFileInfo(hub: Hub, id: FunctionId, power: number) {
+export async function reportNetworkFile(hub: Hub, id: FunctionId, power: number) {
   let code: number = SDKCodes.QEL_SDK_SUCCESS;
   for (let attempt = 0; attempt <= MAX_NETWORK_INFO_ATTEMPTS; attempt++) {
     if (attempt > 0) await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
