@@ -216,7 +216,7 @@ describe('the trace', () => {
     expect(marked('timestamp')).toEqual([true, false, true]);
     expect(marked('frame')).toEqual([false, false, false]);
 
-    await page.viewport(930, 600);
+    await page.viewport(912, 600);
     await expect.element(page.getByRole('columnheader', { name: 'Message' })).toBeInViewport({ ratio: 1 });
   });
 
