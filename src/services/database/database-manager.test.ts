@@ -71,6 +71,7 @@ it('begins with an empty file and keeps the rows of others', () => {
   const first = start();
   first.insertEventData([busEvent({ message: 'a' })]);
   first.setupDatabase(`${folder}/./default.sqlite`); // the same file
+  first.setupDatabase('');
   expect(log).toEqual([`Database saved here: ${defaultFile}`, `Database set-up: ${defaultFile}`]);
   first.setupDatabase(other);
   first.insertEventData([busEvent({ message: 'b' })]);

@@ -106,8 +106,9 @@ export class DatabaseManager {
 
   // ------------------------------------------------------------------------------------------------------------- file
 
-  /** Moves on to another file; its rows stay. */
+  /** Moves on to another file; its rows stay. Who names none is content with the one that is open. */
   setupDatabase(path: string) {
+    if (path === '') return;
     const file = normalize(path);
     if (this.#database && file === this.databaseFile) return;
     this.closeDatabase();
