@@ -16,6 +16,9 @@ const NODE_PROGRAMS = {
 const REQUIRE = `import { createRequire as makeRequire } from 'node:module';
 const require = makeRequire(import.meta.url);`;
 
+// Tests and some computers set another one, and the page would be built for React's own developers: several times slower.
+process.env.NODE_ENV = 'production';
+
 rmSync(join(root, 'dist'), { recursive: true, force: true });
 const [pictures] = await Promise.all([
   drawRegisters(),
