@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { expect, it } from 'vitest';
-import { type Application, makeHome, PATIENT, startApplication } from './application';
+import { type Application, makeHome, openProject, PATIENT, startApplication } from './application';
 
 it('lets the user hear and record streams of the bus, feed it, and keep the whole arrangement', async (test) => {
   const home = makeHome(test);
@@ -17,15 +17,9 @@ it('lets the user hear and record streams of the bus, feed it, and keep the whol
   await playIntoBus(application);
 });
 
-async function startMonitor({ page, button, press, choose, chooseFile }: Application) {
-  await press('Create Project');
-  await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
-  await page.getByText('Emulator', { exact: true }).first().click();
-  await page.getByText('Monitor', { exact: true }).last().click();
-  await press('Create Project');
-  await chooseFile('doors');
-  await choose('Selected device', 'Simulated Vexa Analyzer HP');
-  await press('Connect to the selected device');
+async function startMonitor(application: Application) {
+  const { button, press, chooseFile } = application;
+  await openProject(application, 'Doors');
   await button('Audio').first().click();
   await press('Select a network configuration file.');
   await chooseFile(resolve('extras/vxsdk/examples/network.json'));

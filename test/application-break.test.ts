@@ -4,7 +4,7 @@ import { io } from 'socket.io-client';
 import { expect, it, type TestContext } from 'vitest';
 import { AudioFunctionType, FunctionId, PersonalityModule } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
-import { type Application, makeHome, PATIENT, startApplication } from './application';
+import { type Application, makeHome, openProject, PATIENT, startApplication } from './application';
 
 const NETWORK = join(import.meta.dirname, '../extras/vxsdk/examples/network.json');
 
@@ -33,15 +33,9 @@ it('shows all as it was once the connection to the hub is back, but for what has
   expect(await typedRegister(application).textContent()).toBe('0x005A');
 });
 
-async function startEmulator({ page, press, choose, chooseFile }: Application) {
-  await press('Create Project');
-  await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
-  await page.getByText('Emulator', { exact: true }).first().click();
-  await page.getByText('Monitor', { exact: true }).last().click();
-  await press('Create Project');
-  await chooseFile('doors');
-  await choose('Selected device', 'Simulated Vexa Analyzer HP');
-  await press('Connect to the selected device');
+async function startEmulator(application: Application) {
+  const { page, press, choose, chooseFile } = application;
+  await openProject(application, 'Doors');
   await press('Regs and Logs');
   await choose('Select the emulated node position in the network', 'Main');
   await press('Select a network configuration file.');

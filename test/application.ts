@@ -132,6 +132,18 @@ function waysThrough(page: Page) {
   };
 }
 
+/** A new project with a monitor and an emulator, connected to the simulated analyzer that runs both at once. */
+export async function openProject({ page, press, choose, chooseFile }: Application, name: string) {
+  await press('Create Project');
+  await page.getByRole('textbox', { name: 'Project name' }).fill(name);
+  await page.getByText('Emulator', { exact: true }).first().click();
+  await page.getByText('Monitor', { exact: true }).last().click();
+  await press('Create Project');
+  await chooseFile(name.toLowerCase());
+  await choose('Selected device', 'Simulated Vexa Analyzer HP');
+  await press('Connect to the selected device');
+}
+
 /** What the user saw last, in words and as a picture, and what the application said. */
 async function describeFailure(test: string, page: Page | undefined, output: string) {
   const folder = join(root, '.cache/failed');

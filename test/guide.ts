@@ -1,7 +1,7 @@
 import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { it } from 'vitest';
-import { type Application, makeHome, startApplication } from './application';
+import { type Application, makeHome, openProject, startApplication } from './application';
 
 const root = join(import.meta.dirname, '..');
 const PICTURES = join(root, 'extras/docs/pictures');
@@ -15,7 +15,7 @@ it('takes a picture of each page at work', async (test) => {
   mkdirSync(PICTURES, { recursive: true });
   const application = await startApplication(home, test);
   await application.page.setViewportSize(SIZE);
-  await openProject(application);
+  await openProject(application, 'Car');
   await showEvents(application);
   await showMonitorAudio(application);
   await showRegisters(application);
@@ -23,17 +23,6 @@ it('takes a picture of each page at work', async (test) => {
   await showEmulatorAudio(application, home);
   await showTunnels(application);
 });
-
-async function openProject({ page, press, choose, chooseFile }: Application) {
-  await press('Create Project');
-  await page.getByRole('textbox', { name: 'Project name' }).fill('Car');
-  await page.getByText('Emulator', { exact: true }).first().click();
-  await page.getByText('Monitor', { exact: true }).last().click();
-  await press('Create Project');
-  await chooseFile('car');
-  await choose('Selected device', 'Simulated Vexa Analyzer HP');
-  await press('Connect to the selected device');
-}
 
 async function showEvents(application: Application) {
   const { page, press } = application;
