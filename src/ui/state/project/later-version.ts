@@ -26,7 +26,9 @@ function merge(present: unknown, loaded: unknown, stored: unknown): unknown {
     const merged = Object.entries(present).map(([key, value]) => [key, merge(value, loaded[key], stored[key])]);
     return Object.fromEntries([...unread, ...merged]);
   }
-  if (Array.isArray(present) && Array.isArray(loaded) && Array.isArray(stored) && present.length === loaded.length) {
+  if (Array.isArray(present) && Array.isArray(loaded) && Array.isArray(stored)) {
+    // Of a list that has lost or got members, here or at loading, nobody knows which ones belong together.
+    if (present.length !== loaded.length || stored.length !== loaded.length) return present;
     return present.map((value, place) => merge(value, loaded[place], stored[place]));
   }
   return present;
