@@ -40,8 +40,6 @@ interface Trouble {
   cause: (capture: Capture) => unknown;
   /** Ends it where it does not end by itself. */
   end?: (capture: Capture) => unknown;
-  /** The full rate unless set. On a busy machine a window lags behind that, with all that it gets from the hub. */
-  eventsPerSecond?: number;
   /** What the user reads, in this order. */
   told: RegExp[];
   /** Where the user reads it, if not in the window of the capture. */
@@ -164,14 +162,13 @@ const TROUBLES: Trouble[] = [
       await recordSpiData(capture, join(folder, 'received.bin'));
       await server!.fallSilent();
     },
-    eventsPerSecond: 2_000,
     told: [/SPI Responder - finished recording to file/],
   },
 ];
 
 /** Unlike the captures, what lies in the application's own folder begins anew at every start. */
-const environmentIn = (home: string, eventsPerSecond: number | 'full' = 'full') => ({
-  SIMULATED_BUS_EVENTS_PER_SECOND: String(eventsPerSecond),
+const environmentIn = (home: string) => ({
+  SIMULATED_BUS_EVENTS_PER_SECOND: 'full',
   XDG_DATA_HOME: join(home, 'data'),
   APPDATA: join(home, 'data'),
 });
@@ -182,7 +179,7 @@ let lock: Database.Database;
 
 it.concurrent.for(TROUBLES)(
   'loses at most the last events to $what, and says so',
-  async ({ what, cause, end, eventsPerSecond, told, look }, test) => {
+  async ({ what, cause, end, told, look }, test) => {
     const home = makeHome(test);
     if (what === 'a full disk') {
       const unmount = mountSmallDisk(join(home, FOLDER), DISK_BYTES);
@@ -191,7 +188,7 @@ it.concurrent.for(TROUBLES)(
     }
     test.skip(what.includes('hung') && !hasSignals, 'needs signals');
     if (what.startsWith('another program') && !hasShell()) return test.skip("needs SQLite's shell");
-    const application = await startApplication(home, test, environmentIn(home, eventsPerSecond));
+    const application = await startApplication(home, test, environmentIn(home));
     const file = join(home, FOLDER, `vexa-analyzer-studio-${application.analyzerPort}-db.sqlite`);
     const sent = { count: 0 };
     const capture = { ...application, home, test, file, sent };
