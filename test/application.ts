@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
@@ -16,13 +16,20 @@ export const PATIENT = { timeout: 60_000, interval: 100 };
 
 const LONGEST_QUIT_MS = 20_000;
 
+const BROWSER_PAUSE_MS = 500;
+
 export type Application = Awaited<ReturnType<typeof startApplication>>;
 
 /** A user's folder, which goes with the test. */
 export function makeHome({ onTestFinished }: TestContext) {
   const home = mkdtempSync(join(tmpdir(), 'vexa-application-'));
-  // The browser's last helpers may still be writing there.
-  onTestFinished(() => vi.waitFor(() => rmSync(home, { recursive: true, force: true }), PATIENT));
+  onTestFinished(async () => {
+    // A browser that is about to end still writes what it knows, and makes the folder anew for it.
+    do {
+      await vi.waitFor(() => rmSync(home, { recursive: true, force: true }), PATIENT);
+      await setTimeout(BROWSER_PAUSE_MS);
+    } while (existsSync(home));
+  });
   return home;
 }
 
