@@ -16,8 +16,6 @@ import {
   getEmulatorConnectedStatus,
   getEmulatorIndex,
   getEmulatorRegister,
-  getEmulatorStatus,
-  isEmulatorRunning,
   useEmulatorConnectedStatus,
 } from './store';
 
@@ -72,11 +70,9 @@ export function usesNetworkFile({ emulatorType, vexaTransceiver }: EmulatorReque
   return emulatorType === EmulatorType.MAIN || getTransceiverFromPart(vexaTransceiver).supportsJsonNames;
 }
 
-/** What messages call the emulator, by the part that it runs with or else will. */
+/** What messages call the emulator. */
 export function getEmulatorFullName(id: FunctionId) {
-  const { vexaTransceiver } = getEmulatorSettings(id);
-  const part = isEmulatorRunning(id) ? getEmulatorStatus(id).transceiver.partNumber : vexaTransceiver;
-  return getDeviceFullName(id, getNetworkType(part));
+  return getDeviceFullName(id, getNetworkType(getEmulatorSettings(id).vexaTransceiver));
 }
 
 /** Gives the emulator the part and the registers that it is started with. */
