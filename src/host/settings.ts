@@ -5,6 +5,7 @@ import Conf from 'conf';
 import { makeFolder } from '~/node/make-folder';
 import { readUserTextAtOnce } from '~/node/user-files';
 import { MAX_RECENT_PROJECTS } from '~/shared/constants';
+import { isRecord } from '~/shared/file-kinds';
 import type { RecentProject } from '~/shared/project';
 
 export type SettingsKey = 'preferences' | 'recentProjects';
@@ -50,7 +51,7 @@ export class Settings {
 
   /** Opened for each access: the folder may be out of reach at the start and come back. */
   private open() {
-    if (existsSync(this.path) && !isRecord(readUserTextAtOnce(this.path))) {
+    if (existsSync(this.path) && !holdsRecord(readUserTextAtOnce(this.path))) {
       const place = join(this.folder, `${FILE}-damaged-${new Date().toISOString().replace(/\D/g, '')}.json`);
       renameSync(this.path, place); // or the next save would overwrite what is left
       this.damagedFile = place;
@@ -64,10 +65,9 @@ export class Settings {
   }
 }
 
-function isRecord(text: string) {
+function holdsRecord(text: string) {
   try {
-    const content: unknown = JSON.parse(text);
-    return typeof content === 'object' && content !== null && !Array.isArray(content);
+    return isRecord(JSON.parse(text));
   } catch {
     return false;
   }
