@@ -163,7 +163,7 @@ export interface FileDialogRequest {
   title?: string;
   defaultPath?: string;
   filters?: { name: string; extensions: string[] }[];
-  properties?: ('openFile' | 'openDirectory' | 'createFile' | 'saveFile' | 'neverReplaces')[];
+  properties?: ('openFile' | 'openDirectory' | 'neverReplaces')[];
 }
 
 export interface MessageBoxRequest {

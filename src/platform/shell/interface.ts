@@ -196,8 +196,6 @@ export interface FileDialogOptions {
   properties?: readonly (
     | 'openFile'
     | 'openDirectory'
-    | 'createFile'
-    | 'saveFile'
     /** Nothing is asked about a file that exists already: what is saved goes into another one. */
     | 'neverReplaces'
   )[];
