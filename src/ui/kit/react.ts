@@ -1,6 +1,7 @@
 /**
- * The kit's elements for the screens, one component each: `CvnButton` is the element, `CvnButton2` the component around it. A property that an element has is set on it, an event such as
- * "accordionChange" is handled by `onAccordionChange`, and all else reaches the element like any page element:
+ * The kit's elements for the screens, one component each: `CvnButton` is the element, `CvnButton2` the component around it.
+ * A property that an element has is set on it, an event such as "accordionChange" is handled by `onAccordionChange`, and all
+ * else reaches the element like any page element:
  *
  *     <CvnCheckbox2 label="Follow" isChecked={follow} onChanged={({ detail }) => setFollow(detail.checked)} />
  */

@@ -37,7 +37,7 @@ export function getRouteName(route: Route) {
 
 /** At 96 kHz with 32 bits the USB connection carries half of the channels. Files go by way of it. */
 export function getRouteMaxChannels(route: RouteTypes, sampleRateHz: number, usbResolution: number) {
-  if (route === RouteTypes.LINE_IN_OUT || route === RouteTypes.SPDIF) return 2;
+  if (route === LINE_IN_OUT || route === SPDIF) return 2;
   return sampleRateHz === WAV_SAMPLE_RATE_96KHZ && usbResolution === 32 ? 16 : 32;
 }
 
