@@ -55,11 +55,18 @@ function parseBody(request: Request, text: string): unknown {
   return isForm ? Object.fromEntries(new URLSearchParams(text)) : undefined;
 }
 
-/** The members of the root element become the members of the body. All values are texts. */
+/** The members of the root element become the members of the body. All values are texts. Attributes are no fields. */
 function parseXml(text: string): unknown {
-  const parser = new XMLParser({ ignoreDeclaration: true, parseTagValue: false });
-  const [root] = Object.values(parser.parse(text, true));
-  return root === '' ? {} : root;
+  let isUnread = false;
+  const ignoreAttributes = (name: string, element: unknown) => {
+    const isDeclared = String(element) === ''; // those of the declaration
+    isUnread ||= !isDeclared && !/^(xmlns|xsi:)/.test(name); // many programs add these by themselves
+    return true;
+  };
+  const parser = new XMLParser({ ignoreDeclaration: true, parseTagValue: false, ignoreAttributes });
+  const [root] = Object.values<object | string>(parser.parse(text, true));
+  const isEmpty = Object.values(root!).every((value) => value === '');
+  return isEmpty && isUnread ? undefined : root || {};
 }
 
 /** Four parameters: that is how the framework tells an error handler from the others. */
