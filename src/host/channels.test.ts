@@ -14,6 +14,7 @@ import {
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { makeSilentFolder } from '~/node/silent-folder.fake';
 import { FakeShell } from '~/platform/shell/shell.fake';
 import { LogLevels } from '~/shared/enums';
 import type { Preferences } from '~/shared/preferences';
@@ -260,6 +261,23 @@ it.each([
   expect(host.sent).toEqual([
     ['directory-file-checked-it', { isDirectory, directoryExists, isFile, fileExists, functionId: 1, direction: 0 }],
   ]);
+});
+
+it('tells a folder that does not answer from a missing one', async (test) => {
+  const silent = join(folder, 'server');
+  const end = makeSilentFolder(silent);
+  test.skip(!end, 'needs the right to mount');
+  try {
+    await host.request('DIRECTORY_FILE_CHECK', 'folder', silent, true);
+    await host.request('DIRECTORY_FILE_CHECK', 'file', join(silent, 'a.json'), false, ['.json']);
+    const check = expect.objectContaining({ directoryExists: false, silence: 'The folder does not answer' });
+    expect(host.sent).toEqual([
+      ['directory-file-checked-folder', check],
+      ['directory-file-checked-file', check],
+    ]);
+  } finally {
+    end!();
+  }
 });
 
 it('answers dialogs under their identifier', async () => {

@@ -1,6 +1,7 @@
 import { basename, dirname, extname } from 'node:path';
 import { isFileName } from '~/node/output-names';
-import { findFile } from '~/node/user-files';
+import { NoAnswer } from '~/node/silent-folders';
+import { requestFile } from '~/node/user-files';
 import type { Shell } from '~/platform/shell/interface';
 import type { FileCheck } from '~/shared/host-channels';
 import { answer, type Handlers } from './channels';
@@ -17,7 +18,7 @@ export interface DialogTools {
 export function dialogChannels({ shell, mainWindow, quitWork }: DialogTools) {
   return {
     DIRECTORY_FILE_CHECK: async (page, identifier, path, directoryOnly, extensions, functionId, direction) => {
-      const check = await (directoryOnly ? checkDirectory(path) : checkFile(path, extensions));
+      const check = await (directoryOnly ? checkDirectory(path) : checkFile(path, extensions)).catch(tellSilence);
       answer(page, 'DIRECTORY_FILE_CHECKED', identifier, { ...check, functionId, direction });
     },
 
@@ -48,15 +49,20 @@ const LONGEST_CHECK_MS = 3_000;
 
 const NOTHING: FileCheck = { isDirectory: false, directoryExists: false, isFile: false, fileExists: false };
 
+function tellSilence(error: unknown): FileCheck {
+  if (error instanceof NoAnswer) return { ...NOTHING, silence: 'The folder does not answer' };
+  throw error;
+}
+
 async function checkDirectory(path: string | undefined): Promise<FileCheck> {
-  const found = path ? await findFile(path, LONGEST_CHECK_MS) : undefined;
+  const found = path ? await requestFile(path, LONGEST_CHECK_MS) : undefined;
   return found ? { ...NOTHING, isDirectory: found.isDirectory(), directoryExists: true } : NOTHING;
 }
 
 async function checkFile(path: string | undefined, extensions: readonly string[] = []): Promise<FileCheck> {
   if (typeof path !== 'string' || !isAccepted(extname(path), extensions)) return NOTHING;
-  const directoryExists = !!(await findFile(dirname(path), LONGEST_CHECK_MS));
-  const found = directoryExists ? await findFile(path, LONGEST_CHECK_MS) : undefined;
+  const directoryExists = !!(await requestFile(dirname(path), LONGEST_CHECK_MS));
+  const found = directoryExists ? await requestFile(path, LONGEST_CHECK_MS) : undefined;
   const isFile = directoryExists && !found?.isDirectory() && isFileName(basename(path)); // whether it can be written as one
   return { isDirectory: true, directoryExists, isFile, fileExists: found !== undefined };
 }

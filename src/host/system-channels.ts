@@ -1,4 +1,4 @@
-import { findFile } from '~/node/user-files';
+import { requestFile } from '~/node/user-files';
 import { AudioWavHeaderReader } from '~/node/wav-file';
 import type { Shell } from '~/platform/shell/interface';
 import { allowedHosts } from '~/shared/addresses';
@@ -21,8 +21,8 @@ export function systemChannels({ shell, documents }: SystemTools) {
     },
 
     VALIDATE_WAV_FILE: async (_page, path) => {
-      if (!(await findFile(path))?.isFile()) return { error: 'File does not exist' };
       try {
+        if (!(await requestFile(path))?.isFile()) return { error: 'File does not exist' };
         return await new AudioWavHeaderReader(path).readWavHeader();
       } catch (error) {
         console.error('Error validating WAV file:', error);

@@ -16,7 +16,7 @@ import {
 import { dirname } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { getErrorMessage } from './error-message';
-import { answerWithin } from './silent-folders';
+import { answerWithin, NoAnswer } from './silent-folders';
 
 /** A folder that doesn't answer for that long is taken for gone, such as one on a server that was switched off. */
 const LONGEST_WAIT_MS = 15_000;
@@ -66,10 +66,18 @@ export function decodeText(content: Buffer, encoding?: BufferEncoding) {
   return content.toString(encoding).replace(/^\uFEFF/, '');
 }
 
-/** What is there; nothing also where nobody answers. */
-export async function findFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
+/** What is there. Fails only where nobody answers, with `NoAnswer`. */
+export async function requestFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
   if (path === '') return undefined; // else the running folder
-  return answerWithin(longestWaitMs, path, (found) => found).catch(() => undefined);
+  return answerWithin(longestWaitMs, path, (found) => found).catch((error) => {
+    if (error instanceof NoAnswer) throw error;
+    return undefined;
+  });
+}
+
+/** What is there; nothing also where nobody answers. */
+export function findFile(path: string, longestWaitMs?: number) {
+  return requestFile(path, longestWaitMs).catch(() => undefined);
 }
 
 /**

@@ -183,6 +183,8 @@ export interface FileCheck {
   directoryExists: boolean;
   isFile: boolean;
   fileExists: boolean;
+  /** Why nobody knows what is there, in words for the user. Then nothing counts as being there. */
+  silence?: string;
   functionId?: FunctionId;
   direction?: AudioFunctionType;
 }

@@ -7,7 +7,8 @@ import type Database from 'better-sqlite3';
 import { csvLine } from '~/node/csv';
 import { getErrorMessage } from '~/node/error-message';
 import { generateOutputFileName } from '~/node/output-names';
-import { findFile, flushFile, flushFolder, isHeld, onceFree } from '~/node/user-files';
+import { NoAnswer } from '~/node/silent-folders';
+import { flushFile, flushFolder, isHeld, onceFree, requestFile } from '~/node/user-files';
 import type { JsonSchema } from '~/shared/file-kinds';
 import type { Preferences } from '~/shared/preferences';
 import { openSnapshot } from './database-file';
@@ -45,7 +46,7 @@ export async function exportRecords(
   const reading = readNext(chunks); // still in the turn of the request: what is deleted or stored later makes no difference
   reading.catch(() => {}); // what is wrong with the request itself comes first
   try {
-    if (!(await findFile(fileExportDirectory))) throw new ExportFailure('Export directory not found.');
+    if (!(await requestFile(fileExportDirectory))) throw new ExportFailure('Export directory not found.');
     if (source.problem) throw new ExportFailure(source.problem);
     const first = await reading;
     if (first.done) throw new ExportFailure('Database is empty.');
@@ -56,6 +57,7 @@ export async function exportRecords(
     return true;
   } catch (cause) {
     if (cause instanceof ExportFailure) throw cause;
+    if (cause instanceof NoAnswer) throw new ExportFailure('The export directory does not answer.', { cause });
     throw new ExportFailure(`Error exporting ${fileExportFormat} file from database.`, { cause });
   } finally {
     chunks.return();

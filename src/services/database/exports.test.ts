@@ -3,6 +3,8 @@ import { open, rename } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { makeSilentFolder } from '~/node/silent-folder.fake';
+import { findFile } from '~/node/user-files';
 import { AnalyzerType, FunctionId, PersonalityModule } from '~/shared/enums';
 import { newCaptureEvent } from '~/shared/event-markers';
 import type { EmulatorLogRow } from '~/shared/events';
@@ -269,6 +271,19 @@ it.each([
   manager.emulatorLogTable.flushImmediate();
   await expect(save()).rejects.toThrow(new ExportFailure(message));
   expect(readdirSync(exports)).toEqual([]);
+});
+
+it('tells an export folder that does not answer from a missing one', async (test) => {
+  const silent = join(folder, 'server');
+  const end = makeSilentFolder(silent);
+  test.skip(!end, 'needs the right to mount');
+  try {
+    await findFile(silent, 2_100); // nobody waits for it any more
+    const failure = new ExportFailure('The export directory does not answer.');
+    await expect(emulator1Log(into('.csv', silent))).rejects.toThrow(failure);
+  } finally {
+    end!();
+  }
 });
 
 it('writes nothing in a format that does not exist', async () => {

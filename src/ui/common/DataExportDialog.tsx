@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import type { FunctionId } from '~/shared/enums';
+import type { FileCheck } from '~/shared/host-channels';
 import type { Preferences } from '~/shared/preferences';
 import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
 import { listenToExports } from '~/ui/bridge/exports';
@@ -37,7 +38,7 @@ export function DataExportDialog({
   const [choice, setChoice] = useState<{ format?: string; directory?: string }>({});
   const { format = preferences.fileExportFormat, directory = preferences.fileExportDirectory } = choice;
   const setDirectory = (chosen: string) => setChoice({ ...choice, directory: chosen });
-  const [directoryExists, setDirectoryExists] = useState<boolean>();
+  const [{ directoryExists, silence }, setCheck] = useState<Partial<FileCheck>>({});
   const [failure, setFailure] = useState<{ text: string; directory: string }>();
   const [isExporting, setIsExporting] = useState(false);
   if (!open && isExporting) setIsExporting(false);
@@ -45,7 +46,7 @@ export function DataExportDialog({
   const checkDirectory = useCallback(() => {
     let isCurrent = true;
     checkFilePath('export', directory, true).then((answer) => {
-      if (isCurrent) setDirectoryExists(answer.directoryExists);
+      if (isCurrent) setCheck(answer);
     });
     return () => {
       isCurrent = false;
@@ -54,7 +55,7 @@ export function DataExportDialog({
   useLookAgain(checkDirectory, open);
   // The reason of a failed export stays until there is another folder that is a good one.
   const isFailureShown = failure && (failure.directory === directory || !directoryExists);
-  const error = isFailureShown ? failure.text : directoryExists === false && NO_DIRECTORY;
+  const error = isFailureShown ? failure.text : directoryExists === false && (silence ?? NO_DIRECTORY);
 
   const takeResult = useEffectEvent((exporter: FunctionId, result: string, text?: string | null) => {
     if (!isExporting || exporter !== functionId) return; // a script's, or that of another dialog

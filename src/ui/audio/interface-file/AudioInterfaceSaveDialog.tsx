@@ -175,10 +175,11 @@ async function judge(id: AudioTarget['id'], dialogType: DialogType, file: string
   const place = locateAudioFile(id, file);
   const purpose = isSaving ? 'audio-interface-save' : 'audio-interface-select';
   const answer = await checkFilePath(purpose, place, false, id, undefined, ['.json']);
-  const { directoryExists, isFile, fileExists } = answer;
+  const { directoryExists, isFile, fileExists, silence } = answer;
   const isInterface = fileExists && readInterfaceFile(place) !== undefined;
   const errors = [
     [path.extname(place) !== '.json', 'Incorrect File Extension. Enter a json file'],
+    [silence !== undefined, silence],
     [!directoryExists, isSaving ? 'Export directory does not exist' : 'Directory does not exist'],
     [!isSaving && !fileExists, 'File does not exist'],
     [isSaving && fileExists && !isInterface, 'This file holds something else'],

@@ -38,7 +38,7 @@ export function useFileState(id: FunctionId, side: AudioFunctionType) {
   function findProblem() {
     if (!isSource) return undefined;
     if (isUsbStarted) return 'To start File In, USB Source must be disabled';
-    return isPathOkay ? (errorString ?? warningString) : 'File does not exist';
+    return isPathOkay ? (errorString ?? warningString) : (found.silence ?? 'File does not exist');
   }
 
   return {

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '~/shared/enums';
+import type { FileCheck } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { ipc } from '~/ui/bridge/bridge';
 import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
@@ -19,13 +20,13 @@ import styles from './help.module.css';
 export function ExportSdkDialog() {
   const { preferences, setPreferences } = useAppState();
   const { exportSdk, setExportSdk } = useMenuDialogs();
-  const [directoryExists, setDirectoryExists] = useState<boolean>();
+  const [{ directoryExists, silence }, setCheck] = useState<Partial<FileCheck>>({});
   const [isExporting, setIsExporting] = useState(false);
   /** Of the last export into this folder. */
   const [failure, setFailure] = useState('');
   const directory = preferences.sdkExportdirectory;
 
-  const problem = directoryExists === false ? 'Export directory does not exist' : failure;
+  const problem = directoryExists === false ? (silence ?? 'Export directory does not exist') : failure;
 
   function setDirectory(path: string) {
     setPreferences((latest) => ({ ...latest, sdkExportdirectory: path }));
@@ -41,7 +42,7 @@ export function ExportSdkDialog() {
     if (!exportSdk) return undefined;
     let isCurrent = true;
     checkFilePath('export', directory, true).then((answer) => {
-      if (isCurrent) setDirectoryExists(answer.directoryExists);
+      if (isCurrent) setCheck(answer);
     });
     return () => {
       isCurrent = false;
@@ -76,13 +77,13 @@ export function ExportSdkDialog() {
     });
     if (!path) return;
     setDirectory(path);
-    setDirectoryExists(true); // it has just been chosen there
+    setCheck({ directoryExists: true }); // it has just been chosen there
   }
 
   async function startExport() {
     savePreferences(preferences);
     const answer = await checkFilePath('export', directory, true);
-    setDirectoryExists(answer.directoryExists);
+    setCheck(answer);
     // It may have been deleted, and the host would not answer.
     if (answer.directoryExists) ipc.send(ipcMessage.VEXA_ANALYZER_EXPORT_SDK_MSG, directory);
   }

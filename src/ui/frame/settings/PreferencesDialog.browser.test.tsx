@@ -19,7 +19,8 @@ beforeEach(async () => {
   folders.add('/traces');
   host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
     const directoryExists = folders.has(path!);
-    const answer = { isDirectory: directoryExists, directoryExists, isFile: false, fileExists: false };
+    const silence = path === '/silent' ? 'The folder does not answer' : undefined;
+    const answer = { isDirectory: directoryExists, directoryExists, isFile: false, fileExists: false, silence };
     host.answer('DIRECTORY_FILE_CHECKED', identifier, answer);
   });
   document.documentElement.className = 'light';
@@ -72,6 +73,8 @@ it('takes only folders that exist', async () => {
   await button('Logging').click();
   await page.getByRole('textbox', { name: 'Tracing Log Directory' }).fill('/nowhere');
   await expect.element(page.getByText('Tracing log directory does not exist')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Tracing Log Directory' }).fill('/silent');
+  await expect.element(page.getByText('The folder does not answer')).toBeVisible();
   await expect.element(button('Save')).toBeDisabled();
 
   folders.add('/chosen');

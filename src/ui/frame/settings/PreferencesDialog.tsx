@@ -15,6 +15,8 @@ import styles from './settings.module.css';
 /** What the dialog edits of the preferences. */
 const FIELDS = ['theme', 'tracingLevel', 'tracingLogDirectory', 'checkForUpdates', 'clearLogAtStart'] as const;
 
+const NOT_CLEARED = 'Failed to clear SDK log';
+
 /** Edits a copy of the settings, which counts from Save on. */
 export function PreferencesDialog() {
   const { preferences, setPreferences } = useAppState();
@@ -29,10 +31,10 @@ export function PreferencesDialog() {
   const checkFolder = useCallback(() => {
     if (!preferencesOpen) return undefined;
     let isCurrent = true;
-    checkFilePath('preferences', folder, true).then(({ directoryExists }) => {
+    checkFilePath('preferences', folder, true).then(({ directoryExists, silence }) => {
       if (!isCurrent) return;
-      const problem = directoryExists ? '' : 'Tracing log directory does not exist';
-      setErrorText((shown) => (problem && shown) || problem);
+      const problem = directoryExists ? '' : (silence ?? 'Tracing log directory does not exist');
+      setErrorText((shown) => (problem && shown === NOT_CLEARED ? shown : problem));
     });
     return () => {
       isCurrent = false;
@@ -60,7 +62,7 @@ export function PreferencesDialog() {
       setClearedText('SDK log cleared');
     } catch {
       setClearedText('');
-      setErrorText('Failed to clear SDK log');
+      setErrorText(NOT_CLEARED);
     }
   }
 
