@@ -235,11 +235,17 @@ it('keeps what another running copy has stored meanwhile', async () => {
   expect(settings.read('recentProjects')).toEqual([b, c]);
 });
 
-it('tells the user when settings can not be kept', async () => {
+it('tells the user when settings can be neither read nor kept', async () => {
   await host.request('PREFERENCES_LOAD'); // the page is up
-  mkdirSync(join(folder, 'settings.json'));
+  const file = join(folder, 'settings.json');
+  mkdirSync(file);
+  await host.request('PREFERENCES_LOAD');
   await host.request('PREFERENCES_SAVE', {} as Preferences);
-  expect(host.sent.at(-1)).toEqual(['host-notice', 0, expect.stringMatching(/^The settings could not be saved\. /)]);
+  expect(host.sent.slice(1)).toEqual([
+    ['host-notice', 0, `The settings could not be read. ${file} is not a file.`],
+    ['preferences-loaded', {}],
+    ['host-notice', 0, `The settings could not be saved. ${file} is not a file.`],
+  ]);
 });
 
 it.each([

@@ -1,5 +1,4 @@
 import { basename } from 'node:path';
-import { getErrorMessage } from '~/node/error-message';
 import { findDamagedLine } from '~/node/json-damage';
 import { toFileName } from '~/node/output-names';
 import { explainFileError, readUserText, replaceFile } from '~/node/user-files';
@@ -83,9 +82,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     try {
       settings.write(key, value);
     } catch (error) {
-      const text = `The ${NAMES[key]} could not be saved. ${explainFileError(error, settings.folder)}`;
-      console.error(text);
-      mainWindow.notify(LogLevels.ERROR, text);
+      tellFailure(`The ${NAMES[key]} could not be saved.`, error);
     }
     tellOfDamage();
   }
@@ -94,11 +91,17 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     try {
       return settings.read(key);
     } catch (error) {
-      console.error(`The settings "${key}" could not be read:`, getErrorMessage(error));
+      tellFailure(`The ${NAMES[key]} could not be read.`, error);
       return {};
     } finally {
       tellOfDamage();
     }
+  }
+
+  function tellFailure(text: string, error: unknown) {
+    const notice = `${text} ${explainFileError(error, settings.folder)}`;
+    console.error(notice);
+    mainWindow.notify(LogLevels.ERROR, notice);
   }
 
   function tellOfDamage() {
