@@ -362,7 +362,10 @@ export interface HubReports {
 
 /** All that runs, each part as everybody was told when it began. */
 export interface AnalyzerSession {
-  /** Another one after each start of the service, which ends all that ran. */
+  /**
+   * Another one after each start of the service, which ends all that ran. For other programs: the window goes by the names of
+   * what runs.
+   */
   serviceRun: string;
   /** With its present network configuration. */
   device?: HubReports['VEXA_ANALYZER_DEVICE_CONNECTED'][0];

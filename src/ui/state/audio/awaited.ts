@@ -3,7 +3,8 @@ import { type AwaitedRequest, changeAudioSide, getAudioSide, updateAudioSide } f
 
 /**
  * A request tells the analyzer what runs, and that is known only after the answer to the one before. So there is one request
- * at a time about each thing; what the user changes meanwhile is asked for after the answer.
+ * at a time about each thing; what the user changes meanwhile is asked for after the answer. Only files and the volume are
+ * asked for at once.
  *
  *     if (postpone(id, side, route)) return;
  *     awaitAnswer(id, side, { about: route });
