@@ -22,6 +22,8 @@ function Engine({ reason = '' }) {
 
 it('tells the keyboard too why it does nothing', async () => {
   await render(<Engine reason="No oil" />);
+  // An earlier test may have left the mouse on the button.
+  await userEvent.hover(document.documentElement, { position: { x: 400, y: 300 } });
   await expect.element(page.getByText('No oil')).not.toBeVisible();
   await userEvent.tab();
   await expect.element(page.getByText('No oil')).toBeVisible();
