@@ -149,10 +149,8 @@ it('says that an export lacks what a dead hub had not sent on', async () => {
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
 });
 
-it.each([
-  { what: 'loses none of them', isCleared: false, exported: 'Success' },
-  { what: 'clears all that it had and was still to get', isCleared: true, exported: 'Failure' },
-])('leaves events to the hub while its file is locked, and $what', async ({ isCleared, exported }) => {
+/** Sends 200,000 events, of which the file holds the first thousand, and the hub what the database has no room for. */
+async function fillBehindLock() {
   broadcast(0, 1000);
   await vi.waitFor(() => expect(storedNumbers()).toHaveLength(1000), SOON);
   const lock = new Database(file);
@@ -160,6 +158,14 @@ it.each([
   const full = once(client, NO_ROOM);
   for (let first = 1000; first < 200_000; first += 1000) broadcast(first, 1000);
   await full;
+  return lock;
+}
+
+it.each([
+  { what: 'loses none of them', isCleared: false, exported: 'Success' },
+  { what: 'clears all that it had and was still to get', isCleared: true, exported: 'Failure' },
+])('leaves events to the hub while its file is locked, and $what', async ({ isCleared, exported }) => {
+  const lock = await fillBehindLock();
   if (isCleared) hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, exported, expect.any(String)]);
   broadcast(200_000, 1000);
@@ -170,13 +176,7 @@ it.each([
 });
 
 it('says that an export lacks what the hub still has, also when there is room again', async () => {
-  broadcast(0, 1000);
-  await vi.waitFor(() => expect(storedNumbers()).toHaveLength(1000), SOON);
-  const lock = new Database(file);
-  lock.exec('BEGIN IMMEDIATE');
-  const full = once(client, NO_ROOM);
-  for (let first = 1000; first < 200_000; first += 1000) broadcast(first, 1000);
-  await full;
+  const lock = await fillBehindLock();
   lock.close();
   Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 3000); // a busy hub does not hear of the room
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);

@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, type TestContext } from 'vitest';
 import { OpenFile, OutputFile } from './open-file';
 import { makeFailingFolder } from './silent-folder.fake';
 import { findFile } from './user-files';
@@ -13,14 +13,19 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-it('holds nobody when a folder falls silent under a file that is being written', async (test) => {
+/** A folder on a server, which the test lets fall silent and ends. */
+function mountServer({ skip }: TestContext) {
   const silent = join(folder, 'silent');
-  const server = makeFailingFolder(silent);
-  test.skip(!server, 'needs the right to mount');
+  const server = makeFailingFolder(silent) ?? skip('needs the right to mount');
+  return { silent, server };
+}
+
+it('holds nobody when a folder falls silent under a file that is being written', async (test) => {
+  const { silent, server } = mountServer(test);
   try {
     const output = new OutputFile(join(silent, 'bus.dat'), 'w');
     await output.opened;
-    await server!.fallSilent();
+    await server.fallSilent();
     output.write('1'); // comes back at once
     const others = ['b', 'c', 'd', 'e', 'f'].map((name) => OpenFile.open(join(silent, name), 'w'));
     expect(await Promise.allSettled(others)).toEqual(Array(5).fill(expect.objectContaining({ status: 'rejected' })));
@@ -30,26 +35,24 @@ it('holds nobody when a folder falls silent under a file that is being written',
     await other.end();
     await expect(output.end()).rejects.toThrow(`The folder ${silent} does not answer.`);
   } finally {
-    await server!.end();
+    await server.end();
   }
 });
 
 it('loses nothing to a short break of the server', async (test) => {
-  const silent = join(folder, 'silent');
-  const server = makeFailingFolder(silent);
-  test.skip(!server, 'needs the right to mount');
+  const { silent, server } = mountServer(test);
   try {
     const output = new OutputFile(join(silent, 'bus.dat'), 'w');
     await output.opened;
-    await server!.fallSilent();
+    await server.fallSilent();
     output.write('12');
     await expect(OpenFile.open(join(silent, 'bus.dat'), 'r')).rejects.toThrow('does not answer');
     output.write('34');
-    server!.answerAgain();
+    server.answerAgain();
     await output.end();
     expect((await findFile(join(silent, 'bus.dat')))?.size).toBe(4);
   } finally {
-    await server!.end();
+    await server.end();
   }
 });
 
