@@ -1,7 +1,7 @@
 import { basename, dirname, extname } from 'node:path';
 import { isFileName } from '~/node/output-names';
 import { NoAnswer } from '~/node/silent-folders';
-import { requestFile } from '~/node/user-files';
+import { lookForFile } from '~/node/user-files';
 import type { Shell } from '~/platform/shell/interface';
 import type { FileCheck } from '~/shared/host-channels';
 import { answer, type Handlers } from './channels';
@@ -55,14 +55,14 @@ function tellSilence(error: unknown): FileCheck {
 }
 
 async function checkDirectory(path: string | undefined): Promise<FileCheck> {
-  const found = path ? await requestFile(path, LONGEST_CHECK_MS) : undefined;
+  const found = path ? await lookForFile(path, LONGEST_CHECK_MS) : undefined;
   return found ? { ...NOTHING, isDirectory: found.isDirectory(), directoryExists: true } : NOTHING;
 }
 
 async function checkFile(path: string | undefined, extensions: readonly string[] = []): Promise<FileCheck> {
   if (typeof path !== 'string' || !isAccepted(extname(path), extensions)) return NOTHING;
-  const directoryExists = !!(await requestFile(dirname(path), LONGEST_CHECK_MS));
-  const found = directoryExists ? await requestFile(path, LONGEST_CHECK_MS) : undefined;
+  const directoryExists = !!(await lookForFile(dirname(path), LONGEST_CHECK_MS));
+  const found = directoryExists ? await lookForFile(path, LONGEST_CHECK_MS) : undefined;
   const isFile = directoryExists && !found?.isDirectory() && isFileName(basename(path)); // whether it can be written as one
   return { isDirectory: true, directoryExists, isFile, fileExists: found !== undefined };
 }

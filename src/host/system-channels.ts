@@ -1,4 +1,4 @@
-import { requestFile } from '~/node/user-files';
+import { lookForFile } from '~/node/user-files';
 import { AudioWavHeaderReader } from '~/node/wav-file';
 import type { Shell } from '~/platform/shell/interface';
 import { allowedHosts } from '~/shared/addresses';
@@ -22,7 +22,7 @@ export function systemChannels({ shell, documents }: SystemTools) {
 
     VALIDATE_WAV_FILE: async (_page, path) => {
       try {
-        if (!(await requestFile(path))?.isFile()) return { error: 'File does not exist' };
+        if (!(await lookForFile(path))?.isFile()) return { error: 'File does not exist' };
         return await new AudioWavHeaderReader(path).readWavHeader();
       } catch (error) {
         console.error('Error validating WAV file:', error);

@@ -67,7 +67,7 @@ export function decodeText(content: Buffer, encoding?: BufferEncoding) {
 }
 
 /** What is there. Fails only where nobody answers, with `NoAnswer`. */
-export async function requestFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
+export async function lookForFile(path: string, longestWaitMs = LONGEST_WAIT_MS) {
   if (path === '') return undefined; // else the running folder
   return answerWithin(longestWaitMs, path, (found) => found).catch((error) => {
     if (error instanceof NoAnswer) throw error;
@@ -77,7 +77,7 @@ export async function requestFile(path: string, longestWaitMs = LONGEST_WAIT_MS)
 
 /** What is there; nothing also where nobody answers. */
 export function findFile(path: string, longestWaitMs?: number) {
-  return requestFile(path, longestWaitMs).catch(() => undefined);
+  return lookForFile(path, longestWaitMs).catch(() => undefined);
 }
 
 /**

@@ -5,7 +5,7 @@ import { basename, dirname, join, parse, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { isFileName } from '~/node/output-names';
 import { answerWithin, look, NoAnswer } from '~/node/silent-folders';
-import { requestFile } from '~/node/user-files';
+import { lookForFile } from '~/node/user-files';
 import { listHidden } from './places';
 import type { FolderEntry, FolderList, FoundPath } from './wire';
 
@@ -107,7 +107,7 @@ export async function findPath(folder: string, typed: string): Promise<FoundPath
 }
 
 async function findKind(path: string, name: string): Promise<FoundPath['kind']> {
-  const [found, parent] = await Promise.all([path, dirname(path)].map((each) => requestFile(each, LONGEST_WAIT_MS)));
+  const [found, parent] = await Promise.all([path, dirname(path)].map((each) => lookForFile(each, LONGEST_WAIT_MS)));
   if (found) return found.isDirectory() ? 'folder' : 'file';
   if (!parent?.isDirectory()) return 'missingFolder';
   return isFileName(name) ? 'missing' : 'impossible';

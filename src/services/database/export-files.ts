@@ -8,7 +8,7 @@ import { csvLine } from '~/node/csv';
 import { getErrorMessage } from '~/node/error-message';
 import { generateOutputFileName } from '~/node/output-names';
 import { NoAnswer } from '~/node/silent-folders';
-import { flushFile, flushFolder, isHeld, onceFree, requestFile } from '~/node/user-files';
+import { flushFile, flushFolder, isHeld, lookForFile, onceFree } from '~/node/user-files';
 import type { JsonSchema } from '~/shared/file-kinds';
 import type { Preferences } from '~/shared/preferences';
 import { openSnapshot } from './database-file';
@@ -46,7 +46,7 @@ export async function exportRecords(
   const reading = readNext(chunks); // still in the turn of the request: what is deleted or stored later makes no difference
   reading.catch(() => {}); // what is wrong with the request itself comes first
   try {
-    if (!(await requestFile(fileExportDirectory))) throw new ExportFailure('Export directory not found.');
+    if (!(await lookForFile(fileExportDirectory))) throw new ExportFailure('Export directory not found.');
     if (source.problem) throw new ExportFailure(source.problem);
     const first = await reading;
     if (first.done) throw new ExportFailure('Database is empty.');
