@@ -56,7 +56,11 @@ const TROUBLES: Trouble[] = [
     what: 'a hung event database',
     async cause(capture) {
       process.kill((await processesOf(capture)).workerPIDs.Database![0]!, 'SIGSTOP');
-      const [, status, text] = await exportEvents(capture);
+      exporting = exportEvents(capture);
+    },
+    // It may take longer than the notice shows.
+    async end() {
+      const [, status, text] = await exporting;
       expect([status, text]).toEqual(['Success', expect.stringContaining('lacks events')]);
     },
     told: [/Database service had stopped and was started again/],
@@ -176,6 +180,7 @@ const environmentIn = (home: string) => ({
 const FOLDER = 'Vexa Analyzer Studio';
 const DISK_BYTES = 60_000_000;
 let lock: Database.Database;
+let exporting: Promise<unknown[]>;
 
 it.concurrent.for(TROUBLES)(
   'loses at most the last events to $what, and says so',
