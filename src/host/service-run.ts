@@ -49,7 +49,6 @@ export class ServiceRun {
     });
     supervisor.stderr!.setEncoding('utf8').on('data', (text: string) => {
       log.write('warn', `${name} server (stderr): ${text.trim()}`);
-      if (text.includes('died with code:')) log.write('error', `${name} server: stopped. Error: ${text.trim()}`);
       this.errors = (this.errors + text).slice(-MOST_ERROR_CHARACTERS);
     });
     supervisor.on('exit', (code, signal) => {
@@ -74,6 +73,7 @@ export class ServiceRun {
         this.workers.add(message.pid);
         break;
       case 'WORKER_EXITED':
+        this.log.write('error', `${this.service.name} server: stopped. Error: ${message.death}`);
         this.workers.delete(message.pid);
         if (!this.service.restarts) this.quit(); // nothing is left to supervise
         break;
@@ -97,7 +97,7 @@ export class ServiceRun {
 
   /** What the last worker had to say before it died, in a line. */
   get lastWords() {
-    const said = this.errors.split(/^Worker \d+ died with code:.*$/m);
+    const said = this.errors.split(/^Worker \d+ died with .*$/m);
     if (said.length > 1) said.pop(); // the supervisor's own words
     const lines = said.at(-1)!.trim().split('\n');
     return lines.find((line) => line.includes('Error')) ?? (lines.at(-1) || undefined);

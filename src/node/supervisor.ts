@@ -32,7 +32,8 @@ export type ServiceProcessMessage =
   | { type: 'analyzer-online'; pid: number }
   | { type: 'WORKER_PID'; pid: number }
   | { type: 'analyzer-crashed'; code: number | null; signal: string | null; pid: number }
-  | { type: 'WORKER_EXITED'; pid: number }
+  /** `death`: in the words of the supervisor's own output. */
+  | { type: 'WORKER_EXITED'; pid: number; death: string }
   | { type: 'analyzer-max-restart-reached'; maxRestarts: number }
   | SignOfLife
   | WorkerMessage;
@@ -129,9 +130,10 @@ function supervise({ supervisorTitle, workerTitle, restart, busyNotice, longestS
       loop.stop();
       if (isEnding) process.exit(0);
       worker = undefined;
-      console.error(`Worker ${pid} died with ${describeEnd(code, signal)}`);
+      const death = `Worker ${pid} died with ${describeEnd(code, signal)}`;
+      console.error(death);
       if (restart) report({ type: 'analyzer-crashed', code, signal, pid });
-      report({ type: 'WORKER_EXITED', pid });
+      report({ type: 'WORKER_EXITED', pid, death });
       if (restart) startAgain(restart);
     });
   }
