@@ -51,10 +51,13 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
   let records = 0;
   let places = 0;
 
-  leaveOut(hub, (message) => (!goesAlong(message) && database ? [database.id] : []));
+  leaveOut(hub, (message) => (!sendAlongOrKeep(message) && database ? [database.id] : []));
 
-  /** With the broadcast to the others, who never wait for the database. What does not is kept for it, or not stored. */
-  function goesAlong(message: StorageMessage) {
+  /**
+   * Answers whether the database gets a message with the broadcast to the others, who never wait for it. What it is to
+   * store and can't take yet is kept for it.
+   */
+  function sendAlongOrKeep(message: StorageMessage) {
     if (!stored.has(message[0])) return false;
     const isNext = events.length + commands.length === 0 && onTheWay.size < MOST_ON_THE_WAY;
     if (!database || !isNext) {
