@@ -159,7 +159,7 @@ export enum InOutType {
   FILE = 1,
 }
 
-export enum eventType {
+export enum EventTableKind {
   MONITOR_EVENT = 0,
   SPI = 1,
   ENET = 2,

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { eventType, FunctionId, MonitorEventMarker } from './enums';
+import { EventTableKind, FunctionId, MonitorEventMarker } from './enums';
 import { mapEventToTableFormat, mapLogEventsToTableFormat } from './event-decoding';
 import {
   newCaptureBusEvent,
@@ -19,7 +19,7 @@ import type {
   RawSpiEvent,
 } from './sdk-records';
 
-const { MONITOR_EVENT, SPI, ENET, MAILBOX } = eventType;
+const { MONITOR_EVENT, SPI, ENET, MAILBOX } = EventTableKind;
 const NOON = new Date(2025, 2, 5, 12).getTime();
 
 describe('bus events', () => {

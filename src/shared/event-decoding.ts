@@ -1,4 +1,4 @@
-import { eventType, type FunctionId, MonitorEventMarker } from './enums';
+import { EventTableKind, type FunctionId, MonitorEventMarker } from './enums';
 import {
   newCaptureBusEvent,
   newCaptureEnetBusEvent,
@@ -32,21 +32,21 @@ const { NEW_CAPTURE_MARKER, TRIGGER_MARKER } = MonitorEventMarker;
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 interface Kinds {
-  [eventType.MONITOR_EVENT]: { event: RawMonitorEvent; row: BusEventRow };
-  [eventType.SPI]: { event: RawSpiEvent; row: SpiEventRow };
-  [eventType.ENET]: { event: RawEnetEvent; row: EnetEventRow };
-  [eventType.MAILBOX]: { event: RawMailboxEvent; row: MailboxEventRow };
+  [EventTableKind.MONITOR_EVENT]: { event: RawMonitorEvent; row: BusEventRow };
+  [EventTableKind.SPI]: { event: RawSpiEvent; row: SpiEventRow };
+  [EventTableKind.ENET]: { event: RawEnetEvent; row: EnetEventRow };
+  [EventTableKind.MAILBOX]: { event: RawMailboxEvent; row: MailboxEventRow };
 }
 
-const DECODERS: { [Kind in eventType]: (event: Kinds[Kind]['event']) => Kinds[Kind]['row'] } = {
-  [eventType.MONITOR_EVENT]: decodeBusEvent,
-  [eventType.SPI]: decodeSpiEvent,
-  [eventType.ENET]: decodeEnetEvent,
-  [eventType.MAILBOX]: decodeMailboxEvent,
+const DECODERS: { [Kind in EventTableKind]: (event: Kinds[Kind]['event']) => Kinds[Kind]['row'] } = {
+  [EventTableKind.MONITOR_EVENT]: decodeBusEvent,
+  [EventTableKind.SPI]: decodeSpiEvent,
+  [EventTableKind.ENET]: decodeEnetEvent,
+  [EventTableKind.MAILBOX]: decodeMailboxEvent,
 };
 
 /** One row an event, in the same order. */
-export function mapEventToTableFormat<Kind extends eventType>(
+export function mapEventToTableFormat<Kind extends EventTableKind>(
   events: readonly Kinds[Kind]['event'][],
   kind: Kind,
 ): Kinds[Kind]['row'][] {

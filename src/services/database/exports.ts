@@ -1,4 +1,4 @@
-import { AnalyzerType, eventType, FunctionId, type PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, EventTableKind, FunctionId, type PersonalityModule } from '~/shared/enums';
 import { mapEventToTableFormat } from '~/shared/event-decoding';
 import { type JsonSchemaType, jsonSchemaNames } from '~/shared/file-kinds';
 import { isEmulator } from '~/shared/names';
@@ -38,7 +38,7 @@ export function saveEventsToFile(
       for (let row = 1; row <= (last ?? 0); row += CHUNK_SIZE) {
         const events = JSON.parse(rowsBetween.get(row, row + CHUNK_SIZE - 1) as string) as unknown[][];
         if (events.length === 0) continue;
-        yield mapEventToTableFormat(events.map(toBusEvent), eventType.MONITOR_EVENT);
+        yield mapEventToTableFormat(events.map(toBusEvent), EventTableKind.MONITOR_EVENT);
       }
     },
   });

@@ -5,7 +5,7 @@ import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '~/shared/constants';
-import { ControlConstants, eventType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { ControlConstants, EventTableKind, FunctionId, PersonalityModule } from '~/shared/enums';
 import { mapEventToTableFormat } from '~/shared/event-decoding';
 import { newCaptureEvent } from '~/shared/event-markers';
 import { ipcMessage } from '~/shared/messages';
@@ -117,7 +117,7 @@ class EventPoller {
         events.unshift(newCaptureEvent);
       }
       if (events.length > 0) {
-        const rows = mapEventToTableFormat(events, eventType.MONITOR_EVENT);
+        const rows = mapEventToTableFormat(events, EventTableKind.MONITOR_EVENT);
         this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
         this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
       }

@@ -2,7 +2,7 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import type { Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, failureOf, type SdkFailure } from '~/services/analyzer/sdk-call';
-import { eventType, type PersonalityModule } from '~/shared/enums';
+import { EventTableKind, type PersonalityModule } from '~/shared/enums';
 import { mapEventToTableFormat } from '~/shared/event-decoding';
 import { newCaptureEnetEvent, newCaptureMailboxEvent, newCaptureSpiEvent } from '~/shared/event-markers';
 import { ipcMessage } from '~/shared/messages';
@@ -35,7 +35,7 @@ const SPI: Kind<RawSpiEvent> = {
   leastEvents: 2,
   newCapture: newCaptureSpiEvent,
   report(hub, sessionId, events) {
-    const rows = mapEventToTableFormat(events, eventType.SPI);
+    const rows = mapEventToTableFormat(events, EventTableKind.SPI);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RETRIEVED, sessionId, rows);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, events);
   },
@@ -53,7 +53,7 @@ const ENET: Kind<RawEnetEvent> = {
   leastEvents: 1,
   newCapture: newCaptureEnetEvent,
   report(hub, sessionId, events) {
-    const rows = mapEventToTableFormat(events, eventType.ENET);
+    const rows = mapEventToTableFormat(events, EventTableKind.ENET);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RETRIEVED, sessionId, rows);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW, events);
   },
@@ -68,7 +68,7 @@ const MAILBOX: Kind<RawMailboxEvent> = {
   leastEvents: 1,
   newCapture: newCaptureMailboxEvent,
   report(hub, sessionId, events) {
-    const rows = mapEventToTableFormat(events, eventType.MAILBOX);
+    const rows = mapEventToTableFormat(events, EventTableKind.MAILBOX);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RETRIEVED, sessionId, rows);
     hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW, events);
   },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { DatNodeInfo } from '~/shared/emulator';
 import type { FunctionId } from '~/shared/enums';
 import { DialogContentHeading } from '~/ui/common/dialog';
-import { tip } from '~/ui/common/events/columns';
+import { tip } from '~/ui/common/events/column-options';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';

@@ -1,5 +1,5 @@
 import type { CellClassRules } from 'ag-grid-community';
-import { tip } from '~/ui/common/events/columns';
+import { tip } from '~/ui/common/events/column-options';
 import { NO_EVENT_DATA } from '~/ui/state/monitor/defaults';
 import styles from './markers.module.css';
 

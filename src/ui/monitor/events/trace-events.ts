@@ -4,7 +4,7 @@ import type { BusEventRow } from '~/shared/events';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
-import { sortedByArrival, tip, whileEmpty, withUnknowns } from '~/ui/common/events/columns';
+import { sortedByArrival, tip, whileEmpty, withUnknowns } from '~/ui/common/events/column-options';
 import { hasEvents } from '~/ui/state/event-rows';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';

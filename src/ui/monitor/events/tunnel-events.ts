@@ -5,7 +5,7 @@ import type { HubRequests, TunnelEventExport } from '~/shared/hub-requests';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
-import { sortedByArrival, tip, withUnknowns } from '~/ui/common/events/columns';
+import { sortedByArrival, tip, withUnknowns } from '~/ui/common/events/column-options';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
 import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
