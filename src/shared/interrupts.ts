@@ -1,6 +1,6 @@
 import { NetworkType } from './enums';
 
-/** What an interrupt or a line fault of an emulated network says to people. */
+/** What an interrupt or a fault of an emulated network says to people. */
 export interface FaultText {
   errorCode: number;
   errorStr: string;
@@ -118,6 +118,36 @@ export const LineFaultMessages: readonly FaultText[] = [
   row(253, 'Sub INTTYPE read error'),
   row(254, 'Standby done'),
   row(255, 'Main node PLL locked'),
+];
+
+/** What is wrong with the network of an emulated main node. */
+export enum StatusErrorCode {
+  NO_ERROR = 0,
+  FAILED = 1,
+  STACK_LOAD_FAILURE = 2,
+  STACK_ALLOCATION_FAILURE = 3,
+  DISCOVERY_START_FAILURE = 4,
+  DISCOVERY_TIMEOUT = 5,
+  MAIN_NOT_RUNNING = 6,
+  NODE_AUTHENTICATION_FAILURE = 7,
+  LINE_FAULT = 8,
+  BUS_DROP = 9,
+  PART_MISMATCH = 10,
+  PWR_MISMATCH = 11,
+}
+
+/** The window adds where it is, and what was expected. Line faults have the texts above. */
+export const NetworkErrors: readonly FaultText[] = [
+  row(StatusErrorCode.FAILED, 'Failed'),
+  row(StatusErrorCode.STACK_LOAD_FAILURE, 'Stack load failure'),
+  row(StatusErrorCode.STACK_ALLOCATION_FAILURE, 'Stack allocation failure'),
+  row(StatusErrorCode.DISCOVERY_START_FAILURE, 'Discovery start failure'),
+  row(StatusErrorCode.DISCOVERY_TIMEOUT, 'Discovery timed-out'),
+  row(StatusErrorCode.MAIN_NOT_RUNNING, 'Main is not running'),
+  row(StatusErrorCode.NODE_AUTHENTICATION_FAILURE, 'Node authentication failure'),
+  row(StatusErrorCode.BUS_DROP, 'Bus drop'),
+  row(StatusErrorCode.PART_MISMATCH, 'Main part mismatch'),
+  row(StatusErrorCode.PWR_MISMATCH, 'Power mismatch'),
 ];
 
 /** Undefined for a code that has no text; empty where nothing should be said without a node. */

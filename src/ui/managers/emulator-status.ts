@@ -1,12 +1,12 @@
 import { DEFAULT_LINE_FAULT, DEFAULT_SUBNODES } from '~/shared/constants';
 import { DiscStatusValues, type FunctionId, LogLevels } from '~/shared/enums';
+import { StatusErrorCode } from '~/shared/interrupts';
 import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { getDescribedNodes, getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
 import { offerNode } from '~/ui/state/emulator/node-registers';
-import { StatusErrorCode } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorRegister,
   EMULATORS,

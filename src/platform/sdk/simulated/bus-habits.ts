@@ -1,5 +1,6 @@
+import { StatusErrorCode } from '~/shared/interrupts';
 import { NO_NODE } from '~/shared/names';
-import { type Fault, LINE_FAULT } from './trouble';
+import type { Fault } from './trouble';
 
 export type RegisterValue = [node: number, address: number, value: number];
 /** Without a value the register is read. */
@@ -79,7 +80,7 @@ export const firstGeneration: BusHabits = {
   ],
   discoveryDone: 24,
   pinInterrupt: IO0_PENDING,
-  nodeLost: ({ errorCode, lineFault }) => (errorCode === LINE_FAULT ? lineFault : SRF_MISSED),
+  nodeLost: ({ errorCode, lineFault }) => (errorCode === StatusErrorCode.LINE_FAULT ? lineFault : SRF_MISSED),
 };
 
 export const secondGeneration: BusHabits = {

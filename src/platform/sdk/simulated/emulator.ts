@@ -1,6 +1,7 @@
 import { extname } from 'node:path';
 import { DEFAULT_LINE_FAULT } from '~/shared/constants';
 import { AnalyzerType, ControlConstants, DiscStatusValues, EmulatorType, PowerMode, streamTypes } from '~/shared/enums';
+import { StatusErrorCode } from '~/shared/interrupts';
 import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, EmulatorStartInfo, EmulatorStatus, NetworkFileInfo } from '~/shared/sdk-records';
@@ -23,7 +24,6 @@ import { registerValue, VENDOR, VERSION } from './node-registers';
 import { accessRegister } from './register-access';
 import { applyRegisterFile } from './sequence-file';
 import type { SimulatedAnalyzer } from './state';
-import { PART_MISMATCH, POWER_MISMATCH } from './trouble';
 
 /** Discovery takes a second or two: this, and some more for every sub node. */
 const DISCOVERY_MS = 1000;
@@ -147,9 +147,9 @@ function mainStatusOf(network: BusNetwork, { part, stage }: EmulatorRun): Emulat
     numDiscSubNodes: found,
     totalNodes: network.subs.length + 1,
     faultNodeNum: fault?.node ?? NO_NODE,
-    mainDevice: fault?.errorCode === PART_MISMATCH ? other.displayName : getDeviceNameFromPart(part),
+    mainDevice: fault?.errorCode === StatusErrorCode.PART_MISMATCH ? other.displayName : getDeviceNameFromPart(part),
     mainSiRev: registerValue(network, MAIN_NODE, VERSION) ?? 0,
-    mainPwr: fault?.errorCode === POWER_MISMATCH ? 1 - powerMode : powerMode,
+    mainPwr: fault?.errorCode === StatusErrorCode.PWR_MISMATCH ? 1 - powerMode : powerMode,
     errCode: fault?.errorCode ?? 0,
     lineFaultErr: fault?.lineFault ?? DEFAULT_LINE_FAULT,
     hostInterface: 'I2C',

@@ -1,7 +1,14 @@
 import * as v from 'valibot';
 import { DEFAULT_LINE_FAULT } from '~/shared/constants';
 import { NetworkType } from '~/shared/enums';
-import { type FaultText, InterruptsVexa20, LineFaultMessages, LineFaultMessagesVexa20 } from '~/shared/interrupts';
+import {
+  type FaultText,
+  InterruptsVexa20,
+  LineFaultMessages,
+  LineFaultMessagesVexa20,
+  NetworkErrors,
+  StatusErrorCode,
+} from '~/shared/interrupts';
 import { NO_NODE } from '~/shared/names';
 
 /** What goes wrong on a network. */
@@ -59,24 +66,6 @@ export const writtenTrouble = v.object({
   ),
 });
 
-export const LINE_FAULT = 8;
-export const PART_MISMATCH = 10;
-export const POWER_MISMATCH = 11;
-
-/** What an emulated main node can report of its network, line faults aside. */
-const NETWORK_ERRORS = new Map<string | number, number>([
-  ['Failed', 1],
-  ['Stack load failure', 2],
-  ['Stack allocation failure', 3],
-  ['Discovery start failure', 4],
-  ['Discovery timed-out', 5],
-  ['Main is not running', 6],
-  ['Node authentication failure', 7],
-  ['Bus drop', 9],
-  ['Main part mismatch', PART_MISMATCH],
-  ['Power mismatch', POWER_MISMATCH],
-]);
-
 /** Fails with a readable text for what the generation doesn't know; without one, what either knows will do. */
 export function readTrouble(written: v.InferOutput<typeof writtenTrouble>, generation?: NetworkType): Trouble {
   const tables = (second: readonly FaultText[]) => [
@@ -85,9 +74,9 @@ export function readTrouble(written: v.InferOutput<typeof writtenTrouble>, gener
   ];
   return {
     faults: written.faults.map(({ fault, node, startSeconds, lastsSeconds, everySeconds }) => {
-      const errorCode = NETWORK_ERRORS.get(fault);
+      const errorCode = NetworkErrors.find(({ errorStr }) => errorStr === fault)?.errorCode;
       return {
-        errorCode: errorCode ?? LINE_FAULT,
+        errorCode: errorCode ?? StatusErrorCode.LINE_FAULT,
         lineFault: errorCode ? DEFAULT_LINE_FAULT : codeOf(fault, tables(LineFaultMessagesVexa20)),
         node,
         startMs: Math.round(startSeconds * 1000),

@@ -1,10 +1,10 @@
 import { DEFAULT_SUBNODES } from '~/shared/constants';
 import { DiscStatusValues, EmulatorType, type FunctionId, NetworkType } from '~/shared/enums';
-import { findFaultText } from '~/shared/interrupts';
+import { findFaultText, NetworkErrors, StatusErrorCode } from '~/shared/interrupts';
 import { getNodeNameWithJson, getNodeNumber, MAIN_NODE, NO_NODE } from '~/shared/names';
 import { getDevicePartNumberFromName } from '~/shared/transceivers';
 import { DEFAULT_SUB_NAMES, DEFAULT_SUBNODES_VEXA2 } from '~/shared/ui-constants';
-import { type EmulatorStatusRecord, StatusErrorCode } from './status-record';
+import type { EmulatorStatusRecord } from './status-record';
 import { getEmulatorIndex } from './store';
 
 /** What the status of an emulator means, in words. */
@@ -115,38 +115,31 @@ export function getInterruptText(
 
 const POWER_NAMES = ['standard', 'high'];
 
-const NETWORK_ERRORS: Record<StatusErrorCode, string | ((status: EmulatorStatusRecord, id: FunctionId) => string)> = {
-  [StatusErrorCode.NO_ERROR]: '',
-  [StatusErrorCode.FAILED]: 'Failed',
-  [StatusErrorCode.STACK_LOAD_FAILURE]: 'Stack load failure',
-  [StatusErrorCode.STACK_ALLOCATION_FAILURE]: 'Stack allocation failure',
-  [StatusErrorCode.DISCOVERY_START_FAILURE]: 'Discovery start failure',
-  [StatusErrorCode.DISCOVERY_TIMEOUT]: 'Discovery timed-out',
-  [StatusErrorCode.MAIN_NOT_RUNNING]: 'Main is not running',
-  [StatusErrorCode.NODE_AUTHENTICATION_FAILURE]: (status) => `Node authentication failure at ${getFaultNode(status)}`,
-  [StatusErrorCode.LINE_FAULT]: (status) => {
-    const { lineFaultCode: code, lineFaultNode: node } = status.network;
-    const network = status.transceiver.networkType;
-    return getInterruptText(status, { code, node, network, isDiscoveryErr: true }) || 'Unknown error';
-  },
-  [StatusErrorCode.BUS_DROP]: (status) => `Bus drop at ${getFaultNode(status)}`,
-  [StatusErrorCode.PART_MISMATCH]: ({ network, transceiver }) =>
-    `Main part mismatch. Got ${network.mainDevice} Expected ${transceiver.displayName}`,
-  [StatusErrorCode.PWR_MISMATCH]: ({ network, transceiver }, id) => {
-    if (transceiver.family !== 'QN13x') return 'Power mismatch';
-    const found = POWER_NAMES[Number(network.mainPwr)] ?? 'unknown';
-    return `Main power mismatch. Got ${found} Expected ${POWER_NAMES[getEmulatorIndex(id)]}`;
-  },
-};
-
-function getFaultNode(status: EmulatorStatusRecord) {
-  return getNodeName(status, status.network.lineFaultNode);
-}
-
 /** What is wrong with the network; empty when nothing is. */
 export function getNetworkErrorText(status: EmulatorStatusRecord, id: FunctionId) {
-  const text = NETWORK_ERRORS[status.network.errorCode] ?? 'Unknown error';
-  return typeof text === 'string' ? text : text(status, id);
+  const { network, transceiver } = status;
+  const { errorCode, lineFaultCode, lineFaultNode } = network;
+  const text = NetworkErrors.find((error) => error.errorCode === errorCode)?.errorStr ?? 'Unknown error';
+  switch (errorCode) {
+    case StatusErrorCode.NO_ERROR:
+      return '';
+    case StatusErrorCode.LINE_FAULT: {
+      const fault = { code: lineFaultCode, node: lineFaultNode, network: transceiver.networkType };
+      return getInterruptText(status, { ...fault, isDiscoveryErr: true }) || 'Unknown error';
+    }
+    case StatusErrorCode.NODE_AUTHENTICATION_FAILURE:
+    case StatusErrorCode.BUS_DROP:
+      return `${text} at ${getNodeName(status, lineFaultNode)}`;
+    case StatusErrorCode.PART_MISMATCH:
+      return `${text}. Got ${network.mainDevice} Expected ${transceiver.displayName}`;
+    case StatusErrorCode.PWR_MISMATCH: {
+      if (transceiver.family !== 'QN13x') return text;
+      const found = POWER_NAMES[Number(network.mainPwr)] ?? 'unknown';
+      return `Main power mismatch. Got ${found} Expected ${POWER_NAMES[getEmulatorIndex(id)]}`;
+    }
+    default:
+      return text;
+  }
 }
 
 export function getDiscoveryText(status: EmulatorStatusRecord, id: FunctionId) {

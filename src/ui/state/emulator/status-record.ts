@@ -2,24 +2,9 @@ import { defaultEmulatorPartVexaA1Hi, defaultEmulatorPartVexaA1Std } from '~/sha
 import { DEFAULT_LINE_FAULT, DEFAULT_POWER, DEFAULT_SAMPLE_RATE, DEFAULT_SUBNODES } from '~/shared/constants';
 import type { DatInfo } from '~/shared/emulator';
 import { DiscStatusValues } from '~/shared/enums';
+import { StatusErrorCode } from '~/shared/interrupts';
 import { NO_NODE } from '~/shared/names';
 import { getTransceiverFromPart, PartNumber, type TransceiverRecord } from '~/shared/transceivers';
-
-/** What is wrong with the network of an emulated main node. */
-export enum StatusErrorCode {
-  NO_ERROR = 0,
-  FAILED = 1,
-  STACK_LOAD_FAILURE = 2,
-  STACK_ALLOCATION_FAILURE = 3,
-  DISCOVERY_START_FAILURE = 4,
-  DISCOVERY_TIMEOUT = 5,
-  MAIN_NOT_RUNNING = 6,
-  NODE_AUTHENTICATION_FAILURE = 7,
-  LINE_FAULT = 8,
-  BUS_DROP = 9,
-  PART_MISMATCH = 10,
-  PWR_MISMATCH = 11,
-}
 
 /** The node that an emulator plays, and the network as the analyzer reports it. */
 export interface EmulatorStatusRecord {
