@@ -1,9 +1,10 @@
 import { afterAll, expect, it } from 'vitest';
+import { progressOf } from '~/shared/emulator';
 import { LogLevels } from '~/shared/enums';
 import { host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { FirmwareDownloadState, firmwareStore, startFirmwareUpdate } from '~/ui/state/device/firmware-update';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice } from '~/ui/state/device/store';
 import { emulatorStore } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { startFirmwareUpdateWatch } from './firmware-update';
@@ -41,18 +42,39 @@ it('follows an update from the first piece to the end', () => {
 
 it('is told to a user who can not see its dialog', () => {
   takeNotices();
-  const { setDeviceState } = deviceStore.getState();
-  setDeviceState((device) => ({ ...device, isConnected: true }));
+  changeDevice({ isConnected: true });
   firmwareStore.setState({ isShown: true });
   hub.emit('UPDATE_FIRMWARE_DOWNLOAD_COMMIT');
-  setDeviceState((device) => ({ ...device, isConnected: false })); // the dialog goes with the connection
+  changeDevice({ isConnected: false }); // the dialog goes with the connection
   hub.emit('UPDATE_FIRMWARE_ERROR', 'Unable to lock flash.');
   expect(takeNotices()).toMatchObject([{ kind: 'error', message: expect.stringContaining('repeat the update') }]);
 });
 
+const setMonitor = (isConnected: boolean) =>
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected }));
+
+it.each([
+  { end: 'has succeeded', send: () => hub.emit('UPDATE_FIRMWARE_DOWNLOADED', progressOf(1, 1)), state: Downloaded },
+  {
+    end: 'was cancelled',
+    send: () => hub.emit('UPDATE_FIRMWARE_DOWNLOAD_CANCELED', progressOf(2, 1)),
+    state: DownloadCanceled,
+  },
+  { end: 'has failed', send: () => hub.emit('UPDATE_FIRMWARE_ERROR', 'No'), state: FirmwareDownloadState.Error },
+])('that $end asks for a reset until the connection has ended, whatever runs meanwhile', ({ send, state }) => {
+  changeDevice({ isConnected: true });
+  send();
+  setMonitor(true);
+  setMonitor(false);
+  expect(getState().downloadState).toBe(state);
+  changeDevice({ isConnected: false });
+  expect(getState().downloadState).toBe(Available);
+  send(); // heard late, by a window that was away
+  changeDevice({ isConnected: true });
+  expect(getState().downloadState).toBe(Available);
+});
+
 it('is refused while the monitor or an emulator runs', () => {
-  const { setMonitorConnectedStatus } = monitorStore.getState();
-  const setMonitor = (isConnected: boolean) => setMonitorConnectedStatus((status) => ({ ...status, isConnected }));
   setMonitor(true);
   expect(getState().downloadState).toBe(Unavailable);
   setMonitor(false);

@@ -38,18 +38,21 @@ export function startFirmwareUpdateWatch() {
         logFirmwareUpdate('Download firmware canceled.');
       },
       UPDATE_FIRMWARE_ERROR(text) {
-        fail(text);
+        setState({ downloadState: FirmwareDownloadState.Error, errorText: text });
+        logFailure(text);
         tellUnseen('error', `The firmware could not be written: ${text}`);
       },
     }),
     deviceStore.subscribe(
       ({ deviceState }) => deviceState.isConnected,
       (isConnected) => {
-        if (isConnected || !isWritingFirmware()) return;
-        fail('The connection to the analyzer was lost.');
-        // The dialog closes with the connection.
-        const text = 'The firmware was not written completely. Connect the analyzer again and repeat the update.';
-        notify('error', FunctionId.AllFunction, text);
+        if (isWritingFirmware() && !isConnected) {
+          logFailure('The connection to the analyzer was lost.');
+          // The dialog closes with the connection.
+          const text = 'The firmware was not written completely. Connect the analyzer again and repeat the update.';
+          notify('error', FunctionId.AllFunction, text);
+        }
+        setState({ downloadState: Available }); // the outcome of a write counts only until the connection's end
       },
     ),
     monitorStore.subscribe(({ monitorConnectedStatus }) => monitorConnectedStatus, checkAvailability),
@@ -61,9 +64,8 @@ export function startFirmwareUpdateWatch() {
   };
 }
 
-function fail(errorText: string) {
-  setState({ downloadState: FirmwareDownloadState.Error, errorText });
-  logFirmwareUpdate(`Error while downloading: ${errorText}`, LogLevels.ERROR);
+function logFailure(text: string) {
+  logFirmwareUpdate(`Error while downloading: ${text}`, LogLevels.ERROR);
 }
 
 /** The dialog may have been closed meanwhile. */
@@ -71,9 +73,10 @@ function tellUnseen(kind: 'success' | 'error', text: string) {
   if (!firmwareStore.getState().isShown) notify(kind, FunctionId.AllFunction, text);
 }
 
-/** An analyzer takes no new firmware while it works. */
+/** An analyzer takes no new firmware while it works. After a write, whatever became of it, it needs a reset first. */
 function checkAvailability() {
-  if (isWritingFirmware()) return;
+  const { downloadState } = firmwareStore.getState();
+  if (downloadState !== Available && downloadState !== Unavailable) return;
   const { monitorConnectedStatus } = monitorStore.getState();
   const { emulatorConnectedStatus } = emulatorStore.getState();
   const isWorking = [monitorConnectedStatus, ...emulatorConnectedStatus].some(({ isConnected }) => isConnected);

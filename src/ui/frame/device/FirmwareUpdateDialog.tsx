@@ -30,9 +30,8 @@ export function FirmwareUpdateDialog({ open, onClose }: { open: boolean; onClose
     return () => firmwareStore.setState({ isShown: false });
   }, [open]);
 
-  /** The new firmware starts with the reset. */
+  /** The new firmware starts with the reset. Should that fail, the dialog asks for it again. */
   function resetAndClose() {
-    firmwareStore.setState({ downloadState: Available });
     resetDevice();
     onClose();
   }

@@ -231,5 +231,8 @@ it('follows a firmware update to the reset', async () => {
   await button('Reset and Close').click();
   expect(hub.sent('VEXA_ANALYZER_DEVICE_RESET')).toHaveLength(1);
   expect(isOpen).toBe(false);
-  expect(firmwareStore.getState().downloadState).toBe(FirmwareDownloadState.Available);
+  hub.emit('VEXA_ANALYZER_DEVICE_NOT_RESET', 1);
+  await expect.element(button('Reset and Close')).toBeVisible();
+  hub.emit('VEXA_ANALYZER_DEVICE_RESETTING', 0);
+  await expect.element(button('Update')).toBeVisible();
 });
