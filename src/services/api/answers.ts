@@ -41,6 +41,8 @@ export interface Plan {
   outlastsWindow?: true;
   /** Answered when the window has done it, has failed, or asks its user something. */
   isFollowed?: true;
+  /** No success while the window asks its user something: with his answer it may come to nothing. */
+  dependsOnUser?: true;
   /** What the log and the script are told when the request can't be handed over. */
   unsent?: { log: string; message: string };
 }
@@ -82,7 +84,7 @@ export const LONG_LIMIT: Limit = { ms: 10 * 60_000, reply: NO_ANSWER };
 /** Makes the request of the hub, and gives the reply: at once, or with the first answer. */
 export async function carryOut(client: HubClient, plan: Plan): Promise<Reply> {
   const hub = client as unknown as Socket; // a plan's types have checked names and arguments
-  const { request, answers, isForWindow, isFollowed } = plan;
+  const { request, answers, isForWindow, isFollowed, dependsOnUser } = plan;
   // Nothing is kept for later: carried out then, the request would take the user by surprise.
   if (!hub.connected) return HUB_IS_GONE;
   if (isForWindow && !(await isWindowThere(client))) return hub.connected ? WINDOW_IS_GONE : HUB_IS_GONE;
@@ -97,6 +99,7 @@ export async function carryOut(client: HubClient, plan: Plan): Promise<Reply> {
   if (!isFollowed) return success();
   const answer = await awaitWindow(client, USUAL_LIMIT.ms);
   if (!answer) return hub.connected ? NO_ANSWER : HUB_IS_GONE;
+  if (dependsOnUser && !answer.isDone) return NO_ANSWER;
   return answer.failure ? failure(answer.failure) : success();
 }
 

@@ -192,9 +192,10 @@ it('says at once that the service has dropped a request', async () => {
 describe('what the window carries out', () => {
   const SAVE = ['API_UI_PROJECT_SAVE'];
   const SAVED = [200, { status: 'SUCCESS' }];
+  const UNKNOWN = [503, { error: 503, message: 'No answer came in time. The request may still be carried out.' }];
   afterEach(() => {
     vi.useRealTimers();
-    Object.assign(service.window, { isReady: true, isSlow: false, failure: '' });
+    Object.assign(service.window, { isReady: true, isSlow: false, isDone: true, failure: '' });
   });
 
   it('is refused in the words of the window when it has failed', async () => {
@@ -202,6 +203,12 @@ describe('what the window carries out', () => {
     service.window.failure = message;
     expect(await api.ask('/ui/project/save')).toEqual([400, { error: 400, message }]);
     expect(await api.ask('/ui/load', { id: 'home' })).toEqual(SAVED);
+  });
+
+  it('does not count as saved while the user is asked, who may decide otherwise', async () => {
+    service.window.isDone = false;
+    expect(await api.ask('/ui/project', PASSING['/ui/project'])).toEqual(SAVED);
+    expect(await api.ask('/ui/project/save')).toEqual(UNKNOWN);
   });
 
   it('waits for the window, and is answered when the work is done', async () => {
@@ -223,8 +230,7 @@ describe('what the window carries out', () => {
     await vi.waitFor(() => expect(service.requests).toEqual([SAVE]), SOON);
     await becomesAwaited('API_UI_READY');
     vi.advanceTimersByTime(60_000);
-    const unknown = 'No answer came in time. The request may still be carried out.';
-    expect(await slow).toEqual([503, { error: 503, message: unknown }]);
+    expect(await slow).toEqual(UNKNOWN);
 
     const refused = api.ask('/ui/project/save');
     await becomesAwaited('API_UI_READY');

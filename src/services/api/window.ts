@@ -15,6 +15,8 @@ const FOREVER_MS = 2 ** 31 - 1;
 const PAUSE_MS = 100;
 
 interface WindowAnswer {
+  /** Else it asks its user something, and all that it was asked for since stands still. */
+  isDone: boolean;
   /** What went wrong with the last request about the project. */
   failure?: string | null;
 }
@@ -28,7 +30,7 @@ export function awaitWindow(hub: HubClient, longestMs: number, { whenDone = fals
   return new Promise<WindowAnswer | undefined>((resolve) => {
     const ask = () => hub.emit(ipcMessage.API_UI_AWAIT, question);
     const hear = (answered: string, isDone: boolean, failure?: string | null) =>
-      answered === question && (isDone || !whenDone) && end({ failure });
+      answered === question && (isDone || !whenDone) && end({ isDone, failure });
     const giveUp = () => end();
     const questions = setInterval(ask, PAUSE_MS);
     const limit = setTimeout(giveUp, longestMs);

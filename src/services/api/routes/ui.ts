@@ -88,10 +88,13 @@ export const uiRoutes: Route[] = [
     path: '/ui/project/save',
     operationId: 'saveProject',
     summary: 'Save the open project',
+    description:
+      'While the window asks its user something, the reply is 503: the save waits for his answer, and may come to nothing.',
     log: () => 'API ui/project/save received: requesting project save',
     plan: () => ({
       isForWindow: true,
       isFollowed: true,
+      dependsOnUser: true,
       request: ['API_UI_PROJECT_SAVE'],
       unsent: { log: 'Error sending save request:', message: 'Failed to send save request to renderer.' },
     }),
