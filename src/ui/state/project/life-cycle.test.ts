@@ -312,7 +312,7 @@ describe('scripts', () => {
     mode: 'create',
     projectPath: '/c/script.vexaproj',
     projectName: 'Script',
-    activeFeatures: { monitor: true, emulator1: false, emulator2: false, monitor1: true },
+    activeFeatures: { monitor: true, emulator1: true, emulator2: false, monitor1: true },
   };
 
   it('create a project, and change its page among the functions in use', async () => {
@@ -328,9 +328,25 @@ describe('scripts', () => {
     expect(isModified(state())).toBe(false);
 
     hub.emit('API_UI_LOAD', 'monitor-event');
-    hub.emit('API_UI_LOAD', 'emulator1-device');
+    hub.emit('API_UI_LOAD', 'emulator2-device');
+    hub.emit('API_UI_LOAD', undefined as never); // some pages have no name
     await settle();
     expect(state().projectState.activePage).toBe(Page.MonitorEvent);
+  });
+
+  it.each<{ what: string; message: Partial<typeof request> }>([
+    { what: 'no path to open', message: { mode: 'open', projectPath: '' } },
+    { what: 'no path to create', message: { ...request, projectPath: undefined } },
+    { what: 'a name that is no text', message: { ...request, projectName: {} as string } },
+  ])('need not wait because another program has sent a request with $what', async ({ message }) => {
+    await open('/a/amplifier.vexaproj');
+    const before = state();
+    hub.emit('API_UI_PROJECT', message as typeof request);
+    hub.emit('API_UI_AWAIT', 'a question');
+    await settle();
+    expect(hub.sent('API_UI_READY')).toHaveLength(1);
+    expect(host.sent('COMMON_FILE_DIALOG')).toEqual([]);
+    expect(state()).toBe(before);
   });
 
   it('need no pauses: each request finds what those before it have done', async () => {

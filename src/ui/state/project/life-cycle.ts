@@ -1,4 +1,5 @@
 import { produce } from 'immer';
+import * as v from 'valibot';
 import { APP_NAME, PROJECT_EXT } from '~/shared/constants';
 import { AnalyzerType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -56,6 +57,7 @@ export function startProjectState() {
     }),
     listenToHub({
       API_UI_PROJECT(wanted) {
+        if (!isProjectRequest(wanted)) return;
         request = wanted.mode === 'create' ? createFor(wanted) : openAndReport(wanted.projectPath);
       },
       API_UI_PROJECT_SAVE() {
@@ -78,6 +80,13 @@ export function startProjectState() {
     for (const stop of stops) stop();
   };
 }
+
+/**
+ * Any program can send one. All scripts would wait while the user is asked for a missing path, and pages fail over a name that
+ * is no text.
+ */
+const isProjectRequest = (wanted: unknown) =>
+  v.is(v.looseObject({ projectPath: v.pipe(v.string(), v.nonEmpty()), projectName: v.nullish(v.string()) }), wanted);
 
 /** False when the project stays open, because it could not be saved or the user thought better of it. */
 async function closeProject() {
@@ -203,7 +212,7 @@ function showPage(id: string) {
   const { projectState, setProjectState } = getState();
   const page = findPage((each) => each.id === id);
   const { id: foundId, feature } = PAGES[page];
-  if (foundId !== id || (feature && !projectState.activeFeatures[feature])) return;
+  if (!id || foundId !== id || (feature && !projectState.activeFeatures[feature])) return;
   setProjectState(
     produce((project) => {
       project.activePage = page;
