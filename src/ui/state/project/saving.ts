@@ -1,10 +1,10 @@
-import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
+import { FunctionId, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { ProjectFile } from '~/shared/project';
 import { ipc } from '~/ui/bridge/bridge';
 import { messageBox } from '~/ui/bridge/dialogs';
 import { listenToHost } from '~/ui/bridge/listen';
-import { processStatusUpdate } from '~/ui/notices/report';
+import { report } from '~/ui/state/report';
 import { keepStored } from './later-version';
 import { addProjectPaths } from './loading';
 import { addRecentProject } from './recent';
@@ -144,7 +144,6 @@ export function warn(text: string) {
 }
 
 /** The user sees errors in any case. */
-function log(level: LogLevels, text: string, isSeen = false) {
-  const { AllFunction } = FunctionId;
-  processStatusUpdate(AllFunction, AnalyzerType.VexaA_UNKNOWN, PersonalityModule.PM1, level, text, undefined, isSeen);
+function log(level: LogLevels, text: string, notice = false) {
+  report(FunctionId.AllFunction, level, text, { notice, statusBar: false });
 }
