@@ -4,7 +4,7 @@ import type { FunctionId } from '~/shared/enums';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
-import { CvnButton2, CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
+import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
 import styles from './channels.module.css';
 
 export interface ChannelRow {
@@ -169,44 +169,5 @@ function Channel({ id, label, isAssigned, obstacle, onToggle }: ChannelCell & { 
     >
       {icon && <CvnIcon2 name={icon} />}
     </button>
-  );
-}
-
-/** Turns over the channels that have no room beside each other. */
-export function USBPaginationControls({
-  idPrefix,
-  functionId,
-  canGoPrev,
-  canGoNext,
-  onPrev,
-  onNext,
-}: {
-  idPrefix: string;
-  functionId: FunctionId;
-  canGoPrev: boolean;
-  canGoNext: boolean;
-  onPrev: () => void;
-  onNext: () => void;
-}) {
-  const buttons = [
-    { key: 'prev', icon: 'chevron-left-s', label: 'Previous channels', isEnabled: canGoPrev, onClick: onPrev },
-    { key: 'next', icon: 'chevron-right-s', label: 'Next channels', isEnabled: canGoNext, onClick: onNext },
-  ];
-  return (
-    <div className={styles.pages}>
-      {buttons.map(({ key, icon, label, isEnabled, onClick }) => (
-        <CvnButton2
-          key={key}
-          id={`${idPrefix}-usb-${key}-channels-${functionId}`}
-          kind="tertiary"
-          size="xs"
-          isIconOnly
-          isDisabled={!isEnabled}
-          onClick={onClick}
-        >
-          <CvnIcon2 name={icon} role="img" aria-label={label} />
-        </CvnButton2>
-      ))}
-    </div>
   );
 }

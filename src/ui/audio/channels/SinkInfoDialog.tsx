@@ -2,14 +2,13 @@ import { type ReactNode, useState } from 'react';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { isMonitor } from '~/shared/names';
 import { useAudioStreams } from '~/ui/audio/function';
-import { CvnCheckbox2 } from '~/ui/kit/react';
 import type { StartedRoute } from '~/ui/state/audio/store';
 import { isStartedRoute, ROUTES } from '~/ui/state/audio/uses';
 import { isSaved, useStandaloneMode } from '~/ui/state/monitor/standalone';
 import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
+import { ChannelBar, getPage } from './ChannelBar';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
-import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
-import styles from './channels.module.css';
+import { type ChannelRow, ChannelTable } from './ChannelTable';
 import {
   applyChannels,
   changeChannels,
@@ -177,11 +176,8 @@ function SinkTable({
   const isUnused = (channel: number) =>
     streams.every((stream) => !findObstacle(stream, channel) && !stream.channels.includes(channel));
   const offered = isHiding ? channels.filter(isUnused) : channels;
-  const pageSize = route === USB ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : channels.length;
-  const lastStart = Math.max(0, offered.length - pageSize);
-  const start = Math.min(edits.firstShown, lastStart); // fewer may be offered than when the user turned the page
-  const shown = offered.slice(start, start + pageSize);
-  const turnTo = (firstShown: number) => setEdits({ ...edits, firstShown });
+  const page = getPage(edits, offered.length, route === USB ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : channels.length);
+  const shown = offered.slice(page.start, page.start + page.size);
 
   function toRow(stream: EditedStream): ChannelRow {
     const cells = shown.map((channel) => {
@@ -213,25 +209,15 @@ function SinkTable({
 
   return (
     <>
-      <div className={styles.bar}>
-        <CvnCheckbox2
-          id={`sink-info-hide-used-channels-${id}`}
-          size="sm"
-          label="Hide used channels"
-          isChecked={isHiding}
-          onChanged={({ detail }) => setHiding(detail.checked)}
-        />
-        {route === USB && shown.length > 0 && (
-          <USBPaginationControls
-            idPrefix="sink-info"
-            functionId={id}
-            canGoPrev={start > 0}
-            canGoNext={start < lastStart}
-            onPrev={() => turnTo(Math.max(0, start - pageSize))}
-            onNext={() => turnTo(Math.min(start + pageSize, lastStart))}
-          />
-        )}
-      </div>
+      <ChannelBar
+        idPrefix="sink-info"
+        id={id}
+        hidden="channels"
+        isHiding={isHiding}
+        setHiding={setHiding}
+        page={route === USB && shown.length > 0 && page}
+        onTurn={(firstShown) => setEdits({ ...edits, firstShown })}
+      />
       {shown.length > 0 ? (
         <ChannelTable
           tableId={`sink-info-grid-${id}-${route}`}

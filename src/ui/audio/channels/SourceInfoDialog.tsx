@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
-import { CvnCheckbox2, CvnIcon2 } from '~/ui/kit/react';
+import { CvnIcon2 } from '~/ui/kit/react';
 import type { Route, StartedRoute } from '~/ui/state/audio/store';
 import { getChannelLimit, isStartedRoute, ROUTES } from '~/ui/state/audio/uses';
+import { ChannelBar, getPage } from './ChannelBar';
 import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
-import { type ChannelRow, ChannelTable, USBPaginationControls } from './ChannelTable';
+import { type ChannelRow, ChannelTable } from './ChannelTable';
 import styles from './channels.module.css';
 import {
   applyChannels,
@@ -149,12 +150,9 @@ function SourceTable({
   const rows = isCarrying ? streams.filter((stream) => !isHiding || !isUsed(stream)) : [];
   const isUsb = route === USB;
   const limit = getChannelLimit(route);
-  const pageSize = isUsb ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : limit;
-  const lastStart = limit - pageSize;
-  const start = Math.min(edits.firstShown, lastStart); // another sample rate can halve the channels meanwhile
-  const shown = Array.from({ length: pageSize }, (_, index) => start + index);
+  const page = getPage(edits, limit, isUsb ? TABLE_LAYOUT.USB_CHANNELS_PER_PAGE : limit);
+  const shown = Array.from({ length: page.size }, (_, index) => page.start + index);
   const room = Math.max(0, MAX_TOTAL_STREAMS - countChannels(streams));
-  const turnTo = (firstShown: number) => setEdits({ ...edits, firstShown });
 
   function toRow(stream: EditedStream): ChannelRow {
     const cells = shown.map((channel) => {
@@ -196,25 +194,15 @@ function SourceTable({
   return (
     <>
       {(isHiding || rows.length > 0) && (
-        <div className={styles.bar}>
-          <CvnCheckbox2
-            id={`source-info-hide-used-streams-${id}`}
-            size="sm"
-            label="Hide used streams"
-            isChecked={isHiding}
-            onChanged={({ detail }) => setHiding(detail.checked)}
-          />
-          {isUsb && rows.length > 0 && (
-            <USBPaginationControls
-              idPrefix="source-info"
-              functionId={id}
-              canGoPrev={start > 0}
-              canGoNext={start < lastStart}
-              onPrev={() => turnTo(Math.max(0, start - pageSize))}
-              onNext={() => turnTo(Math.min(start + pageSize, lastStart))}
-            />
-          )}
-        </div>
+        <ChannelBar
+          idPrefix="source-info"
+          id={id}
+          hidden="streams"
+          isHiding={isHiding}
+          setHiding={setHiding}
+          page={isUsb && rows.length > 0 && page}
+          onTurn={(firstShown) => setEdits({ ...edits, firstShown })}
+        />
       )}
       {rows.length > 0 ? (
         <ChannelTable
