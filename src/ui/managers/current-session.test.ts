@@ -98,17 +98,23 @@ const session: AnalyzerSession = {
 };
 const tones = () => getAudioSide(Emulator1, AudioFunctionType.SourceAudioData).tones.map(({ frequency }) => frequency);
 
-const running = () => [
-  deviceStore.getState().deviceState.isConnected,
-  monitorStore.getState().monitorConnectedStatus.isConnected,
-  isEmulatorRunning(Emulator1),
-  isEmulatorRunning(Emulator2),
-];
+/** By name. */
+function findRunning() {
+  const runs = {
+    analyzer: deviceStore.getState().deviceState.isConnected,
+    monitor: monitorStore.getState().monitorConnectedStatus.isConnected,
+    'emulator 1': isEmulatorRunning(Emulator1),
+    'emulator 2': isEmulatorRunning(Emulator2),
+  };
+  return Object.keys(runs).filter((name) => runs[name as keyof typeof runs]);
+}
+
+const ALL_OF_SESSION = ['analyzer', 'monitor', 'emulator 1'];
 
 /** The connection to the hub breaks, and comes back when this is what runs. */
 function breakUntil(found: AnalyzerSession) {
   hub.setConnected(false);
-  expect(running()).toEqual([true, true, true, false]);
+  expect(findRunning()).toEqual(ALL_OF_SESSION);
   hub.setConnected(true);
   hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', found);
 }
@@ -117,7 +123,8 @@ it('asks what runs whenever the window joins the hub, and shows it', () => {
   hub.setConnected(true);
   expect(hub.sent('VEXA_ANALYZER_DEVICE_SESSION')).toHaveLength(1);
   hub.emit('VEXA_ANALYZER_DEVICE_SESSION_FOUND', session);
-  expect([running(), tones()]).toEqual([[true, true, true, false], [440]]);
+  expect(findRunning()).toEqual(ALL_OF_SESSION);
+  expect(tones()).toEqual([440]);
   expect(deviceStore.getState().deviceState).toMatchObject({ selectedDevice: { product: 'Analyzer (7)' } });
   expect(projectStore.getState().projectState.emulatorDevice[0]).toMatchObject({ emulatorNodeNumber: -1 });
   expect([deviceStore.getState().statusText, takeNotices()]).toEqual(['', []]);
@@ -132,7 +139,7 @@ describe('after a break', () => {
     for (const key of ['busEvents', 'emulator1Log'] as const) changeEventTable(key, { rows: [{ __uid: 1 }] });
     updateEmulatorRegister(Emulator1, ({ model }) => typeValue(model, getRegisters(model)[0]!.address, 7));
   });
-  const typed = () => getRegisters(getEmulatorRegister(Emulator1).model).some(({ isTyped }) => isTyped);
+  const isTyped = () => getRegisters(getEmulatorRegister(Emulator1).model).some((register) => register.isTyped);
 
   it('what goes on is as it was, with what has changed meanwhile', () => {
     changeDevice({ pendingNetworkConfig: { ...defaultNetworkConfig, port: 4000 } });
@@ -142,12 +149,12 @@ describe('after a break', () => {
       device: { ...device!, rc: { ...device!.rc, networkConfig: { IPAddress: '10.0.0.7' } } },
       emulators: [{ ...emulators[0]!, logEnabled: false }],
     });
-    expect([running(), events(), typed(), isEmulatorLogging(Emulator1)]).toEqual([
-      [true, true, true, false],
-      ['busEvents', 'emulator1Log'],
-      true,
-      false,
-    ]);
+    expect(findRunning()).toEqual(ALL_OF_SESSION);
+    expect(events()).toEqual(['busEvents', 'emulator1Log']);
+    expect({ isTyped: isTyped(), isLogging: isEmulatorLogging(Emulator1) }).toEqual({
+      isTyped: true,
+      isLogging: false,
+    });
     expect(deviceStore.getState().deviceState).toMatchObject({
       networkConfig: { ipAddress: '10.0.0.7' },
       pendingNetworkConfig: { port: 4000 },
@@ -162,25 +169,24 @@ describe('after a break', () => {
       emulators: [{ ...session.emulators[0]!, run: 'next', emulator: subNode }],
       audio: [],
     });
-    expect([running(), events(), typed()]).toEqual([[true, true, true, false], [], false]);
+    expect(findRunning()).toEqual(ALL_OF_SESSION);
+    expect({ events: events(), isTyped: isTyped() }).toEqual({ events: [], isTyped: false });
     expect(tones()).toEqual([1000]); // the row to begin with
     expect(projectStore.getState().projectState.emulatorDevice[0]).toMatchObject({ emulatorNodeNumber: 2 });
   });
 
-  it.each<{ what: string; found: AnalyzerSession; runs: boolean[]; told: number }>([
-    { what: 'in part', found: { ...session, monitor: undefined, emulators: [] }, runs: [true, false, false], told: 0 },
+  it.each<{ what: string; found: AnalyzerSession; runs: string[]; told: number }>([
+    { what: 'in part', found: { ...session, monitor: undefined, emulators: [] }, runs: ['analyzer'], told: 0 },
     {
       what: 'as a whole',
       found: { serviceRun: 'next', emulators: [], audio: [], reports: [] },
-      runs: [false, false, false],
+      runs: [],
       told: 1,
     },
   ])('what has ended $what has ended there too, and its events stay', ({ found, runs, told }) => {
     breakUntil(found);
-    expect([running(), events()]).toEqual([
-      [...runs, false],
-      ['busEvents', 'emulator1Log'],
-    ]);
+    expect(findRunning()).toEqual(runs);
+    expect(events()).toEqual(['busEvents', 'emulator1Log']);
     expect(takeNotices()).toHaveLength(told);
   });
 
