@@ -45,13 +45,16 @@ export async function readUserText(path: string, options?: ReadOptions) {
   return decodeText(await readUserFile(path, options));
 }
 
-/** For who can't wait. Others stand still meanwhile, so make sure before that the folder answers. */
+/** Stops the whole process until the file has been read, so make sure before that its folder answers. */
 export function readUserTextAtOnce(path: string) {
   requireFile(path, statSync(path));
   return decodeText(readFileSync(path));
 }
 
-/** Who opens a pipe waits for its other end, a device may go on for ever, and neither may be replaced by a file. */
+/**
+ * Refuses pipes and devices. Opening a pipe waits until another program writes into it, a device may have no end, and saving
+ * would put an ordinary file in their place.
+ */
 function requireFile(path: string, found: Stats | undefined) {
   if (found && !found.isFile()) throw new Error(`${path} is not a file.`);
 }

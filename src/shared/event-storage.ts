@@ -41,7 +41,10 @@ export const storageKeys = [...(Object.keys(events) as (keyof typeof events)[]),
  */
 export const STORE_EVENTS = 'store-events';
 
-/** To the database, with the name of an event: that many had to wait for it that this one was given up. */
+/**
+ * To the database, with the name of a message that brings events: the hub had too many of them to keep, and has dropped the
+ * oldest. The next export says so.
+ */
 export const EVENTS_LOST = 'events-lost';
 
 /**

@@ -138,7 +138,7 @@ export interface HostToPage {
 /** Answers that come on the channel's own name, a hyphen and the identifier of the request. */
 export interface SuffixedAnswers {
   DIRECTORY_FILE_CHECKED: [answer: FileCheck];
-  /** The path is empty unless exactly one was chosen. */
+  /** The path is empty when the user has cancelled. */
   COMMON_FILE_DIALOG_DONE: [answer: { path: string; functionId?: FunctionId; direction?: AudioFunctionType }];
   /** The number of the pressed button: alone from a blocking box, else in a record. */
   COMMON_MSG_DIALOG_DONE: [answer: number | { response: number }];

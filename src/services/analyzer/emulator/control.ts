@@ -23,7 +23,10 @@ const JOBS = [emulatorStatus, emulatorEvents, emulatorSpiResponder, emulatorSpiO
 /** Those that run, with what everybody was told when they were started. */
 export const startedEmulators = new Map<FunctionId, HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0]>();
 
-/** Begins with something that takes an emulator a while. The returned function marks the answer if the emulator has ended. */
+/**
+ * Called before an emulator is asked for something that takes a while. The returned function makes the mark for the answer:
+ * that the emulator has ended since, or was started anew.
+ */
 export function followRun(id: FunctionId): () => { isOutdated?: true } {
   const run = startedEmulators.get(id);
   return () => (startedEmulators.get(id) === run ? {} : { isOutdated: true });
