@@ -83,12 +83,12 @@ export async function startApplication(
   async function finishWork() {
     if (!(await processes.finishExports())) return false;
     if (!hasStarted) return true;
-    // Once the analyzer is disconnected, no more events come. Behind a window that has died, it is.
+    // Once the analyzer is disconnected, no more events come. Where the window has died, that was done already.
     const { window } = mainWindow;
     return (!window || (await quitWork.finish(window))) && processes.finishStoring();
   }
 
-  /** The services go on without the window. One that dies again at once would die for ever. */
+  /** The services go on without the window. Should the new one die too before it is up, the application ends. */
   async function reopenWindow() {
     isPageUp = false;
     try {

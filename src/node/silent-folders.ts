@@ -20,8 +20,8 @@ export class NoAnswer extends Error {
 
 /**
  * Waits for work with a file or folder, but only so long. Then the work is told to stop where it still can: whoever asked
- * has heard that it failed. The work gets what is there, if anything. Only the patient wait also where others have waited
- * in vain.
+ * has heard that it failed. The work gets what is there, if anything. Where others have waited in vain it fails at
+ * once, unless `isPatient` is set.
  */
 export async function answerWithin<Result>(
   longestMs: number,
@@ -45,7 +45,7 @@ export async function answerWithin<Result>(
         ask(
           target,
           working.then(() => undefined),
-          Number.NEGATIVE_INFINITY,
+          Number.NEGATIVE_INFINITY, // silent from now on, for everybody
         );
       reject(new NoAnswer(dirname(target)));
     }, longestMs);

@@ -11,7 +11,7 @@ const LONGEST_END_MS = 10_000;
 export interface ServiceProgram {
   supervisorTitle: string;
   workerTitle: string;
-  /** Absent for a service whose worker stays away once it has ended. */
+  /** Absent for a service whose supervisor ends with its worker: the host then starts both again. */
   restart?: RestartPolicy;
   /** Seconds until a worker that gives no sign of life is taken for hung. */
   longestSilenceS?: number;

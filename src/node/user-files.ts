@@ -21,7 +21,7 @@ import { answerWithin, NoAnswer } from './silent-folders';
 /** A folder that doesn't answer for that long is taken for gone, such as one on a server that was switched off. */
 const LONGEST_WAIT_MS = 15_000;
 
-/** Where requests of others wait behind the one that needs the file. The analyzer service lets them pass after ten seconds. */
+/** For files of the analyzer service, whose other requests wait meanwhile. After ten seconds it would no longer let them. */
 export const SHORT_WAIT_MS = 5_000;
 
 export interface ReadOptions {

@@ -103,8 +103,8 @@ function follow(work: Promise<unknown>) {
 }
 
 /**
- * A start of what runs already. What it brings must not be fetched before the start has its answer: it would be cleared
- * away with the capture before.
+ * For a start of something that runs already. Its poller waits until the start has been answered: the first events of the
+ * new run would be cleared away with those of the old one.
  */
 export async function fetchNothingDuring<Answer>(start: Promise<Answer>, poller?: { isBeingRestarted: boolean }) {
   if (!poller) return start;

@@ -47,7 +47,7 @@ export class DatabaseManager {
   /** Why the file can't be opened. */
   #openFailure: string | undefined;
   #losses = new Losses();
-  /** The user knows that events can't be stored. */
+  /** The user has read that events can't be stored, and not yet that they can again. */
   #isTroubleTold = false;
   /** What the file holds that is to take the place of the open one. */
   #copied: Copied | undefined;
@@ -99,7 +99,7 @@ export class DatabaseManager {
       }
     }
     this.#use(file);
-    // What a dead service has lost belongs to the trouble that it leaves.
+    // Where its file can't be opened, what the dead service had not stored is lost: the user reads of both together.
     if (isSuccessor && !this.#database) for (const buffer of this.#buffers) this.noteLoss(buffer);
     if (this.#openFailure) console.error(`[DB INIT ERROR] Database setup failed: ${this.#openFailure}`);
   }
@@ -180,7 +180,7 @@ export class DatabaseManager {
     }
     if (isDamage(this.#saveLosses())) this.repair();
     if (this.#isTroubleTold) this.#whenCaughtUp(() => this.#tellOfEnd());
-    else this.#losses.takeNews(); // which belong to no trouble
+    else this.#losses.takeNews(); // the user has read of no trouble, and needs no notice of its end
   }
 
   #tellOfEnd() {

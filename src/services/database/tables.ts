@@ -19,7 +19,10 @@ interface Column<Item> {
 /** How records of one kind are stored. */
 export interface Table<Item> {
   tableName: string;
-  /** Their order is that of the fields in export files, which users' scripts rely on. */
+  /**
+   * Their order is that of the fields in export files, which users' scripts rely on. Bus events are the exception: they are
+   * exported as the rows that `event-decoding.ts` makes of them.
+   */
   columns: readonly Column<Item>[];
   insertSql: string;
   /** Values in the order of the columns. */

@@ -35,7 +35,7 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
     /** Gets told when its last scene ended. */
     private readonly script: Iterator<Scene<Event>, never, number>,
     private readonly eventsPerSecond: number,
-    /** No scene that is planned for a time begins before the answer. It is asked about ever later times. */
+    /** Answers when a scene can begin at the earliest that is planned for `timeUs`. It is asked about ever later times. */
     private readonly findOpening: (timeUs: number, nowUs: number) => number = () => 0,
   ) {}
 
@@ -64,7 +64,7 @@ export class Timeline<Event extends { timeUs: number; frameNum: number }> {
       this.#spread(events, nowUs);
       if (reported.length > 0) events = [...reported, ...events].sort((one, other) => one.timeUs - other.timeUs);
     }
-    // Whoever fetches takes a single event for the end of an earlier capture.
+    // The analyzer service tells a new capture by its first answer, and only if that holds two events or more.
     if (this.#isFresh && events.length === 1) {
       this.#reported.unshift(...events);
       return [];

@@ -33,7 +33,10 @@ const LOST_WINDOW = 'The window of the application has ended during the request 
 /** Serves the menu, the home page, scripts and the end of the application. */
 export function startProjectState() {
   let isSettling = false;
-  /** The last one of a script: brings what went wrong. Who asks a new window has asked the one before to do it. */
+  /**
+   * The last one of a script: brings what went wrong. A question that comes before any request is about one to an earlier
+   * window, which has died over it.
+   */
   let request: Promise<string | undefined> = Promise.resolve(LOST_WINDOW);
 
   const stops = [
