@@ -8,7 +8,7 @@ import { applicationStore } from '~/ui/state/application/store';
 import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import { projectStore, useProject } from '~/ui/state/project/store';
 import styles from './AppSideBar.module.css';
-import { getSections, homeLink, type PageLink } from './links';
+import { getSections, homeLink, type PageLink } from './sidebar-links';
 
 /** The way to every page of the functions in use, with the content beside it. */
 export function AppSideBar({ children }: { children: ReactNode }) {

@@ -7,7 +7,7 @@ import type { DataGridTableProps } from '~/ui/common/grid/options';
 import { filterNewRows, getEventRowId, hasEvents } from '~/ui/state/event-rows';
 import { changeEventTable, EVENT_TABLES, type EventTableKey, useEventTable } from '~/ui/state/events';
 import type { EventKind, EventRow, RowOfKind } from './event-kind';
-import { findRow, useView } from './view';
+import { findRow, useFollowNewest } from './follow-newest';
 
 interface Properties {
   kind: EventKind;
@@ -33,7 +33,7 @@ export function EventTable({ kind, id, table, eventFormat, columnPersistence }: 
     if (grid) showSelection(grid, selected);
   }, [grid, selected]);
   const isHeld = Boolean(kind.selectionHoldsView && selected);
-  const { drawn, handleScroll, handleResize, handleSort } = useView({
+  const { drawn, handleScroll, handleResize, handleSort } = useFollowNewest({
     tableId: id,
     grid,
     rows: filter(rows),

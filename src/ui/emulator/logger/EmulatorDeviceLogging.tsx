@@ -10,7 +10,7 @@ import { hasEvents } from '~/ui/state/event-rows';
 import { clearEvents, getLogTable, useEventTable } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
-import { logEvents } from './log-events';
+import { logEvents } from './log-table';
 
 interface Properties {
   id: FunctionId;

@@ -3,13 +3,13 @@ import { ContentContainer } from '~/ui/common/layout';
 import { PanelLayout } from '~/ui/common/PanelLayout';
 import { MonitorToolbar } from '~/ui/monitor/toolbar/MonitorToolbar';
 import { useProject } from '~/ui/state/project/store';
+import { traceEvents } from './bus-table';
 import { MonitorEventChipbar } from './MonitorEventChipbar';
 import styles from './MonitorEventPage.module.css';
 import { MonitorEventPanel } from './MonitorEventPanel';
 import type { MonitorEventKind } from './monitor-event-kind';
 import { buildMonitorEventLayout, type EventTableComponent, hasEventChoice } from './page-layout';
-import { traceEvents } from './trace-events';
-import { enetEvents, mailboxEvents, spiEvents } from './tunnel-events';
+import { enetEvents, mailboxEvents, spiEvents } from './tunnel-tables';
 
 const { BusMonitor } = FunctionId;
 

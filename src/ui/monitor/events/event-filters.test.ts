@@ -10,7 +10,7 @@ import {
   defaultMailboxBusEvents,
   defaultSpiBusEvents,
 } from '~/ui/state/monitor/defaults';
-import { traceEvents } from './trace-events';
+import { traceEvents } from './bus-table';
 
 const { Vexa_10, Vexa_20 } = NetworkType;
 

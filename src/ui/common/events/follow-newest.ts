@@ -28,7 +28,7 @@ const TIME_COLUMNS = ['timestamp', 'frame', 'standaloneTimestamp'];
  *
  * Answers with the rows to draw, and wants to hear of every scrolling, sorting and change of size.
  */
-export function useView<Row>({ tableId, grid, rows, content, isHeld, scrollTo, onScrolledTo }: Wishes<Row>) {
+export function useFollowNewest<Row>({ tableId, grid, rows, content, isHeld, scrollTo, onScrolledTo }: Wishes<Row>) {
   const [read, setRead] = useState<{ rows: Row[]; content: unknown }>();
   const [home, setHome] = useState<Home>('end');
   if (read && read.content !== content) setRead(undefined);
