@@ -302,12 +302,13 @@ function registerAccess(
   });
 }
 
-/** Slots that a node passes on, because they end or begin further away from the main node. */
+/** Slots that a node passes on, because they end or begin further away from the main node. Its registers count to 255. */
 function slotsBeyond({ streams }: BusNetwork, sub: number, direction: 'DOWN' | 'UP') {
-  return streams
+  const slots = streams
     .filter((stream) => stream.direction === direction)
     .filter(({ source, destinations }) =>
       direction === 'DOWN' ? destinations.some((node) => node > sub) : source > sub,
     )
     .reduce((sum, { slotsUsed }) => sum + slotsUsed, 0);
+  return Math.min(slots, 0xff);
 }

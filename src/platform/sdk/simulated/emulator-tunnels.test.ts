@@ -126,14 +126,17 @@ describe('I2C peripherals', () => {
     ]);
   });
 
-  it('refuse to read more than there is room for', async () => {
+  it.each([
+    { what: 'to read more than there is room for', numReadBytes: 1e9, writeBuffer: [] },
+    { what: 'what is no byte', numReadBytes: 0, writeBuffer: [0x10, 0x1aa] },
+  ])('refuse $what', async ({ numReadBytes, writeBuffer }) => {
     await startWithLog();
     const [code] = await call('vexa_analyzer_emulator_peri_transaction', STANDARD, {
       power: STANDARD,
       nodeId: 1,
       periAddress: 0x34,
       numTransactions: 1,
-      transactions: [{ numWriteBytes: 0, numReadBytes: 1e9, writeBuffer: [] }],
+      transactions: [{ numWriteBytes: writeBuffer.length, numReadBytes, writeBuffer }],
     });
     expect(code).toBe(2);
   });

@@ -144,6 +144,25 @@ describe('registers', () => {
     expect(await access(...cases.map((one) => one.access))).toEqual(cases.map(({ result }) => result));
   });
 
+  it.each([
+    { type: AnalyzerType.VexaA_10, info: qn132, address: 0x0f, before: 0x40, most: 0xff },
+    { type: AnalyzerType.VexaA_20, info: qn201, address: 0x0630, before: 0, most: 0xffff },
+    { type: AnalyzerType.VexaA_20, info: qn201, address: 0x5790, before: 0x40, most: 0xffff_ffff },
+  ])('refuse what does not fit: $most is the most at $address', async ({ type, info, address, before, most }) => {
+    await connect(type);
+    await startSub({ ...info, subNode: 0 });
+    for (const value of [most + 1, -1, 1.5, Number.NaN]) {
+      expect(await access(['write', 0, address, value], ['read', 0, address])).toEqual([
+        [1, value],
+        [0, before],
+      ]);
+    }
+    expect(await access(['write', 0, address, most], ['read', 0, address])).toEqual([
+      [0, most],
+      [0, most],
+    ]);
+  });
+
   it('change the bits of the register that they belong to', async () => {
     await connect(AnalyzerType.VexaA_20);
     await startSub({ ...qn201, subNode: 0 });
@@ -171,6 +190,15 @@ describe('registers', () => {
     await startSub({ ...qn132, subNode: 0 }, '', file(name, content));
     expect(await access(['read', 0, 0x0f])).toEqual([[0, value]]);
     expect(await startSub({ ...qn132, subNode: 0 }, '', file('other.xml', '<other/>'))).toBe(14);
+  });
+
+  it.each([
+    { what: 'a register that can only be read', name: 'VENDOR', data: '41', code: 519 },
+    { what: 'a value that does not fit', name: 'RESPCYCS', data: '141', code: 2 },
+  ])('are not set from a file with $what', async ({ name, data, code }) => {
+    await connect(AnalyzerType.VexaA_10);
+    const writes = `<regSequence><step instr="writeXbytes" name="${name}" data="${data}"/></regSequence>`;
+    expect(await startSub({ ...qn132, subNode: 0 }, '', file('writes.xml', writes))).toBe(code);
   });
 
   it('switch the monitor audio of a running network on', async () => {
@@ -204,7 +232,8 @@ describe('registers', () => {
     expect(discovery.length).toBeGreaterThan(20);
     expect(discovery).toEqual(discovery.toSorted((a, b) => a.timeUs - b.timeUs));
 
-    await access(['write', 1, 0x0f, 0x33]);
+    // The first one can't be sent.
+    await access(['write', 1, 0x0f, 0x133], ['write', 1, 0x0f, 0x33]);
     expect((await ask('vexaa2_sdk_emulator_log_get', STANDARD)).transactions).toEqual([
       {
         logNum: discovery.length + 1,
@@ -223,9 +252,10 @@ describe('registers', () => {
     ]);
     vi.advanceTimersByTime(500);
     const blocks = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, 1024);
-    expect(blocks.flatMap(({ events = [] }) => events)).toContainEqual(
-      expect.objectContaining({ nodeId: 1, address: 'RESPCYCS (0x0F)', access: 'Write', data: 0x33 }),
-    );
+    const events = blocks.flatMap((block) => block.events ?? []);
+    expect(events.filter(({ address, access }) => address === 'RESPCYCS (0x0F)' && access === 'Write')).toMatchObject([
+      { nodeId: 1, data: 0x33 },
+    ]);
 
     await ask('vexaa2_sdk_emulator_log_control', STANDARD, 1);
     await access(['read', 1, 0x0f]);

@@ -49,6 +49,19 @@ describe('monitor', () => {
     expect(new Set((await fetchBus()).map(({ nodeId }) => nodeId))).toEqual(new Set([0, 1, 2, 3, 4, 128]));
   });
 
+  it('sees no more slots set up than a register of the node can hold', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    const nodes = [{ name: 'Main' }, { name: 'A' }, { name: 'B' }];
+    const networkFile = file('network.json', { schema, nodes, streams: [{ slots: 300, destinations: [1] }] });
+    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile);
+    vi.advanceTimersByTime(1_000);
+    const slots = (await fetchBus()).filter(({ address }) => address === 'LDNSLOTS (0x0B)');
+    expect(slots.map(({ nodeId, data }) => [nodeId, data])).toEqual([
+      [0, 0xff],
+      [1, 0],
+    ]);
+  });
+
   it('lets interrupts and errors befall every node, and opens the tunnels when all nodes are found', async () => {
     await connect(AnalyzerType.VexaA_20);
     await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, EXAMPLE);

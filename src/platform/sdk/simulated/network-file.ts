@@ -24,7 +24,7 @@ const networkFile = v.object({
         direction: v.optional(v.string(), 'down'),
         source: v.optional(v.number(), -1),
         destinations: v.optional(v.array(v.number()), []),
-        slots: v.optional(v.number(), 1),
+        slots: v.optional(v.pipe(v.number(), v.integer(), v.minValue(0)), 1),
         slotSize: v.optional(v.number(), 24),
         sampleRateKHz: v.optional(v.number(), 48),
       }),

@@ -15,6 +15,11 @@ export function registerValue(network: BusNetwork, nodeNumber: number, address: 
   return readRegister(node, sameAs.get(address) ?? address);
 }
 
+/** Registers hold whole numbers from 0 on. The width is in bits. */
+export function fitsIn(width: number, value: number) {
+  return Number.isInteger(value) && value >= 0 && value < 2 ** width;
+}
+
 /** Keeps a value, or changes bits of another register where that is what the register is for. */
 export function writeRegister(network: BusNetwork, node: BusNode, address: number, value: number) {
   const bits = bitRegisters[generationOf(network)].get(address);

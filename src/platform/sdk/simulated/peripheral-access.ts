@@ -5,6 +5,7 @@ import type { Bus } from './bus-traffic';
 import { logTransaction } from './configuration-log';
 import { type EmulatorRun, elapsedMs, type I2cDevice } from './emulator-state';
 import { Failed } from './failures';
+import { fitsIn } from './node-registers';
 import { canReach } from './register-access';
 import type { SimulatedAnalyzer } from './state';
 
@@ -19,7 +20,8 @@ export function accessPeripheral(
   run: EmulatorRun,
   { node, address, written, readLength, atMs = elapsedMs(run) }: PeripheralAccess & { atMs?: number },
 ): number[] | undefined {
-  if (readLength > LONGEST_READ) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
+  const isPossible = readLength <= LONGEST_READ && written.every((byte) => fitsIn(8, byte));
+  if (!isPossible) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
   const key = `${node}/${address}`;
   const device = run.peripherals.get(key) ?? { memory: newMemory(address), register: 0 };
   run.peripherals.set(key, device);

@@ -1,9 +1,9 @@
-import { EmulatorType } from '~/shared/enums';
+import { EmulatorType, NetworkType } from '~/shared/enums';
 import { findRegister, RegisterStates } from '~/shared/registers/model';
 import { logTransaction } from './configuration-log';
 import { type EmulatorRun, elapsedMs } from './emulator-state';
 import { nodeOf } from './network';
-import { registerValue, writeRegister } from './node-registers';
+import { fitsIn, registerValue, writeRegister } from './node-registers';
 import type { SimulatedAnalyzer } from './state';
 
 /** A sub node only has its own registers, a main node those of the nodes that it has found. */
@@ -30,16 +30,23 @@ export function accessRegister(
   const role = nodeNumber === -1 ? EmulatorType.MAIN : EmulatorType.SUB;
   const register = findRegister(address, node.part, role);
   const isWrite = written !== undefined;
+  // Where no register lies, as wide as most of its generation.
+  const width = register?.width ?? (network.generation === NetworkType.Vexa_20 ? 16 : 8);
+  // Such a value can't be sent, so that neither the log nor a monitor has anything to show.
+  if (isWrite && !fitsIn(width, written)) {
+    return { status: register ? RegisterStates.ACCESS_ERROR : RegisterStates.ACCESS_INVALID_ADDRESS, value: written };
+  }
+
   let status = RegisterStates.ACCESS_SUCCESS;
   let value = written ?? 0;
   if (isLost) status = RegisterStates.ACCESS_ERROR;
   else if (!register) status = RegisterStates.ACCESS_INVALID_ADDRESS;
   else if (isWrite && register.access === 'R') status = RegisterStates.ACCESS_ERROR;
-  else if (isWrite) writeRegister(network, node, address, value % 2 ** register.width);
+  else if (isWrite) writeRegister(network, node, address, value);
   // Registers that can only be written read as 0.
   else if (register.access !== 'W') value = registerValue(network, nodeNumber, address) ?? 0;
 
-  const numBytes = (register?.width ?? 8) / 8;
+  const numBytes = width / 8;
   logTransaction(
     analyzer,
     run,

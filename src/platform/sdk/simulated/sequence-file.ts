@@ -7,7 +7,7 @@ import { getRegisterGroup } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { Failed } from './failures';
 import type { BusNetwork } from './network';
-import { writeRegister } from './node-registers';
+import { fitsIn, writeRegister } from './node-registers';
 
 /** Lists of steps, under their keys in the files. */
 type Sequence = 'regSequence' | 'periSequence';
@@ -83,6 +83,8 @@ export async function applyRegisterFile(path: string, network: BusNetwork, subNo
     .map(({ name, data }) => ({ register: registers.find((one) => one.name === name), value: numberIn(data) }));
   for (const { register, value } of writes) {
     if (!register) throw new Failed(SDKCodes.QEL_SDK_INVALID_REGISTER_NAME);
+    if (register.access === 'R') throw new Failed(SDKCodes.QEL_SDK_INVALID_REGISTER);
+    if (!fitsIn(register.width, value)) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
     writeRegister(network, node, register.address, value);
   }
 }

@@ -239,6 +239,7 @@ it.each([
     simulation: { interrupts: [{ interrupt: 7, everySeconds: '5' }] },
     problem: /at simulation.interrupts.0.everySeconds/,
   },
+  { simulation: { interrupts: [{ interrupt: 300 }] }, problem: /at simulation.interrupts.0.interrupt: .* 300/ },
 ])('tells what is wrong with $simulation', ({ simulation, problem }) => {
   const { errStr } = bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(
     PersonalityModule.PM1,

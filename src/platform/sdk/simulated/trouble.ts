@@ -37,8 +37,8 @@ export interface RepeatedInterrupt {
 const seconds = v.pipe(v.number(), v.minValue(0));
 const interval = v.pipe(v.number(), v.minValue(1));
 const node = v.optional(v.pipe(v.number(), v.integer(), v.minValue(-1)), NO_NODE);
-/** A text as the window shows it, or its number. */
-const cause = v.union([v.string(), v.number()]);
+/** A text as the window shows it, or its number, for which registers have a byte. */
+const cause = v.union([v.string(), v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(0xff))]);
 
 /** How a network file asks for trouble, so that nobody has to break a cable to see what it looks like. */
 export const writtenTrouble = v.object({
