@@ -116,6 +116,29 @@ describe('sources', () => {
     expect(await status()).toEqual({ state: 'playing', elapsedSeconds: 0.5, durationSeconds: 2 });
   });
 
+  it('do nothing more once the emulator has stopped', async () => {
+    const { sinks, sources } = await start();
+    const filePath = 'extras/vxsdk/examples/tones.wav';
+    const recording = { fileName: path('late.wav'), fileType: PortAudioFileType.WAV, sampleRate: 48_000 };
+    const audioControl = { numStreams: 1, stream: [{ streamId: sources[0]!.id, channelId: 0 }] };
+    const { SinkAndSource } = AudioFunctionType;
+    const interfaceFile = path('interface.json');
+    await ask('vexaa2_sdk_emulator_audio_interfaces_save', STANDARD, SinkAndSource, '', interfaceFile);
+    const late = [
+      call('vexaa2_sdk_emulator_audio_file_out_start', STANDARD, recording, { numStreams: 1, stream: [sinks[0]!.id] }),
+      call('vexaa2_sdk_emulator_audio_file_in_wav_start', STANDARD, { filePath, audioControl }, 1),
+      call('vexaa2_sdk_emulator_audio_interfaces_apply', STANDARD, SinkAndSource, interfaceFile, path('result.json')),
+    ];
+    await ask('vexaa2_sdk_emulator_stop', STANDARD);
+    expect(await Promise.all(late)).toEqual([[3], [3], [{ rc: 3 }]]);
+
+    // The node sounds by itself again.
+    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 1 }, '');
+    vi.advanceTimersByTime(1_000);
+    const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PersonalityModule.PM1);
+    expect(dnSlot!.find(({ id }) => id === sources[0]!.id)!.levelDB).toBeGreaterThan(-50);
+  });
+
   it.each([
     { volume: 50, quieterDb: 6 },
     { volume: 10, quieterDb: 20 },

@@ -173,6 +173,7 @@ export const emulatorAudioFunctions = {
     }
     const rc = codes.find((code) => code !== SDKCodes.QEL_SDK_SUCCESS) ?? SDKCodes.QEL_SDK_SUCCESS;
 
+    if (run.hasEnded) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
     const applied = interfacesOf(analyzer.network, run, directions);
     await writeInterfaceFile(resultFile, applied);
     const { 'Output/Sink': sink, 'Input/Source': source } = applied;
@@ -251,6 +252,7 @@ function requireStreams(
 
 /** Puts on the emulated node's streams what its sources are set up to send: silence at first. */
 export function feedSources(network: BusNetwork, run: EmulatorRun) {
+  if (run.hasEnded) return;
   for (const stream of streamsOf(network, run, SOURCE)) changeSound(stream, soundOf(network, run, stream));
 }
 
@@ -278,7 +280,12 @@ function soundOf(network: BusNetwork, { source, playback }: EmulatorRun, stream:
 
 async function startRecording(network: BusNetwork, run: EmulatorRun, file: RecordingFile, routes: AudioRoute[]) {
   if (file.sampleRate <= 0) throw new Failed(SDKCodes.QEL_SDK_INVALID_SAMPLING_RATE);
-  run.recorder = await Recorder.start(file, requireStreams(network, run, SINK, routes), run.listener);
+  const recorder = await Recorder.start(file, requireStreams(network, run, SINK, routes), run.listener);
+  if (run.hasEnded) {
+    await recorder.stop();
+    throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
+  }
+  run.recorder = recorder;
   run.sink.file = { path: file.fileName, streams: routes, repeat: false };
 }
 
@@ -298,6 +305,10 @@ async function startPlayback(
 ) {
   requireStreams(network, run, SOURCE, streams);
   const playback = await Playback.start(path, repeat);
+  if (run.hasEnded) {
+    await playback.stop();
+    throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
+  }
   run.playback = playback;
   run.source.file = { path, streams, repeat };
   feedSources(network, run);

@@ -23,6 +23,8 @@ export interface EmulatorRun {
   /** -1 main node, 0 and up a sub node. */
   node: number;
   startedMs: number;
+  /** For calls that have waited for something: they may still hold a run that was stopped meanwhile. */
+  hasEnded: boolean;
   /** Time that a discovery takes. */
   discoveryMs: number;
   /** Where the network stands. */
@@ -77,6 +79,7 @@ export function newRun(
     next: options.script.next().value,
     stage: { atMs: 0, status: DiscStatusValues.QEL_ANALYZER_DISCOVERY_IN_PROGRESS, found: 0, retries: 0 },
     startedMs,
+    hasEnded: false,
     log: { isOn: false, written: 0, waiting: [] },
     interrupts: [],
     sink: newAudioSetup(),

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
 import { AnalyzerType, PeriFileType, PowerMode } from '~/shared/enums';
 import type { SpiTransaction } from '~/shared/sdk-records';
@@ -172,5 +172,20 @@ describe('I2C peripherals', () => {
     const other = file('other', 'neither <xml> nor {json}');
     const [code] = await call('vexaa2_sdk_peri_file', STANDARD as number, fileType, 1, other, path('results'));
     expect([14, 522]).toContain(code);
+  });
+
+  it.each([
+    { what: 'its file is read', steps: [] },
+    { what: 'it pauses', steps: [{ instr: 'delay', data: '50' }] },
+  ])('see no more of a command file whose emulator stops while $what', async ({ steps }) => {
+    await startWithLog();
+    const write = { instr: 'write', address: '34', data: '10AA' };
+    const commands = file('commands.json', { schema: '2.0.0', periSequence: [...steps, write] });
+    const running = call('vexaa2_sdk_peri_file', STANDARD as number, PeriFileType.JSON, 1, commands, path('results'));
+    if (steps.length > 0) await new Promise((resolve) => setTimeout(resolve, 20));
+    await ask('vexaa2_sdk_emulator_stop', STANDARD);
+    await startMain(qn132, undefined, 1);
+    expect(await running).toEqual([3]);
+    expect(existsSync(path('results'))).toBe(false);
   });
 });

@@ -172,6 +172,7 @@ async function stopEmulator(analyzer: SimulatedAnalyzer, power: PowerMode) {
     emulator.ending = stopEmulatorAudio(analyzer, emulator.running).finally(() => {
       emulator.ending = undefined;
     });
+    emulator.running.hasEnded = true;
     emulator.running = undefined;
   }
   await emulator.ending;

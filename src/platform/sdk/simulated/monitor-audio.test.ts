@@ -97,6 +97,16 @@ describe('audio of the monitor', () => {
     expect((await usage(1)).Line.TimesUsed).toBe(1);
   });
 
+  it('records nothing when the monitor stops before the file is open', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await startMonitor();
+    const recording = { fileName: path('late.wav'), fileType: PortAudioFileType.WAV, sampleRate: 48_000 };
+    const starting = call('vexaa2_sdk_monitor_audio_file_out_start', PM1, recording, { numStreams: 1, stream: [1] });
+    await ask('vexaa2_sdk_monitor_stop', PM1);
+    expect(await starting).toEqual([3]);
+    expect(await ask('vexaa2_sdk_monitor_audio_file_out_status', PM1)).toEqual({ active: 0 });
+  });
+
   it.each([
     { fileType: PortAudioFileType.WAV, bytes: 44 + 4_800 * 4 },
     { fileType: PortAudioFileType.RAW, bytes: 4_800 * 4 },

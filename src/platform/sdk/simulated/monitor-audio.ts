@@ -68,14 +68,21 @@ export const monitorAudioFunctions = {
 
 /** Ends everything that the monitor does with audio. */
 export async function stopMonitorAudio(analyzer: SimulatedAnalyzer) {
+  analyzer.monitor.audio = newAudioSetup();
   // A full disk must not keep the monitor from stopping.
   await stopRecording(analyzer).catch((error) => console.error('The recording is incomplete:', error));
-  analyzer.monitor.audio = newAudioSetup();
 }
 
 async function startRecording(analyzer: SimulatedAnalyzer, file: RecordingFile, routes: AudioRoute[]) {
   const { monitor } = analyzer;
-  monitor.recorder = await Recorder.start(file, findStreams(analyzer, routes), monitor.capture?.listener);
+  const { audio } = monitor;
+  const recorder = await Recorder.start(file, findStreams(analyzer, routes), monitor.capture?.listener);
+  // Whatever ended the monitor's audio meanwhile has left a new setup.
+  if (monitor.audio !== audio) {
+    await recorder.stop();
+    throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
+  }
+  monitor.recorder = recorder;
   monitor.audio.file = { path: file.fileName, streams: routes, repeat: false };
 }
 

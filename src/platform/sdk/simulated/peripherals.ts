@@ -40,10 +40,11 @@ export const peripheralFunctions = {
     const steps = await readSteps(inputFile, 'periSequence', format);
     const done: StepResult[] = [];
     for (const step of steps) {
+      if (step.instr === 'delay') await pause(numberIn(step.data));
+      if (run.hasEnded) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
       catchUp(analyzer, run);
       const address = numberIn(step.address);
       if (step.instr === 'delay') {
-        await pause(numberIn(step.data));
         done.push({ ...step, status: RegisterStates.ACCESS_SUCCESS });
       } else if (!isPlace(analyzer, node, address)) {
         done.push({ ...step, status: RegisterStates.ACCESS_ERROR });

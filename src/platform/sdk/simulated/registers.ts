@@ -17,9 +17,7 @@ export const registerFunctions = {
       const { accessType, nodeNum, regAddr, value } = access;
       if (accessType === DELAY) {
         await pause(value);
-        if (analyzer.emulators[power].running !== run) {
-          throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE, { accessInfo });
-        }
+        if (run.hasEnded) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE, { accessInfo });
         accessInfo.push({ ...access, status: RegisterStates.ACCESS_SUCCESS });
       } else {
         const written = accessType === 'write' ? value : undefined;

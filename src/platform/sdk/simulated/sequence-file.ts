@@ -1,6 +1,6 @@
 import { extname } from 'node:path';
 import { XMLBuilder, XMLParser } from 'fast-xml-parser';
-import { readUserText, replaceFile } from '~/node/user-files';
+import { readUserText, replaceFile, SHORT_WAIT_MS } from '~/node/user-files';
 import { EmulatorType } from '~/shared/enums';
 import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
 import { getRegisterGroup } from '~/shared/registers/model';
@@ -33,7 +33,7 @@ export interface Step {
 export type StepResult = Step & { read?: string; status: number };
 
 export async function readSteps(path: string, sequence: Sequence, format: Format): Promise<Step[]> {
-  const text = await readUserText(path).catch(() => {
+  const text = await readUserText(path, { longestWaitMs: SHORT_WAIT_MS }).catch(() => {
     throw new Failed(SDKCodes.QEL_SDK_INVALID_FILE);
   });
   const steps = format === 'json' ? stepsInJson(text, sequence) : stepsInXml(text, sequence);
