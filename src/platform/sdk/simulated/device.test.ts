@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import type { Device } from '~/shared/device';
 import { AnalyzerType, EndpointType, IpMode, ResetAction } from '~/shared/enums';
 import { testBench } from './bench.fake';
@@ -47,6 +47,18 @@ describe('connection', () => {
     expect(await call('vexaa2_sdk_device_connect_props', tcp('192.0.2.77', '4000'), false, false)).toMatchObject([
       { rc: 0, networkConfig: { DHCPStatus: 'Dynamic', HostName: 'bench' } },
     ]);
+  });
+
+  it('answers to its host name too, as soon as the network has given it an address', async () => {
+    const analyzer = tcp('Simulated-Analyzer-2');
+    expect(await call('vexaa2_sdk_device_connect_props', tcp('simulated-analyzer-3'), false, false)).toEqual([8]);
+    expect(await call('vexaa2_sdk_device_connect_props', analyzer, false, false)).toMatchObject([
+      { rc: 0, networkConfig: { HostName: 'simulated-analyzer-2' } },
+    ]);
+    await ask('vexaa2_sdk_device_reset', analyzer);
+    expect(await call('vexaa2_sdk_device_connect_props', analyzer, false, false)).toEqual([8]);
+    vi.advanceTimersByTime(3_000);
+    expect(await call('vexaa2_sdk_device_connect_props', analyzer, false, false)).toMatchObject([{ rc: 0 }]);
   });
 
   it('runs new firmware after a reset, once its checksum fits', async () => {

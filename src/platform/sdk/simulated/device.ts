@@ -69,13 +69,14 @@ export const deviceFunctions = {
   },
 } satisfies Partial<Functions<SimulatedAnalyzer>>;
 
-/** Over USB an analyzer is known by its serial number, over the network by its address. */
+/** Over USB an analyzer is known by its serial number, over the network by its address and its host name. */
 function findAnalyzer(analyzers: readonly SimulatedAnalyzer[], { endpointType, endpoint, serialNumber }: Device) {
   const found = analyzers.find((analyzer) => {
     if (endpointType === EndpointType.ENDPOINT_TYPE_USB) return analyzer.device.serialNumber === serialNumber;
     if (!analyzer.ethernet) return false;
-    const { LinkStatus, IPAddress, Port } = networkConfigOf(analyzer);
-    return LinkStatus === 'Up' && IPAddress === endpoint.hostname && Port === Number(endpoint.port);
+    const { LinkStatus, DHCPStatus, IPAddress, HostName, Port } = networkConfigOf(analyzer);
+    const isReached = LinkStatus === 'Up' && DHCPStatus === DhcpStatus.SUCCESS && Port === Number(endpoint.port);
+    return isReached && [IPAddress, HostName.toLowerCase()].includes(endpoint.hostname.toLowerCase());
   });
   if (!found) throw new Failed(SDKCodes.QEL_SDK_NOT_CONNECTED);
   return found;
