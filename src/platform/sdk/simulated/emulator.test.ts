@@ -192,13 +192,10 @@ describe('registers', () => {
     expect(await startSub({ ...qn132, subNode: 0 }, '', file('other.xml', '<other/>'))).toBe(14);
   });
 
-  it.each([
-    { what: 'a register that can only be read', name: 'VENDOR', data: '41', code: 519 },
-    { what: 'a value that does not fit', name: 'RESPCYCS', data: '141', code: 2 },
-  ])('are not set from a file with $what', async ({ name, data, code }) => {
+  it('are not set from a file with a value that does not fit', async () => {
     await connect(AnalyzerType.VexaA_10);
-    const writes = `<regSequence><step instr="writeXbytes" name="${name}" data="${data}"/></regSequence>`;
-    expect(await startSub({ ...qn132, subNode: 0 }, '', file('writes.xml', writes))).toBe(code);
+    const writes = '<regSequence><step instr="writeXbytes" name="RESPCYCS" data="141"/></regSequence>';
+    expect(await startSub({ ...qn132, subNode: 0 }, '', file('writes.xml', writes))).toBe(2);
   });
 
   it('switch the monitor audio of a running network on', async () => {

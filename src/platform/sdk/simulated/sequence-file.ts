@@ -83,7 +83,6 @@ export async function applyRegisterFile(path: string, network: BusNetwork, subNo
     .map(({ name, data }) => ({ register: registers.find((one) => one.name === name), value: numberIn(data) }));
   for (const { register, value } of writes) {
     if (!register) throw new Failed(SDKCodes.QEL_SDK_INVALID_REGISTER_NAME);
-    if (register.access === 'R') throw new Failed(SDKCodes.QEL_SDK_INVALID_REGISTER);
     if (!fitsIn(register.width, value)) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
     writeRegister(network, node, register.address, value);
   }
