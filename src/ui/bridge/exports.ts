@@ -1,3 +1,4 @@
+import type { FunctionId } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { listenToHub } from './listen';
 
@@ -13,3 +14,6 @@ const RESULTS = [
 export function listenToExports(take: (...result: HubReports[(typeof RESULTS)[number]]) => void) {
   return listenToHub(Object.fromEntries(RESULTS.map((key) => [key, take])));
 }
+
+/** By function: into which folder the window has asked for an export whose result is still to come. */
+export const awaitedExports = new Map<FunctionId, string>();

@@ -83,6 +83,22 @@ it('exports to a folder that exists, in a format that later dialogs offer too', 
   await expect.element(directory).toHaveValue('/nowhere');
 });
 
+it('waits for no result over a break, and takes the one that comes after it', async () => {
+  for (const [result, text] of [
+    ['Failure', 'The disk is full'],
+    ['Success', ''],
+  ] as const) {
+    await exportButton.click();
+    await expect.element(exportButton).toBeDisabled();
+    hub.setConnected(false);
+    await expect.element(exportButton).toBeEnabled();
+    hub.setConnected(true);
+    hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator1, result, text);
+    if (text) await expect.element(error).toHaveTextContent(text);
+  }
+  await expect.element(heading).not.toBeInTheDocument();
+});
+
 it('keeps what was chosen when it is closed, and forgets it when cancelled', async () => {
   await directory.fill('/other');
   await page.getByRole('button', { name: 'Close' }).click();

@@ -5,6 +5,7 @@ import type { FileCheck } from '~/shared/host-channels';
 import type { Preferences } from '~/shared/preferences';
 import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
 import { listenToExports } from '~/ui/bridge/exports';
+import { onAnswersLost } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
 import { SCHEMA, savePreferences } from '~/ui/state/application/preferences';
 import { applicationStore } from '~/ui/state/application/store';
@@ -41,6 +42,8 @@ export function DataExportDialog({
   const [{ directoryExists, silence }, setCheck] = useState<Partial<FileCheck>>({});
   const [failure, setFailure] = useState<{ text: string; directory: string }>();
   const [isExporting, setIsExporting] = useState(false);
+  /** A break has ended the waiting. The result may be lost, or still to come. */
+  const [isCutOff, setIsCutOff] = useState(false);
   if (!open && isExporting) setIsExporting(false);
 
   const checkDirectory = useCallback(() => {
@@ -65,6 +68,7 @@ export function DataExportDialog({
     if (isExported) onClose();
   });
   useEffect(() => listenToExports((...result) => takeResult(...result)), []);
+  useEffect(() => onAnswersLost(() => setIsCutOff(true)), []);
 
   async function browse() {
     const answer = await commonDialog('data-export-directory', {
@@ -82,6 +86,7 @@ export function DataExportDialog({
     setChoice({});
     setFailure(undefined);
     setIsExporting(true);
+    setIsCutOff(false);
     onExport(chosen);
   }
 
@@ -131,7 +136,7 @@ export function DataExportDialog({
             kind="primary"
             size="sm"
             isDisabled={!directoryExists}
-            isProcessing={isExporting}
+            isProcessing={isExporting && !isCutOff}
             onClick={exportData}
           >
             Export

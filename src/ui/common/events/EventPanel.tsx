@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import type { FunctionId } from '~/shared/enums';
 import { getActiveFilterCategoryCount } from '~/shared/event-filters';
 import type { Preferences } from '~/shared/preferences';
+import { awaitedExports } from '~/ui/bridge/exports';
 import { DataExportDialog } from '~/ui/common/DataExportDialog';
 import { type EventPanelAction, EventPanelLayout } from '~/ui/common/EventPanelLayout';
 import { hasEvents } from '~/ui/state/event-rows';
@@ -121,7 +122,10 @@ export function EventPanel({ kind, id, table, isLocked, onClear, onExport, stati
         dialogKey={ids.exportDialog}
         open={isExporting}
         onClose={() => setIsExporting(false)}
-        onExport={onExport}
+        onExport={(preferences) => {
+          awaitedExports.set(id, preferences.fileExportDirectory);
+          onExport(preferences);
+        }}
         functionId={id}
       />
     </>

@@ -1,10 +1,11 @@
 import { host, hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FunctionId } from '~/shared/enums';
 import type { EmulatorLogRow } from '~/shared/events';
+import { startEventExports } from '~/ui/managers/event-exports';
 import { startEvents } from '~/ui/managers/events';
 import { deviceStore } from '~/ui/state/device/store';
 import { defaultLogEvents } from '~/ui/state/emulator/log-rows';
@@ -115,6 +116,31 @@ it('exports and clears what is stored', async () => {
   expect(hub.sent('VEXA_ANALYZER_DBASE_LOG_DELETE')).toEqual([[Emulator2]]);
   await expect.element(cell('No log data available')).toBeVisible();
   expect(statusText()).toContain('Configuration logger data cleared');
+});
+
+it('says where the file of an export should be that a break has cut off, also when its dialog is closed', async () => {
+  onTestFinished(startEventExports());
+  receive([row()]);
+  const exportTo = async (folder: string) => {
+    await button('Export the logger data').click();
+    await page.getByLabelText('Export Directory').fill(folder);
+    await button('Export').click();
+  };
+  await exportTo('/first');
+  hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', Emulator2, 'Success', '');
+  hub.setConnected(false);
+  expect(statusText()).toContain('Database content exported');
+  hub.setConnected(true);
+
+  await exportTo('/second');
+  await button('Close').click();
+  hub.setConnected(false);
+  expect(statusText()).toContain('is in /second');
+  hub.setConnected(true);
+  hub.emit('VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', Emulator2, 'Success', '');
+  hub.setConnected(false);
+  hub.setConnected(true);
+  expect(statusText()).toContain('Database content exported');
 });
 
 it('lets the user type, scroll and select while a full log grows', async () => {
