@@ -1,3 +1,4 @@
+import { resolve } from 'node:path';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
 import { answerAll, callsOf, emulatorBench, pass } from '~/services/analyzer/emulator/bench.fake';
@@ -64,6 +65,22 @@ describe('an apply', () => {
       direction: SinkAndSource,
       sdk: { rc: 0, 'Output/Sink': { 'Output/Sink': JSON.stringify(emptySink) } },
       applied: { rc: 0, audioInterface: { sink: emptySink, source: {} }, isAudioInterfaceEmpty: false },
+    },
+    {
+      what: 'files named from the running folder',
+      id: Emulator1,
+      direction: SinkAndSource,
+      sdk: {
+        rc: 0,
+        'Output/Sink': { 'Output/Sink': '{"FileSave":{"Location":"take.wav"}}' },
+        'Input/Source': { 'Input/Source': '{"FileStream":{"Location":"song.wav"}}' },
+      },
+      applied: {
+        audioInterface: {
+          sink: { FileSave: { Location: resolve('take.wav') } },
+          source: { FileStream: { Location: resolve('song.wav') } },
+        },
+      },
     },
     { what: 'no code', id: BusMonitor, direction: SinkAudioData, sdk: { AudioInterfaces: '{}' }, rc: 1 },
     { what: 'no interface', id: BusMonitor, direction: SinkAudioData, sdk: { rc: 14 }, rc: 14 },

@@ -1,4 +1,4 @@
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
 import { inTemporaryFolder } from '~/node/temporary-folder';
 import { readUserText } from '~/node/user-files';
@@ -131,7 +131,7 @@ export async function describeAudio(
         : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_save, pm, SinkAndSource, '', file));
       return readUserText(file);
     });
-    const { 'Output/Sink': sink = {}, 'Input/Source': source = {} } = JSON.parse(written);
+    const { 'Output/Sink': sink = {}, 'Input/Source': source = {} } = parseWithPaths(written);
     return {
       rc: SDKCodes.QEL_SDK_SUCCESS,
       id,
@@ -213,12 +213,17 @@ function parseInterfaces(
   if (audioFunctionId === SinkAndSource && !isMonitor) {
     const { 'Output/Sink': sink, 'Input/Source': source } = answer as InterfaceApplyBothAnswer;
     return {
-      sink: JSON.parse(sink?.['Output/Sink'] ?? '{}'),
-      source: JSON.parse(source?.['Input/Source'] ?? '{}'),
+      sink: parseWithPaths(sink?.['Output/Sink'] ?? '{}'),
+      source: parseWithPaths(source?.['Input/Source'] ?? '{}'),
     };
   }
-  const parsed = JSON.parse((answer as InterfaceApplyAnswer).AudioInterfaces!);
+  const parsed = parseWithPaths((answer as InterfaceApplyAnswer).AudioInterfaces!);
   return isMonitor || audioFunctionId === SinkAudioData ? { sink: parsed } : { source: parsed };
+}
+
+/** The SDK looks for recorded and played files from this process's folder. Clients don't know it: they get whole paths. */
+function parseWithPaths(text: string) {
+  return JSON.parse(text, (key, value) => (key === 'Location' && value ? resolve(value) : value));
 }
 
 /** Emulators also answer with records that have no member at all. */

@@ -1,6 +1,6 @@
 import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { basename, join } from 'node:path';
+import { basename, join, relative } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { makeSilentFolder } from '~/node/silent-folder.fake';
 import { simulationControls as controls } from '~/platform/sdk';
@@ -58,7 +58,9 @@ it('take a file of their own, and say which', async () => {
     names.map((name) => join(folder, name)),
   );
 
-  // The file names the first take.
+  // The file names the first take, from the running folder.
+  const named = readFileSync(interfaceFile, 'utf8').replace(JSON.stringify(take), JSON.stringify(relative('', take)));
+  writeFileSync(interfaceFile, named);
   for (let round = 0; round < 2; round++) {
     await hub.request('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY', ...where, join(folder, 'results.json'));
   }
