@@ -59,7 +59,7 @@ export interface AudioLevelEntry {
   level: number;
 }
 
-/** An emulator's streams by direction. */
+/** An emulator's streams by side. */
 export type SinkSourceStreams = [sink: { stream: AudioStream[] }, source: { stream: AudioStream[] }];
 
 export interface AudioLevelsPayload<Streams = AudioStream[] | SinkSourceStreams> {
@@ -70,7 +70,7 @@ export interface AudioLevelsPayload<Streams = AudioStream[] | SinkSourceStreams>
 export type MonitorLevelsPayload = AudioLevelsPayload<AudioStream[]>;
 export type EmulatorLevelsPayload = AudioLevelsPayload<SinkSourceStreams>;
 
-/** The end of a route operation that succeeded; the direction decides which of the two route types is there. */
+/** The end of a route operation that succeeded; the side decides which of the two route types is there. */
 export interface AudioRouteResult {
   rtn: number;
   /** Outcome of setting the volume after a start; a failure there does not fail the start. */

@@ -105,7 +105,7 @@ export enum RouteTypes {
   HIGHEST = BMSA,
 }
 
-/** Each direction has two names. */
+/** Sink and source, each under two names. */
 export enum AudioDirection {
   INPUT = 0,
   SINK = INPUT,

@@ -61,12 +61,12 @@ export function getActiveFilterCategoryCount(filters: FilterArray): number {
 export function getFilterArrays(
   category: readonly FilterEntry[],
   eventFormat?: NetworkType,
-  audioFunction?: AudioFunctionType,
+  side?: AudioFunctionType,
 ): [keep: string[], remove: string[]] {
   const applicable = category.filter(
     ({ supportedNetworks, supportedAudioFunctionTypes }) =>
       isFilterApplicableToNetwork(eventFormat, supportedNetworks) &&
-      isFilterApplicableToAudioFunctionType(audioFunction, supportedAudioFunctionTypes),
+      isFilterApplicableToAudioFunctionType(side, supportedAudioFunctionTypes),
   );
   if (applicable.every(({ filterEnabled }) => filterEnabled === category[0]?.filterEnabled)) return [[], []];
 
@@ -102,15 +102,15 @@ export interface ColumnFilter<Row> {
 export function getCategoryFilters<Row>(
   category: readonly FilterEntry[],
   column: keyof Row,
-  options: { matchExactly?: boolean; eventFormat?: NetworkType; audioFunction?: AudioFunctionType } = {},
+  options: { matchExactly?: boolean; eventFormat?: NetworkType; side?: AudioFunctionType } = {},
 ): ColumnFilter<Row>[] {
   const [first] = category;
   if (!first) return [];
   const { allowsRangeList } = first;
   if (category.length === 1) return first.filterEnabled ? [{ column, texts: [first.filterText], allowsRangeList }] : [];
 
-  const { matchExactly, eventFormat, audioFunction } = options;
-  const [keep, remove] = getFilterArrays(category, eventFormat, audioFunction);
+  const { matchExactly, eventFormat, side } = options;
+  const [keep, remove] = getFilterArrays(category, eventFormat, side);
   return [
     { column, texts: keep, allowsRangeList, matchExactly },
     { column, texts: remove, allowsRangeList, matchExactly, keepMatching: false },

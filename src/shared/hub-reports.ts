@@ -449,5 +449,5 @@ interface RequestedFile {
   fileStream?: AudioStreamFileInfo;
 }
 
-/** Both directions of an emulator come apart, everything else in one record. */
+/** Both sides of an emulator come apart, everything else in one record. */
 export type AppliedAudioInterface = AudioInterface | { sink: AudioInterface; source: AudioInterface };

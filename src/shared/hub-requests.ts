@@ -167,7 +167,7 @@ export interface HubRequests {
   VEXA_ANALYZER_AUDIO_CONTROL: [
     id: FunctionId,
     pm: PersonalityModule,
-    audioFunctionId: AudioFunctionType,
+    side: AudioFunctionType,
     mode: ControlConstants,
     control: AudioControlRoutesInfo,
     routeType: number,
@@ -179,14 +179,14 @@ export interface HubRequests {
   VEXA_ANALYZER_AUDIO_CONTROL_GAIN: [
     id: FunctionId,
     pm: PersonalityModule,
-    audioFunctionId: AudioFunctionType,
+    side: AudioFunctionType,
     routeType: number,
     volume: number,
     emulator?: Maybe<EmulatorRequest>,
   ];
   VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK: [
     id: FunctionId,
-    audioFunctionId: AudioFunctionType,
+    side: AudioFunctionType,
     mode: ControlConstants,
     control: AudioControlRoutesInfo,
     routeType: number,
@@ -199,7 +199,7 @@ export interface HubRequests {
   VEXA_ANALYZER_AUDIO_DATA_CONTROL: [
     id: FunctionId,
     pm: PersonalityModule,
-    audioFunctionId: AudioFunctionType,
+    side: AudioFunctionType,
     fileStream: AudioStreamFileInfo,
   ];
   VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE: [
@@ -219,7 +219,7 @@ export interface HubRequests {
   VEXA_ANALYZER_AUDIO_INTERFACE_APPLY: [
     id: FunctionId,
     pm: PersonalityModule,
-    audioFunctionId: AudioFunctionType,
+    side: AudioFunctionType,
     inFilename: string,
     outFilename: string,
   ];
@@ -227,12 +227,12 @@ export interface HubRequests {
   VEXA_ANALYZER_AUDIO_INTERFACE_SAVE: [
     id: FunctionId,
     pm: PersonalityModule,
-    audioFunctionId: AudioFunctionType,
+    side: AudioFunctionType,
     inFilename: string,
     outFilename: string,
     userPath: string,
   ];
-  VEXA_ANALYZER_AUDIO_INTERFACE_STOP: [id: FunctionId, pm: PersonalityModule, audioFunctionId: AudioFunctionType];
+  VEXA_ANALYZER_AUDIO_INTERFACE_STOP: [id: FunctionId, pm: PersonalityModule, side: AudioFunctionType];
 
   // Passed on to the event database
   VEXA_ANALYZER_DBASE_EVENT_DELETE: [];

@@ -181,7 +181,7 @@ export interface AudioStreamUsedInfo {
   File: TimesUsed & { Channel: number[] };
   /** Channel 0 is the left one, 1 the right one; S/PDIF likewise. */
   Line: TimesUsed & { Channel: number[] };
-  /** Rows (`streamId`) of streams of the other direction. */
+  /** Rows (`streamId`) of streams of the other side. */
   Loopback: TimesUsed & { StreamId: number[] };
   SPDIF: TimesUsed & { Channel: number[] };
   Tone: TimesUsed & { ToneId: number[] };
@@ -307,7 +307,7 @@ export interface FileInStatus {
 
 // ----------------------------------------------------------------------------------------------- audio interface files
 
-/** For the monitor `StreamId` is the bus slot and `Direction` counts; for an emulator it is the row of that direction's list. */
+/** For the monitor `StreamId` is the bus slot and `Direction` counts; for an emulator it is the row in the list of its side. */
 export interface InterfaceStream {
   StreamId: number;
   Direction?: string;
@@ -359,7 +359,7 @@ export interface SourceInterface {
   Loopback: InterfaceLoopback[];
 }
 
-/** Either direction, as read from a file: any member may be missing. */
+/** Either side, as read from a file: any member may be missing. */
 export type AudioInterface = Partial<SinkInterface & SourceInterface>;
 
 /** `AudioInterfaces` is JSON text. */
@@ -368,7 +368,7 @@ export interface InterfaceApplyAnswer {
   AudioInterfaces?: string;
 }
 
-/** An apply of both directions of an emulator. */
+/** An apply of both sides of an emulator. */
 export interface InterfaceApplyBothAnswer {
   rc: number;
   'Output/Sink'?: { 'Output/Sink': string };

@@ -127,7 +127,7 @@ export interface AnalyzerSdk {
   vexaa2_sdk_emulator_status: Returns<Power, Records.EmulatorStatus>;
   vexaa2_sdk_is_valid_json_emulator(pm: PersonalityModule, node: number, networkFile: string): Records.JsonValidity;
   vexaa2_sdk_emulator_network_file_info: Returns<Power, Records.NetworkFileInfo>;
-  vexaa2_sdk_emulator_audio_level: Asks<[...Power, direction: AudioDirection], Records.EmulatorAudioLevels>;
+  vexaa2_sdk_emulator_audio_level: Asks<[...Power, side: AudioDirection], Records.EmulatorAudioLevels>;
   /** Only what is new since the last call. */
   vexaa2_sdk_emulator_log_get: Asks<Power, Records.EmulatorLog>;
   vexaa2_sdk_emulator_log_control: Does<[...Power, control: ControlConstants]>;
@@ -158,13 +158,13 @@ export interface AnalyzerSdk {
   vexaa2_sdk_emulator_audio_file_in_status: Asks<Power, Records.FileInStatus>;
   /** `inputFile` "" = none. */
   vexaa2_sdk_emulator_audio_interfaces_save: Does<
-    [...PmOrPower, directions: AudioFunctionType, inputFile: string, outputFile: string]
+    [...PmOrPower, side: AudioFunctionType, inputFile: string, outputFile: string]
   >;
   vexaa2_sdk_emulator_audio_interfaces_apply: Returns<
-    [...PmOrPower, directions: AudioFunctionType, interfaceFile: string, resultFile: string],
+    [...PmOrPower, side: AudioFunctionType, interfaceFile: string, resultFile: string],
     Records.InterfaceApplyAnswer | Records.InterfaceApplyBothAnswer
   >;
-  vexaa2_sdk_emulator_audio_interfaces_stop: Does<[...PmOrPower, directions: AudioFunctionType]>;
+  vexaa2_sdk_emulator_audio_interfaces_stop: Does<[...PmOrPower, side: AudioFunctionType]>;
 
   // Emulator: tunnels
   vexaa2_sdk_emulator_spi_info: Asks<Power, Records.SpiInfo>;

@@ -53,10 +53,10 @@ export function useStreamRows(id: FunctionId, side: AudioFunctionType) {
   return useMemo(() => (streams.length > 0 ? streams : [getPlaceholder(id, side)]), [streams, id, side]);
 }
 
-function getPlaceholder(functionId: FunctionId, audioFunctionId: AudioFunctionType): AudioStream {
+function getPlaceholder(functionId: FunctionId, side: AudioFunctionType): AudioStream {
   const name = isMonitor(functionId) ? 'No data available' : 'No audio data available';
   const nothing = { streamId: -1, streamHandle: 0, direction: '--', type: '--', slotsUsed: 0 };
-  return { ...nothing, functionId, audioFunctionId, name, busSlots: 0, channelNum: 0 };
+  return { ...nothing, functionId, audioFunctionId: side, name, busSlots: 0, channelNum: 0 };
 }
 
 /** The streams as the analyzer names them, and the names that the user has given to some. */

@@ -28,7 +28,7 @@ export interface FileStream {
   repeat: boolean;
 }
 
-/** What the analyzer does with the audio of the monitor, or of one direction of an emulator. Streams go by handle. */
+/** What the analyzer does with the audio of the monitor, or of one side of an emulator. Streams go by handle. */
 export interface AudioSetup {
   /** Only ports that run; the place in `PORTS` is the route number. */
   ports: Partial<Record<Port, AudioRoute[]>>;

@@ -30,10 +30,10 @@ const { SINK, SOURCE } = AudioDirection;
 
 export const emulatorAudioFunctions = {
   /** There are no streams before the network is found. */
-  async vexaa2_sdk_emulator_audio_level(analyzer, power, direction) {
+  async vexaa2_sdk_emulator_audio_level(analyzer, power, side) {
     const run = runOf(analyzer, power);
     if (!isDiscovered(run)) return { numChannels: 0, slots: [] };
-    const streams = streamsOf(analyzer.network, run, direction);
+    const streams = streamsOf(analyzer.network, run, side);
     const slots = await Promise.all(streams.map((stream, row) => slotOf(analyzer, run, stream, row)));
     return { numChannels: slots.length, slots };
   },
@@ -153,28 +153,28 @@ export const emulatorAudioFunctions = {
     return { state: hasEnded ? 'stopped' : 'playing', elapsedSeconds, durationSeconds };
   },
 
-  async vexaa2_sdk_emulator_audio_interfaces_save(analyzer, power, directions, inputFile, outputFile) {
-    await writeInterfaceFile(outputFile, interfacesOf(analyzer.network, runOf(analyzer, power), directions), inputFile);
+  async vexaa2_sdk_emulator_audio_interfaces_save(analyzer, power, side, inputFile, outputFile) {
+    await writeInterfaceFile(outputFile, interfacesOf(analyzer.network, runOf(analyzer, power), side), inputFile);
   },
 
-  async vexaa2_sdk_emulator_audio_interfaces_apply(analyzer, power, directions, interfaceFile, resultFile) {
+  async vexaa2_sdk_emulator_audio_interfaces_apply(analyzer, power, side, interfaceFile, resultFile) {
     const run = runOf(analyzer, power);
     const written = await readInterfaceFile(interfaceFile);
     // Where the result has no place, nothing may change either.
-    await writeInterfaceFile(resultFile, interfacesOf(analyzer.network, run, directions));
-    await stopDirections(analyzer.network, run, directions);
+    await writeInterfaceFile(resultFile, interfacesOf(analyzer.network, run, side));
+    await stopSide(analyzer.network, run, side);
 
     const codes: SDKCodes[] = [];
-    if (directions !== AudioFunctionType.SourceAudioData) {
+    if (side !== AudioFunctionType.SourceAudioData) {
       codes.push(await applySinks(analyzer, run, written['Output/Sink'] ?? {}));
     }
-    if (directions !== AudioFunctionType.SinkAudioData) {
+    if (side !== AudioFunctionType.SinkAudioData) {
       codes.push(await applySources(analyzer, run, written['Input/Source'] ?? {}));
     }
     const rc = codes.find((code) => code !== SDKCodes.QEL_SDK_SUCCESS) ?? SDKCodes.QEL_SDK_SUCCESS;
 
     if (run.hasEnded) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
-    const applied = interfacesOf(analyzer.network, run, directions);
+    const applied = interfacesOf(analyzer.network, run, side);
     await writeInterfaceFile(resultFile, applied);
     const { 'Output/Sink': sink, 'Input/Source': source } = applied;
     if (sink && source) {
@@ -187,26 +187,26 @@ export const emulatorAudioFunctions = {
     return { rc, AudioInterfaces: JSON.stringify(sink ?? source) };
   },
 
-  async vexaa2_sdk_emulator_audio_interfaces_stop(analyzer, power, directions) {
-    await stopDirections(analyzer.network, runOf(analyzer, power), directions);
+  async vexaa2_sdk_emulator_audio_interfaces_stop(analyzer, power, side) {
+    await stopSide(analyzer.network, runOf(analyzer, power), side);
   },
 } satisfies Partial<Functions<SimulatedAnalyzer>>;
 
 /** Ends the audio of an emulator that stops. Its node sounds by itself again. */
 export async function stopEmulatorAudio({ network }: SimulatedAnalyzer, run: EmulatorRun) {
   try {
-    await stopDirections(network, run, AudioFunctionType.SinkAndSource);
+    await stopSide(network, run, AudioFunctionType.SinkAndSource);
   } finally {
     for (const stream of streamsOf(network, run, SOURCE)) changeSound(stream, ownSound(stream));
   }
 }
 
 /** What the emulated node hears or says, in the order of the rows that interface files refer to. */
-function streamsOf({ streams }: BusNetwork, run: EmulatorRun, direction: AudioDirection): BusStream[] {
+function streamsOf({ streams }: BusNetwork, run: EmulatorRun, side: AudioDirection): BusStream[] {
   const node = busNodeOf(run);
   return streams.filter(
     ({ type, source, destinations }) =>
-      type === streamTypes.AUDIO && (direction === SINK ? destinations.includes(node) : source === node),
+      type === streamTypes.AUDIO && (side === SINK ? destinations.includes(node) : source === node),
   );
 }
 
@@ -238,11 +238,11 @@ async function slotOf(
 function requireStreams(
   network: BusNetwork,
   run: EmulatorRun,
-  direction: AudioDirection,
+  side: AudioDirection,
   routes: readonly Pick<AudioRoute, 'streamId'>[],
 ): BusStream[] {
   if (routes.length === 0) throw new Failed(SDKCodes.QEL_SDK_INVALID_STREAM_NUMBER);
-  const streams = streamsOf(network, run, direction);
+  const streams = streamsOf(network, run, side);
   return routes.map(({ streamId }) => {
     const stream = streams.find(({ handle }) => handle === streamId);
     if (!stream) throw new Failed(SDKCodes.QEL_SDK_INVALID_STREAM_ID);
@@ -323,24 +323,24 @@ async function stopPlayback(network: BusNetwork, run: EmulatorRun) {
   await playback?.stop();
 }
 
-async function stopDirections(network: BusNetwork, run: EmulatorRun, directions: AudioFunctionType) {
-  if (directions !== AudioFunctionType.SinkAudioData) {
+async function stopSide(network: BusNetwork, run: EmulatorRun, side: AudioFunctionType) {
+  if (side !== AudioFunctionType.SinkAudioData) {
     await stopPlayback(network, run);
     run.source = newAudioSetup();
     feedSources(network, run);
   }
   // Last, because it fails when the file could not be written to its end.
-  if (directions !== AudioFunctionType.SourceAudioData) {
+  if (side !== AudioFunctionType.SourceAudioData) {
     run.sink = newAudioSetup();
     await stopRecording(run);
   }
 }
 
-function interfacesOf(network: BusNetwork, run: EmulatorRun, directions: AudioFunctionType): InterfaceFileParts {
+function interfacesOf(network: BusNetwork, run: EmulatorRun, side: AudioFunctionType): InterfaceFileParts {
   const [sinks, sources] = [byRow(network, run, SINK), byRow(network, run, SOURCE)];
   return {
-    ...(directions !== AudioFunctionType.SourceAudioData && { 'Output/Sink': sinkInterface(run.sink, sinks) }),
-    ...(directions !== AudioFunctionType.SinkAudioData && {
+    ...(side !== AudioFunctionType.SourceAudioData && { 'Output/Sink': sinkInterface(run.sink, sinks) }),
+    ...(side !== AudioFunctionType.SinkAudioData && {
       'Input/Source': sourceInterface(run.source, sources, sinks),
     }),
   };
@@ -372,9 +372,9 @@ async function applySources({ network }: SimulatedAnalyzer, run: EmulatorRun, wr
   return missing > 0 ? SDKCodes.QEL_SDK_INVALID_STREAM_ID : SDKCodes.QEL_SDK_SUCCESS;
 }
 
-/** Interface files of an emulator know streams by their row in the direction's list. */
-function byRow(network: BusNetwork, run: EmulatorRun, direction: AudioDirection): StreamNames {
-  const streams = streamsOf(network, run, direction);
+/** Interface files of an emulator know streams by their row in the side's list. */
+function byRow(network: BusNetwork, run: EmulatorRun, side: AudioDirection): StreamNames {
+  const streams = streamsOf(network, run, side);
   return {
     refer(handle) {
       const row = streams.findIndex((stream) => stream.handle === handle);

@@ -5,7 +5,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioInterface, SinkInterface, SourceInterface } from '~/shared/sdk-records';
 import { Failed } from './failures';
 
-/** One file can hold both directions of an emulator. */
+/** One file can hold both sides of an emulator. */
 export interface InterfaceFileParts {
   'Output/Sink'?: SinkInterface;
   'Input/Source'?: SourceInterface;
@@ -34,7 +34,7 @@ const tone = v.looseObject({
 });
 
 /** Any part may be missing. */
-const direction = v.nullish(
+const side = v.nullish(
   v.looseObject({
     Line: port,
     SPDIF: port,
@@ -45,9 +45,9 @@ const direction = v.nullish(
     Loopback: v.nullish(v.array(v.looseObject({ From: stream, To: stream }))),
   }),
 );
-const directions = v.looseObject({ 'Output/Sink': direction, 'Input/Source': direction });
+const sides = v.looseObject({ 'Output/Sink': side, 'Input/Source': side });
 
-/** Writes the given directions; those that only the input file has are kept. */
+/** Writes the given sides; those that only the input file has are kept. */
 export async function writeInterfaceFile(path: string, parts: InterfaceFileParts, inputFile = '') {
   const kept = inputFile ? await readInterfaceFile(inputFile).catch(() => ({})) : {};
   const file = { $id: id, schema: { name: id, version: [Number(kind.currVersion)] }, ...kept, ...parts };
@@ -64,7 +64,7 @@ export async function readInterfaceFile(path: string): Promise<{ [Part in keyof 
   });
   if (!isValidJsonSchema('interface.json', kind.type, () => text)) throw new Failed(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT);
   const content: unknown = JSON.parse(text);
-  if (!v.is(directions, content)) throw new Failed(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT);
+  if (!v.is(sides, content)) throw new Failed(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT);
   const { 'Output/Sink': sink, 'Input/Source': source } = content as InterfaceFileParts;
   return { ...(sink && { 'Output/Sink': sink }), ...(source && { 'Input/Source': source }) };
 }

@@ -10,7 +10,7 @@
  *   see the same one; `network-file.ts` reads another from a network file.
  * - `trouble.ts` is what such a file asks to go wrong, and `discovery.ts` how a network gets through it.
  * - `signal.ts` says what a stream sounds like at a moment: levels and recordings both come from there.
- * - `audio-setup.ts` is the audio side of the monitor and of each direction of an emulator: routes, recording,
+ * - `audio-setup.ts` is the audio of the monitor and of each side of an emulator: routes, recording,
  *   playback, tones, loopbacks. It says what a stream is used for and turns into an interface file and back.
  * - `capture.ts` produces the events of a running monitor by time. What else happens on the bus, such as a register
  *   access of an emulated main node, is reported to it.

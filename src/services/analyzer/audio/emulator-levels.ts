@@ -11,7 +11,7 @@ import {
 } from './levels';
 
 /**
- * Streams and levels of both directions. A direction that can't be read is empty; only a refusal fails.
+ * Streams and levels of both sides. A side that can't be read is empty; only a refusal fails.
  * `pm` says which emulator: modules and power modes have the same numbers.
  */
 export async function readEmulatorLevels(pm: number, id: FunctionId): Promise<EmulatorLevelsPayload> {
@@ -25,13 +25,13 @@ export async function readEmulatorLevels(pm: number, id: FunctionId): Promise<Em
   };
 }
 
-async function callAudioLevels(pm: number, direction: AudioDirection): Promise<EmulatorLevelAnswer> {
+async function callAudioLevels(pm: number, side: AudioDirection): Promise<EmulatorLevelAnswer> {
   try {
-    const audioLevels: EmulatorAudioLevels = await callSdk(sdk.vexaa2_sdk_emulator_audio_level, pm, direction);
-    return { rtn: SDKCodes.QEL_SDK_SUCCESS, direction, audioLevels };
+    const audioLevels: EmulatorAudioLevels = await callSdk(sdk.vexaa2_sdk_emulator_audio_level, pm, side);
+    return { rtn: SDKCodes.QEL_SDK_SUCCESS, audioLevels };
   } catch (error) {
     const { code, isRefused } = failureOf(error);
     if (isRefused) throw error;
-    return { rtn: code, direction };
+    return { rtn: code };
   }
 }

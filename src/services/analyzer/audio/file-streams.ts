@@ -22,47 +22,47 @@ type FileOutcome = AudioFileControlResult | number;
 
 /** Recordings of the monitor's and the emulators' streams, and WAV files that emulators play. */
 export const fileStreamHandlers = {
-  async VEXA_ANALYZER_AUDIO_DATA_CONTROL({ hub, sender }, id, pm, audioFunctionId, wanted) {
-    const isRecording = wanted.enable && (id === FunctionId.BusMonitor || audioFunctionId === SinkAudioData);
+  async VEXA_ANALYZER_AUDIO_DATA_CONTROL({ hub, sender }, id, pm, side, wanted) {
+    const isRecording = wanted.enable && (id === FunctionId.BusMonitor || side === SinkAudioData);
     const control = async (fileStreamName: string) => {
-      console.log(`Audio file control ${audioFunctionId} ${fileStreamName}`);
+      console.log(`Audio file control ${side} ${fileStreamName}`);
       const fileStream = { ...wanted, fileStreamName };
-      return { rc: await controlFile(id, pm, audioFunctionId, fileStream), fileStream };
+      return { rc: await controlFile(id, pm, side, fileStream), fileStream };
     };
     const { fileStreamName } = wanted;
     const controlling = isRecording ? beginTake(fileStreamName, control) : control(fileStreamName);
     const { rc, fileStream } = await controlling.catch((error) => ({ rc: codeOf(error), fileStream: wanted }));
-    const isSink = audioFunctionId === SinkAudioData;
+    const isSink = side === SinkAudioData;
     if (typeof rc === 'object') {
       const started = isSink
         ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED
         : ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED;
-      hub.emit(started, { id, pm, rc, audioFunctionId, fileStream });
+      hub.emit(started, { id, pm, rc, audioFunctionId: side, fileStream });
     } else {
       const notStarted = isSink
         ? ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED
         : ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_NOT_STARTED;
-      sender.emit(notStarted, { id, pm, rc, audioFunctionId });
+      sender.emit(notStarted, { id, pm, rc, audioFunctionId: side });
     }
   },
 } satisfies Partial<RequestHandlers>;
 
 /**
  * Whether the clients are told when a recording (of the sink) or a playback (into the source) ends by itself.
- * The monitor only records, so that its direction doesn't matter.
+ * The monitor only records, so that the side doesn't matter.
  */
-export function setFileWatch(id: FunctionId, directions: readonly AudioFunctionType[], start: boolean) {
+export function setFileWatch(id: FunctionId, sides: readonly AudioFunctionType[], start: boolean) {
   if (id === FunctionId.BusMonitor || id === FunctionId.BusMonitor2) {
     if (start) monitorEvents.fileOut.start();
     else monitorEvents.fileOut.stop();
     return;
   }
   const poller = emulatorEvents.get(id);
-  if (directions.includes(SinkAudioData)) {
+  if (sides.includes(SinkAudioData)) {
     if (start) poller?.fileOut.start();
     else poller?.fileOut.stop();
   }
-  if (directions.includes(SourceAudioData)) {
+  if (sides.includes(SourceAudioData)) {
     if (start) poller?.startFileIn();
     else poller?.stopFileIn();
   }
@@ -72,14 +72,14 @@ export function setFileWatch(id: FunctionId, directions: readonly AudioFunctionT
  * For work that ends what is recorded or played, so that nobody is told of it as an end by itself. Where the analyzer refuses the
  * work these go on, and the returned function has them watched again.
  */
-export function suspendFileWatch(id: FunctionId, directions: readonly AudioFunctionType[]) {
+export function suspendFileWatch(id: FunctionId, sides: readonly AudioFunctionType[]) {
   const poller = emulatorEvents.get(id);
-  const isWatched = (direction: AudioFunctionType) => {
+  const isWatched = (side: AudioFunctionType) => {
     if (id === FunctionId.BusMonitor) return monitorEvents.fileOut.isRecording;
-    return direction === SinkAudioData ? poller?.fileOut.isRecording : poller?.isPlayingFile;
+    return side === SinkAudioData ? poller?.fileOut.isRecording : poller?.isPlayingFile;
   };
-  const watched = directions.filter(isWatched);
-  setFileWatch(id, directions, false);
+  const watched = sides.filter(isWatched);
+  setFileWatch(id, sides, false);
   return () => {
     if (watched.length > 0) setFileWatch(id, watched, true);
   };
@@ -88,7 +88,7 @@ export function suspendFileWatch(id: FunctionId, directions: readonly AudioFunct
 async function controlFile(
   id: FunctionId,
   pm: number,
-  audioFunctionId: AudioFunctionType,
+  side: AudioFunctionType,
   fileStream: AudioStreamFileInfo,
 ): Promise<FileOutcome> {
   if (id === FunctionId.BusMonitor) {
@@ -101,7 +101,7 @@ async function controlFile(
       stopName: 'Monitor File stop',
     });
   }
-  if (audioFunctionId === SinkAudioData) {
+  if (side === SinkAudioData) {
     const power = moduleOf(id);
     return record(id, fileStream, {
       start: (file, streams) => callSdk(sdk.vexaa2_sdk_emulator_audio_file_out_start, power, file, streams),

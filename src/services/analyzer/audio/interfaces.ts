@@ -35,36 +35,30 @@ const emptySink: SinkInterface = { Line: {}, SPDIF: {}, USB: {}, FileSave: {} };
 const emptySource: SourceInterface = { Line: {}, SPDIF: {}, USB: {}, FileStream: {}, Tone: [], Loopback: [] };
 
 export const audioInterfaceHandlers = {
-  async VEXA_ANALYZER_AUDIO_INTERFACE_SAVE({ hub }, id, pm, audioFunctionId, inFilename, outFilename, userPath) {
-    logStart('save', id, audioFunctionId);
+  async VEXA_ANALYZER_AUDIO_INTERFACE_SAVE({ hub }, id, pm, side, inFilename, outFilename, userPath) {
+    logStart('save', id, side);
     const saving =
       id === FunctionId.BusMonitor
         ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_save, pm, inFilename)
-        : callSdk(
-            sdk.vexaa2_sdk_emulator_audio_interfaces_save,
-            pm,
-            directionOf(audioFunctionId),
-            inFilename,
-            outFilename,
-          );
+        : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_save, pm, oneSideOrBoth(side), inFilename, outFilename);
     try {
       await saving;
       console.log(`${id === FunctionId.BusMonitor ? 'Mon' : 'Emu'} audio Interface save return code: 0`);
-      const answer = { rc: SDKCodes.QEL_SDK_SUCCESS, id, audioFunctionId, outFilename, userPath };
+      const answer = { rc: SDKCodes.QEL_SDK_SUCCESS, id, audioFunctionId: side, outFilename, userPath };
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_SAVED, answer);
     } catch (error) {
       const rc = codeOf(error);
       console.error(`Audio Interface save failed with rc: ${rc}`);
-      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED, { rc, id, audioFunctionId, outFilename });
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED, { rc, id, audioFunctionId: side, outFilename });
     }
   },
 
   /** Ends of recordings and playbacks are watched again when the new interface has any. */
-  async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, audioFunctionId, inFilename, outFilename) {
-    logStart('apply', id, audioFunctionId);
-    const resumeWatch = suspendFileWatch(id, listSides(audioFunctionId));
-    const apply = (interfaceFile: string) => applyInterface(id, pm, audioFunctionId, [interfaceFile, outFilename]);
-    const mayRecord = id === FunctionId.BusMonitor || audioFunctionId !== SourceAudioData;
+  async VEXA_ANALYZER_AUDIO_INTERFACE_APPLY({ hub }, id, pm, side, inFilename, outFilename) {
+    logStart('apply', id, side);
+    const resumeWatch = suspendFileWatch(id, listSides(side));
+    const apply = (interfaceFile: string) => applyInterface(id, pm, side, [interfaceFile, outFilename]);
+    const mayRecord = id === FunctionId.BusMonitor || side !== SourceAudioData;
     const applied = await (mayRecord ? spareTake(inFilename, apply) : apply(inFilename)).catch((error) => {
       console.error('Audio Interface not applied:', error);
       return SDKCodes.QEL_SDK_FAILED;
@@ -72,7 +66,7 @@ export const audioInterfaceHandlers = {
     if (typeof applied === 'number') {
       resumeWatch();
       const nothing = { audioLevels: {}, isAudioInterfaceEmpty: true } as const;
-      const refusal = { rc: applied, id, audioFunctionId, ...nothing, outFilename };
+      const refusal = { rc: applied, id, audioFunctionId: side, ...nothing, outFilename };
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_APPLIED, refusal);
       return;
     }
@@ -80,38 +74,38 @@ export const audioInterfaceHandlers = {
     const { rc, sink, source, isAudioInterfaceEmpty } = applied;
     const audioInterface: AppliedAudioInterface = sink && source ? { sink, source } : (sink ?? source)!;
     const audioLevels = (await readLevels(id, pm)) ?? {};
-    const answer = { rc, id, audioInterface, audioFunctionId, isAudioInterfaceEmpty, audioLevels, outFilename };
+    const answer = { rc, id, audioInterface, audioFunctionId: side, isAudioInterfaceEmpty, audioLevels, outFilename };
     hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED, answer);
-    const directions = [
+    const sides = [
       ...(hasFile(source?.FileStream) ? [SourceAudioData] : []),
       ...(hasFile(sink?.FileSave) ? [SinkAudioData] : []),
     ];
-    if (directions.length > 0) setFileWatch(id, directions, true);
+    if (sides.length > 0) setFileWatch(id, sides, true);
   },
 
-  async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, audioFunctionId) {
-    logStart('stop', id, audioFunctionId);
-    const resumeWatch = suspendFileWatch(id, listSides(audioFunctionId));
+  async VEXA_ANALYZER_AUDIO_INTERFACE_STOP({ hub }, id, pm, side) {
+    logStart('stop', id, side);
+    const resumeWatch = suspendFileWatch(id, listSides(side));
     const isMonitor = id === FunctionId.BusMonitor;
     const stopping = isMonitor
       ? callSdk(sdk.vexaa2_sdk_monitor_audio_interfaces_stop, pm)
-      : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_stop, pm, audioFunctionId);
+      : callSdk(sdk.vexaa2_sdk_emulator_audio_interfaces_stop, pm, side);
     try {
       const rc = await statusOf(stopping);
       console.log(`${isMonitor ? 'Monitor' : 'Emulator'} Audio Interface Stop return code: ${rc}`);
       const audioLevels = await readLevels(id, pm);
       // Levels that can't be read don't undo a stop that went well.
       if (audioLevels || !isMonitor || rc === SDKCodes.QEL_SDK_SUCCESS) {
-        const answer = { rc, id, audioFunctionId, audioLevels: audioLevels ?? {} };
+        const answer = { rc, id, audioFunctionId: side, audioLevels: audioLevels ?? {} };
         hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED, answer);
       } else {
-        hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED, { rc, id, audioFunctionId });
+        hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED, { rc, id, audioFunctionId: side });
       }
     } catch (error) {
       const rc = codeOf(error);
       console.error(`Audio Interface stop failed ${rc}`);
       resumeWatch();
-      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED, { rc, id, audioFunctionId });
+      hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_NOT_STOPPED, { rc, id, audioFunctionId: side });
     }
   },
 } satisfies Partial<RequestHandlers>;
@@ -122,7 +116,6 @@ export async function describeAudio(
   pm: number,
 ): Promise<HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0] | undefined> {
   const isMonitor = id === FunctionId.BusMonitor;
-  const audioFunctionId = isMonitor ? SinkAudioData : SinkAndSource;
   try {
     const written = await inTemporaryFolder(async (folder) => {
       const file = join(folder, 'interface.json');
@@ -135,7 +128,7 @@ export async function describeAudio(
     return {
       rc: SDKCodes.QEL_SDK_SUCCESS,
       id,
-      audioFunctionId,
+      audioFunctionId: isMonitor ? SinkAudioData : SinkAndSource,
       audioInterface: isMonitor ? sink : { sink, source },
       isAudioInterfaceEmpty: isEmpty(isMonitor ? { sink } : { sink, source }, isMonitor),
       audioLevels: (await readLevels(id, pm)) ?? {},
@@ -146,12 +139,12 @@ export async function describeAudio(
   }
 }
 
-function logStart(action: string, id: FunctionId, audioFunctionId: AudioFunctionType) {
-  console.log(`Audio Interface ${action} from feature ${id} direction ${getSideName(audioFunctionId)} started`);
+function logStart(action: string, id: FunctionId, side: AudioFunctionType) {
+  console.log(`Audio Interface ${action} from feature ${id} direction ${getSideName(side)} started`);
 }
 
-function directionOf(audioFunctionId: AudioFunctionType): AudioFunctionType {
-  return audioFunctionId === SinkAudioData || audioFunctionId === SourceAudioData ? audioFunctionId : SinkAndSource;
+function oneSideOrBoth(side: AudioFunctionType): AudioFunctionType {
+  return side === SinkAudioData || side === SourceAudioData ? side : SinkAndSource;
 }
 
 interface Applied {
@@ -166,7 +159,7 @@ interface Applied {
 async function applyInterface(
   id: FunctionId,
   pm: number,
-  audioFunctionId: AudioFunctionType,
+  side: AudioFunctionType,
   files: [interfaceFile: string, resultFile: string],
 ): Promise<Applied | number> {
   const isMonitor = id === FunctionId.BusMonitor;
@@ -174,12 +167,7 @@ async function applyInterface(
   try {
     answer = isMonitor
       ? await callSdkForValue(sdk.vexaa2_sdk_monitor_audio_interfaces_apply, pm, ...files)
-      : await callSdkForValue(
-          sdk.vexaa2_sdk_emulator_audio_interfaces_apply,
-          pm,
-          directionOf(audioFunctionId),
-          ...files,
-        );
+      : await callSdkForValue(sdk.vexaa2_sdk_emulator_audio_interfaces_apply, pm, oneSideOrBoth(side), ...files);
   } catch (error) {
     const code = codeOf(error);
     console.error(`Audio Interface apply failed ${code}`);
@@ -193,7 +181,7 @@ async function applyInterface(
   }
   console.log(`${isMonitor ? 'Monitor' : 'Emulator'} Audio Interface Apply return code: ${rc}`);
   try {
-    const interfaces = parseInterfaces(answer, id, audioFunctionId);
+    const interfaces = parseInterfaces(answer, id, side);
     const isAudioInterfaceEmpty = isEmpty(interfaces, isMonitor);
     return rc !== SDKCodes.QEL_SDK_SUCCESS && isAudioInterfaceEmpty ? rc : { rc, ...interfaces, isAudioInterfaceEmpty };
   } catch (error) {
@@ -207,10 +195,10 @@ type Interfaces = Pick<Applied, 'sink' | 'source'>;
 function parseInterfaces(
   answer: InterfaceApplyAnswer | InterfaceApplyBothAnswer,
   id: FunctionId,
-  audioFunctionId: AudioFunctionType,
+  side: AudioFunctionType,
 ): Interfaces {
   const isMonitor = id === FunctionId.BusMonitor;
-  if (audioFunctionId === SinkAndSource && !isMonitor) {
+  if (side === SinkAndSource && !isMonitor) {
     const { 'Output/Sink': sink, 'Input/Source': source } = answer as InterfaceApplyBothAnswer;
     return {
       sink: parseWithPaths(sink?.['Output/Sink'] ?? '{}'),
@@ -218,7 +206,7 @@ function parseInterfaces(
     };
   }
   const parsed = parseWithPaths((answer as InterfaceApplyAnswer).AudioInterfaces!);
-  return isMonitor || audioFunctionId === SinkAudioData ? { sink: parsed } : { source: parsed };
+  return isMonitor || side === SinkAudioData ? { sink: parsed } : { source: parsed };
 }
 
 /** The SDK looks for recorded and played files from this process's folder. Clients don't know it: they get whole paths. */

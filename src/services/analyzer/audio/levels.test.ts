@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { AudioDirection, FunctionId, streamTypes } from '~/shared/enums';
+import { FunctionId, streamTypes } from '~/shared/enums';
 import type { AudioStreamUsedInfo, EmulatorSlot, MonitorSlot } from '~/shared/sdk-records';
 import {
   mapBusMonitorAudioLevelsToLevelsArray,
@@ -80,8 +80,8 @@ it('numbers sink and source of an emulator apart, and skips what could not be re
     channelLevelDB: -id,
   });
   const slots = [channel(5, 0), channel(6, 1), channel(7, 2)];
-  const source = { rtn: 0, direction: AudioDirection.SOURCE, audioLevels: { numChannels: 3, slots } };
-  const answers = [{ ...source, rtn: 1, direction: AudioDirection.SINK }, source];
+  const source = { rtn: 0, audioLevels: { numChannels: 3, slots } };
+  const answers = [{ ...source, rtn: 1 }, source];
 
   const [sinkRows, sourceRows] = mapEmulatorAudioLevelsToTableFormat(answers, FunctionId.Emulator1);
   expect(sinkRows).toEqual({ stream: [] });

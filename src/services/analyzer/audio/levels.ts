@@ -8,10 +8,9 @@ import type { EmulatorAudioLevels, EmulatorSlot, MonitorAudioLevels, MonitorSlot
 
 /** Turns the analyzer's level answers into stream rows and levels. */
 
-/** What an emulator answers for one direction. */
+/** What an emulator answers for one side. */
 export interface EmulatorLevelAnswer {
   rtn: number;
-  direction: AudioDirection;
   audioLevels?: EmulatorAudioLevels;
 }
 
@@ -89,8 +88,8 @@ export function mapEmulatorAudioLevelsToTableFormat(
   answers: readonly EmulatorLevelAnswer[] | undefined,
   functionId: FunctionId,
 ): SinkSourceStreams {
-  const rows = (audioFunctionId: AudioFunctionType, answer: EmulatorLevelAnswer | undefined) =>
-    slotsOf(answer).map((slot, streamId) => emulatorRow(slot, { functionId, streamId, audioFunctionId }));
+  const rows = (side: AudioFunctionType, answer: EmulatorLevelAnswer | undefined) =>
+    slotsOf(answer).map((slot, streamId) => emulatorRow(slot, { functionId, streamId, audioFunctionId: side }));
   return [
     { stream: rows(AudioFunctionType.SinkAudioData, answers?.[AudioDirection.SINK]) },
     { stream: rows(AudioFunctionType.SourceAudioData, answers?.[AudioDirection.SOURCE]) },
@@ -105,7 +104,7 @@ export function mapEmulatorAudioLevelsToLevelsArray(
   );
 }
 
-/** Nothing for a direction that could not be read. */
+/** Nothing for a side that could not be read. */
 function slotsOf(answer: EmulatorLevelAnswer | undefined): EmulatorSlot[] {
   const isRead = answer?.rtn === SDKCodes.QEL_SDK_SUCCESS && answer.audioLevels && answer.audioLevels.numChannels > 0;
   return isRead ? answer.audioLevels!.slots : [];

@@ -48,7 +48,7 @@ export function hasSucceeded(outcome: RouteOutcome): outcome is AudioRouteResult
   return outcome.rtn === SDKCodes.QEL_SDK_SUCCESS;
 }
 
-/** What a request for one direction is about, and what answers it. */
+/** What a request for one side is about, and what answers it. */
 const SINK = {
   portOf: sinkOf,
   started: ipcMessage.VEXA_ANALYZER_AUDIO_SINK_CONTROL_STARTED,
@@ -65,29 +65,29 @@ const SOURCE = {
   gainNotSet: ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_GAIN_NOT_SET,
 } as const;
 
-function directionOf(audioFunctionId: AudioFunctionType) {
-  return audioFunctionId === AudioFunctionType.SinkAudioData ? SINK : SOURCE;
+function waysOf(side: AudioFunctionType) {
+  return side === AudioFunctionType.SinkAudioData ? SINK : SOURCE;
 }
 
 export const audioRouteHandlers = {
-  async VEXA_ANALYZER_AUDIO_CONTROL({ sender }, id, pm, audioFunctionId, ...args) {
+  async VEXA_ANALYZER_AUDIO_CONTROL({ sender }, id, pm, side, ...args) {
     const [mode, control, routeType, routeStarted, runningRoute, volume, emulator] = args;
-    const { portOf, started, notStarted } = directionOf(audioFunctionId);
+    const { portOf, started, notStarted } = waysOf(side);
     const request = { mode, control, routeType, routeStarted, runningRoute, volume };
     const rc = await controlRoute(portOf({ id, pm, emulator }), request);
-    if (hasSucceeded(rc)) sender.emit(started, { rc, id, audioFunctionId });
-    else sender.emit(notStarted, { rc, id, audioFunctionId });
+    if (hasSucceeded(rc)) sender.emit(started, { rc, id, audioFunctionId: side });
+    else sender.emit(notStarted, { rc, id, audioFunctionId: side });
   },
 
-  async VEXA_ANALYZER_AUDIO_CONTROL_GAIN({ sender }, id, pm, audioFunctionId, routeType, volume, emulator) {
-    const { portOf, gainSet, gainNotSet } = directionOf(audioFunctionId);
+  async VEXA_ANALYZER_AUDIO_CONTROL_GAIN({ sender }, id, pm, side, routeType, volume, emulator) {
+    const { portOf, gainSet, gainNotSet } = waysOf(side);
     const rc = await setVolume(portOf({ id, pm, emulator }), routeType, volume);
-    if (rc === SDKCodes.QEL_SDK_SUCCESS) sender.emit(gainSet, { rc, id, audioFunctionId, volume });
-    else sender.emit(gainNotSet, { rc, id, audioFunctionId });
+    if (rc === SDKCodes.QEL_SDK_SUCCESS) sender.emit(gainSet, { rc, id, audioFunctionId: side, volume });
+    else sender.emit(gainNotSet, { rc, id, audioFunctionId: side });
   },
 } satisfies Partial<RequestHandlers>;
 
-/** One direction of the monitor or of an emulator. */
+/** One side of the monitor or of an emulator. */
 interface Port {
   label: 'Sink' | 'Source';
   start(route: number, control: AudioControlRoutesInfo): Promise<unknown>;

@@ -50,14 +50,14 @@ export const toneHandlers = {
     else sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TONE_NOT_DELETED, { rc, id });
   },
 
-  async VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK({ sender }, id, audioFunctionId, mode, control, ...args) {
+  async VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK({ sender }, id, side, mode, control, ...args) {
     const [routeType, routeStarted, runningRoute, volume, emulator] = args;
     const request = { mode, control, routeType, routeStarted, runningRoute, volume };
     const rc = await controlRoute(sourceOf({ id, emulator }), request);
     if (hasSucceeded(rc)) {
-      sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_STARTED, { rc, id, audioFunctionId });
+      sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_STARTED, { rc, id, audioFunctionId: side });
     } else {
-      sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_NOT_STARTED, { rc, id, audioFunctionId });
+      sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK_NOT_STARTED, { rc, id, audioFunctionId: side });
     }
   },
 } satisfies Partial<RequestHandlers>;

@@ -14,7 +14,7 @@ import { useVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 
 const { LINE, FILE } = VerticalSelectedRoute;
 
-/** Heads the sinks or the sources of an emulator, with the controls of the selected route for that direction. */
+/** Heads the sinks or the sources of an emulator, with the controls of the selected route for that side. */
 export function VerticalPanelToolbar({
   heading,
   id,

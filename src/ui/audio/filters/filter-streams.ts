@@ -33,13 +33,13 @@ export function applyAudioStreamFilters<Stream extends AudioStream>(
   return { matchedStreams, filteredStreamIds };
 }
 
-function getColumnFilters(filters: FilterArray, audioFunction: AudioFunctionType): ColumnFilter<AudioStream>[] {
+function getColumnFilters(filters: FilterArray, side: AudioFunctionType): ColumnFilter<AudioStream>[] {
   return [
-    ...getCategoryFilters<AudioStream>(filters[DIRECTION], 'direction', { audioFunction, matchExactly: true }),
+    ...getCategoryFilters<AudioStream>(filters[DIRECTION], 'direction', { side, matchExactly: true }),
     ...getCategoryFilters<AudioStream>(filters[BUS_SLOT], 'busSlots'),
     ...getCategoryFilters<AudioStream>(filters[CHANNEL], 'channelNum'),
     ...getCategoryFilters<AudioStream>(filters[NAME], 'name'),
-    ...getCategoryFilters<AudioStream>(filters[CONTROLS], 'usedIn', { audioFunction }),
+    ...getCategoryFilters<AudioStream>(filters[CONTROLS], 'usedIn', { side }),
     // Unlike the others, all types together still leave out what has none.
     { column: 'type', texts: TYPES.filter((_type, index) => filters[TYPE][index].filterEnabled) },
   ];
