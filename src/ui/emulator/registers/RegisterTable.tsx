@@ -123,6 +123,9 @@ function CheckboxRegisterCell({ id, elementId, register: { address, checked, nam
       onPointerDownCapture={() => {
         pressed.current = checked;
       }}
+      onKeyDownCapture={() => {
+        pressed.current = undefined; // a press that led to no click says nothing about a key
+      }}
       onChange={(isChecked) => {
         const wasChecked = pressed.current ?? !isChecked;
         pressed.current = undefined;

@@ -194,6 +194,17 @@ describe('the registers of the emulated node', () => {
     expect(notices()).toEqual([]);
   });
 
+  it('are unticked by keyboard too after a press on the box that led to no click', async () => {
+    const box = page.getByLabelText('Select BECCTL');
+    await box.click({ button: 'right' });
+    await value('BECCTL').click();
+    await userEvent.keyboard('1f{Enter}');
+    await expect.element(box).toBeChecked();
+    box.element().focus();
+    await userEvent.keyboard(' ');
+    await expect.element(box).not.toBeChecked();
+  });
+
   it('take only values that fit, and leave the field open for another', async () => {
     await value('BECCTL').click();
     const texts = ['{Enter}', '0x{Enter}', '{Backspace}{Backspace}1ff{Enter}'];
