@@ -4,7 +4,7 @@ import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import { makeStream, resetAudio, startAudioManagers, startEmulator } from '~/ui/audio/streams.fake';
 import { AudioControlToolbar } from '~/ui/audio/toolbar/AudioControlToolbar';
@@ -96,6 +96,23 @@ describe('the streams of a tone', () => {
     hub.emit('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_NOT_STARTED', { id: Emulator1, toneIdx: 0, rc: 1 });
     await expect.element(button('No Streams')).toBeVisible();
     expect(usedBy(4)).toBeUndefined();
+  });
+
+  it('unfold from their beginning, and fold at Escape before the dialog closes', async () => {
+    const streams = Array.from({ length: 40 }, (_, index) => makeStream(index + 1));
+    flushSync(() => startEmulator(Emulator1, [], streams));
+    await button('Add Tone').click();
+    await button('No Streams').first().click();
+    await stream(40).click();
+    await button('No Streams').click();
+    await expect.element(stream(1)).toBeInViewport();
+
+    await stream(1).click();
+    await userEvent.keyboard('{Escape}');
+    await expect.element(stream(2)).not.toBeInTheDocument();
+    await expect.element(button('Stream 1')).toHaveFocus();
+    await userEvent.keyboard('{Escape}');
+    await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
   });
 });
 

@@ -1,3 +1,4 @@
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import { getStreamName } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { MAX_TONE_STREAMS } from '~/shared/ui-constants';
@@ -59,6 +60,7 @@ export function ToneStreams({
     onChange(isAny ? [] : free.slice(0, MAX_TONE_STREAMS).map(pick));
   }
 
+  const title = useRef<HTMLButtonElement>(null);
   const key = `${id}-${position}`;
   return (
     <>
@@ -70,7 +72,7 @@ export function ToneStreams({
           disabled={!isAny && free.length === 0}
           onChange={tickAll}
         />
-        <button type="button" aria-expanded={isOpen} onClick={onToggle}>
+        <button ref={title} type="button" aria-expanded={isOpen} onClick={onToggle}>
           <span>{isCut ? `${summary.slice(0, CUT_SUMMARY)}...` : summary}</span>
           <CvnIcon2 name={isOpen ? 'chevron-up-s' : 'chevron-down-s'} />
         </button>
@@ -81,7 +83,7 @@ export function ToneStreams({
         </CVNPortalTooltip>
       )}
       {isOpen && (
-        <div ref={bringIntoView} className={styles.list}>
+        <StreamList title={title} onClose={onToggle}>
           {options
             .filter(({ isTaken }) => !(hideUsedStreams && isTaken))
             .map(({ name, isChecked, isTaken, feed, ...stream }) => (
@@ -105,15 +107,42 @@ export function ToneStreams({
                 )}
               </div>
             ))}
-        </div>
+        </StreamList>
       )}
     </>
   );
 }
 
-/** Once, when the list opens below the last row. */
-function bringIntoView(list: HTMLElement | null) {
-  list?.scrollIntoView({ block: 'nearest' });
+/** Escape closes it from anywhere in the dialog. */
+function StreamList({
+  title,
+  onClose,
+  children,
+}: {
+  title: RefObject<HTMLElement | null>;
+  onClose: () => void;
+  children: ReactNode;
+}) {
+  const list = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    list.current!.scrollIntoView(); // another list may have folded above this one, and left the view amid it
+  }, []);
+  useEffect(() => {
+    const closeAtEscape = (press: KeyboardEvent) => {
+      // A list of tone types that is open too takes the key first.
+      if (press.key !== 'Escape' || press.defaultPrevented) return;
+      press.preventDefault(); // the dialog around it stays open
+      if (list.current!.contains(document.activeElement)) title.current!.focus();
+      onClose();
+    };
+    document.addEventListener('keydown', closeAtEscape);
+    return () => document.removeEventListener('keydown', closeAtEscape);
+  }, [title, onClose]);
+  return (
+    <div ref={list} className={styles.list}>
+      {children}
+    </div>
+  );
 }
 
 function pick({ streamId, streamHandle }: Tone['streams'][number]) {
