@@ -99,6 +99,18 @@ it('shows the tones of another program, and lets them play', () => {
   expect([generators(), findFeed(audio(), 2), deleted()]).toEqual([[-1, -1, -1, -1], 'Loopback', []]);
 });
 
+it('lists a tone that is being started apart from that of another program in its stream', () => {
+  request(0);
+  answerTone(0, 7, 'script', { ...describeTone(-1, 500), streamId: [201] });
+  answerTone(0, 8);
+  expect(audio().tones).toMatchObject([
+    { generatorId: 8, frequency: 1000 },
+    {},
+    {},
+    { generatorId: 7, frequency: 500 },
+  ]);
+});
+
 it('resets loopbacks that are refused', () => {
   requestLoopbacks(Emulator2);
   answerLoopbacks(true);

@@ -2,7 +2,7 @@ import { AudioFunctionType, type FunctionId, LogLevels } from '~/shared/enums';
 import type { AudioToneInfo } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
-import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
+import { isAwaited, isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { changeAudioSide, getAudioSide, newTone, type Tone, updateAudioSide } from '~/ui/state/audio/store';
 import { LOOPBACKS_REFUSED, requestLoopbacks, requestTone, requestToneDelete } from '~/ui/state/audio/tone-request';
 import { showTone, silenceTones } from '~/ui/state/audio/tones';
@@ -70,10 +70,8 @@ function takeToneAnswer(id: FunctionId, toneIdx: number) {
 
 /** The generator plays a tone of the list, which nobody is about to change. */
 function isSettled(id: FunctionId, toneId: number) {
-  const { tones, awaited } = getAudioSide(id, SourceAudioData);
-  return tones.some(({ key, generatorId }) => {
-    return generatorId === toneId && !awaited.some(({ about }) => about === `tone ${key}`);
-  });
+  const audio = getAudioSide(id, SourceAudioData);
+  return audio.tones.some(({ key, generatorId }) => generatorId === toneId && !isAwaited(audio, `tone ${key}`));
 }
 
 const takeLoopbackAnswer = (id: FunctionId) => takeAnswer(id, SourceAudioData, ({ about }) => about === 'loopbacks');

@@ -14,9 +14,10 @@ import {
 import type { AnalyzerSession, HubReports, LastReport } from '~/shared/hub-reports';
 import { hubMessages } from '~/shared/messages';
 import type { StandaloneInfo } from '~/shared/sdk-records';
+import { makeStream, startEmulator } from '~/ui/audio/streams.fake';
 import { host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { audioStore, getAudioSide } from '~/ui/state/audio/store';
+import { audioStore, changeAudioSide, getAudioSide, newTone } from '~/ui/state/audio/store';
 import { connectionStore } from '~/ui/state/device/connection';
 import { defaultNetworkConfig, empty } from '~/ui/state/device/device-status';
 import { FirmwareDownloadState, firmwareStore } from '~/ui/state/device/firmware-update';
@@ -337,6 +338,38 @@ describe('after a break', () => {
       expect(getEthernetTunnel(Emulator1).filter).toEqual(filter);
       expect(getEmulatorStatus(Emulator1).hasDatInfo).toBe(true);
     });
+  });
+
+  it('what another program has set up beside the user is shown, and each thing once', () => {
+    startEmulator(Emulator1, [makeStream(1)], [makeStream(1), makeStream(2)]);
+    const inStream = { streams: [{ streamId: 1, streamHandle: 201 }] };
+    const others = { ...newTone(), ...inStream, generatorId: 7, frequency: 440 };
+    const halfChosen = { sinkId: 1 };
+    changeAudioSide(Emulator1, AudioFunctionType.SourceAudioData, {
+      tones: [{ ...newTone(), ...inStream }, others],
+      loopbacks: [{}, halfChosen],
+    });
+    const play = (ToneId: number, Freq: number) => ({ ToneType: 'Sine', ToneId, Freq, StreamInfo: [{ StreamId: 1 }] });
+    const source = {
+      Tone: [play(7, 440), play(8, 1000)],
+      Loopback: [{ From: { StreamId: 1 }, To: { StreamId: 2 } }],
+    };
+    const sink = { Line: { Volume: 20 } };
+    const audio = [
+      { ...session.audio[0]!, audioFunctionId: AudioFunctionType.SinkAndSource, audioInterface: { sink, source } },
+    ];
+    for (const _ of ['the answers to both were lost', 'all is known']) {
+      breakUntil({ ...session, audio });
+      expect(getAudioSide(Emulator1, AudioFunctionType.SourceAudioData)).toMatchObject({
+        tones: [
+          { generatorId: 8, frequency: 1000 },
+          { generatorId: 7, frequency: 440 },
+        ],
+        areLoopbacksRunning: true,
+        loopbacks: [{ sinkId: 1, sourceId: 2 }, halfChosen],
+      });
+      expect(getAudioSide(Emulator1, AudioFunctionType.SinkAudioData).volume).toBe(20);
+    }
   });
 
   it('a session of the SD card goes on where the user has put it, and another one begins', () => {

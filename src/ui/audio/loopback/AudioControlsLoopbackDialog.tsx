@@ -13,7 +13,7 @@ import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHea
 import { CvnButton2, CvnCheckbox2, CvnDropdown2, CvnDropdownOption2, CvnIcon2 } from '~/ui/kit/react';
 import { type AudioSide, changeAudioSide, getAudioSide, type Loopback, useAudioSide } from '~/ui/state/audio/store';
 import { LOOPBACKS_REFUSED, requestLoopbacks } from '~/ui/state/audio/tone-request';
-import { findFeed } from '~/ui/state/audio/uses';
+import { findFeed, isCompleteLoopback } from '~/ui/state/audio/uses';
 import { useEmulatorSettings } from '~/ui/state/emulator/settings';
 import styles from './AudioControlsLoopbackDialog.module.css';
 
@@ -230,10 +230,9 @@ function findName(streams: readonly AudioStream[], wanted?: number) {
  * pairs again must not interrupt what is heard.
  */
 function setLoopbacks(id: FunctionId, loopbacks: Loopback[]) {
-  const isComplete = ({ sinkId, sourceId }: Loopback) => sinkId !== undefined && sourceId !== undefined;
-  const before = getAudioSide(id, SourceAudioData).loopbacks.filter(isComplete);
+  const before = getAudioSide(id, SourceAudioData).loopbacks.filter(isCompleteLoopback);
   changeAudioSide(id, SourceAudioData, { loopbacks });
-  if (!areArraysEqual(before, loopbacks.filter(isComplete))) requestLoopbacks(id);
+  if (!areArraysEqual(before, loopbacks.filter(isCompleteLoopback))) requestLoopbacks(id);
 }
 
 /** How many loopbacks an emulator with this part can have. */

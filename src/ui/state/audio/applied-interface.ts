@@ -1,4 +1,5 @@
 import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
+import { areArraysEqual } from '~/shared/lists';
 import { getToneTypeFromString } from '~/shared/names';
 import type {
   AudioInterface,
@@ -8,9 +9,11 @@ import type {
   InterfaceTone,
 } from '~/shared/sdk-records';
 import { MAX_TONE_GAIN_DB, ToneFreqMin } from '~/shared/ui-constants';
+import { isAwaited } from './awaited';
 import {
   type AudioSide,
   getAudioSide,
+  type Loopback,
   newTone,
   type Route,
   type RouteUse,
@@ -19,6 +22,7 @@ import {
   updateAudioSide,
 } from './store';
 import { showTone, silenceTones } from './tones';
+import { isCompleteLoopback } from './uses';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
@@ -32,7 +36,8 @@ interface AppliedInterface {
 /** Takes over what the analyzer has applied of an interface file, and how that ended. What the file does not name is off. */
 export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
   const { id, side, audioInterface } = applied;
-  const { Line, Tone = [], Loopback = [] } = audioInterface;
+  const { Line, Tone = [] } = audioInterface;
+  const loopbacks = readLoopbacks(applied);
   updateAudioSide(id, side, (audio) => {
     const { volume } = audio;
     resetSide(audio);
@@ -42,10 +47,6 @@ export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
     takeVolume(audio, volume, Line?.Volume);
     takeFile(audio, getFile(applied));
     if (Tone.length > 0) audio.tones = Tone.map((tone) => readTone(id, tone));
-    const loopbacks = Loopback.map(({ From, To }) => ({
-      sinkId: findStream(id, SinkAudioData, From)?.streamId,
-      sourceId: findStream(id, SourceAudioData, To)?.streamId,
-    })).filter(({ sinkId, sourceId }) => sinkId !== undefined && sourceId !== undefined);
     audio.areLoopbacksRunning = loopbacks.length > 0;
     if (audio.areLoopbacksRunning) audio.loopbacks = loopbacks;
   });
@@ -58,9 +59,13 @@ export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
 export function followAppliedInterface(applied: AppliedInterface) {
   const { id, side, audioInterface } = applied;
   const playing = (audioInterface.Tone ?? []).map((tone) => readTone(id, tone));
+  const loopbacks = readLoopbacks(applied);
+  const volume = audioInterface.Line?.Volume;
   updateAudioSide(id, side, (audio) => {
+    if (volume !== undefined && !isAwaited(audio, 'volume')) takeVolume(audio, audio.volume, volume);
     audio.file.isRunning &&= Boolean(getFile(applied).Streams?.length);
     audio.areLoopbacksRunning = Boolean(audioInterface.Loopback?.length);
+    if (loopbacks.length > 0) showLoopbacks(audio, loopbacks);
     silenceTones(audio, (generatorId) => !playing.some((tone) => tone.generatorId === generatorId));
     for (const tone of playing) showTone(audio, tone);
   });
@@ -111,6 +116,20 @@ function takeFile({ file }: AudioSide, { Streams = [], Location, Repeat }: Inter
   file.path = Location || file.path;
   file.isRunning = true;
   file.isRepeated = Boolean(Repeat); // recordings have none
+}
+
+function readLoopbacks({ id, audioInterface: { Loopback = [] } }: AppliedInterface): Loopback[] {
+  return Loopback.map(({ From, To }) => ({
+    sinkId: findStream(id, SinkAudioData, From)?.streamId,
+    sourceId: findStream(id, SourceAudioData, To)?.streamId,
+  })).filter(isCompleteLoopback);
+}
+
+/** Complete ones run all together, so these take their place, unless the user has just asked for others. */
+function showLoopbacks(audio: AudioSide, running: Loopback[]) {
+  if (isAwaited(audio, 'loopbacks') || areArraysEqual(audio.loopbacks.filter(isCompleteLoopback), running)) return;
+  const isBegun = ({ sinkId, sourceId }: Loopback) => (sinkId === undefined) !== (sourceId === undefined);
+  audio.loopbacks = [...running, ...audio.loopbacks.filter(isBegun)];
 }
 
 function readTone(id: FunctionId, tone: InterfaceTone) {

@@ -1,5 +1,5 @@
 import type { AudioFunctionType, FunctionId } from '~/shared/enums';
-import { type AwaitedRequest, changeAudioSide, getAudioSide, updateAudioSide } from './store';
+import { type AudioSide, type AwaitedRequest, changeAudioSide, getAudioSide, updateAudioSide } from './store';
 
 /**
  * A request tells the analyzer what runs, and that is known only after the answer to the one before. So there is one request
@@ -13,9 +13,13 @@ import { type AwaitedRequest, changeAudioSide, getAudioSide, updateAudioSide } f
  *     if (isOverdue(takeAnswer(id, side, ({ about }) => about === route))) …; // ask again
  */
 
+export function isAwaited({ awaited }: AudioSide, about: AwaitedRequest['about']) {
+  return awaited.some((request) => request.about === about);
+}
+
 /** True when an answer about the same thing is still to come: it will have this asked for. */
 export function postpone(id: FunctionId, side: AudioFunctionType, about: AwaitedRequest['about']) {
-  if (!getAudioSide(id, side).awaited.some((request) => request.about === about)) return false;
+  if (!isAwaited(getAudioSide(id, side), about)) return false;
   updateAudioSide(id, side, ({ awaited }) => {
     for (const request of awaited) if (request.about === about) request.isOutdated = true;
   });

@@ -7,6 +7,7 @@ import {
   type AudioSide,
   FUNCTIONS_WITH_AUDIO,
   getAudioSide,
+  type Loopback,
   type Route,
   type RouteUse,
   type StartedRoute,
@@ -90,6 +91,11 @@ export function isFedByTone({ tones }: AudioSide, streamId: number) {
 /** Also by one that has no sink yet, or the source could go on a route meanwhile. */
 export function isHeldByLoopback({ loopbacks }: AudioSide, streamId: number) {
   return loopbacks.some(({ sourceId }) => sourceId === streamId);
+}
+
+/** Only such a loopback runs. */
+export function isCompleteLoopback({ sinkId, sourceId }: Loopback) {
+  return sinkId !== undefined && sourceId !== undefined;
 }
 
 // ------------------------------------------------------------------------------------------------------------ channels
