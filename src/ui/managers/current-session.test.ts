@@ -43,6 +43,7 @@ import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { startManagers } from '.';
+import { takeLevels } from './audio-levels';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 
@@ -379,8 +380,8 @@ describe('after a break', () => {
       sessionsDuration: ['1000', '1000'],
       error: {},
     } as unknown as StandaloneInfo;
-    const playing = (sessionNum: number) => {
-      const standalone = { card, connected: { sessionNum, session: 0 as const }, isPlaying: false };
+    const playing = (sessionNum: number, isPlaying = false) => {
+      const standalone = { card, connected: { sessionNum, session: 0 as const }, isPlaying };
       return { ...session, monitor: undefined, standalone };
     };
     const shown = () => monitorStore.getState().standalone.currSession;
@@ -394,5 +395,18 @@ describe('after a break', () => {
     expect([shown(), events()]).toMatchObject([{ sessionNum: 1, time: 500 }, ['busEvents', 'emulator1Log']]);
     breakUntil(playing(0));
     expect([shown(), events()]).toMatchObject([{ sessionNum: 0, time: 0 }, ['emulator1Log']]);
+
+    const audio = () => {
+      const { streams, uses } = getAudioSide(BusMonitor, AudioFunctionType.SinkAudioData);
+      return [streams.length, uses.length];
+    };
+    breakUntil(playing(0, true));
+    takeLevels(BusMonitor, { streams: [makeStream(1, { Line: [0] })], dbs: [] });
+    breakUntil(playing(0, true));
+    expect(audio()).toEqual([1, 1]);
+    breakUntil(playing(0));
+    expect(audio()).toEqual([1, 0]);
+    breakUntil({ ...session, monitor: undefined, standalone: { card, isPlaying: false } });
+    expect([shown().sessionNum, ...audio()]).toEqual([-1, 0, 0]);
   });
 });

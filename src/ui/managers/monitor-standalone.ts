@@ -130,10 +130,14 @@ type Standalone = NonNullable<AnalyzerSession['standalone']>;
  */
 export function takeStandalone({ card, connected, isPlaying }: Standalone) {
   const { sessionNum } = getState().standalone.currSession;
-  if (!getState().monitorConnectedStatus.isConnected) keepModeInProject(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
+  const { isConnected, isCapturing } = getState().monitorConnectedStatus;
+  if (!isConnected) keepModeInProject(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
   takeCard(card, isPlaying);
-  if (connected?.sessionNum === sessionNum) return false;
-  changeStandalone({ currSession: defaultSession });
+  if (connected?.sessionNum === sessionNum) {
+    if (isCapturing && !isPlaying) endPlayback();
+    return false;
+  }
+  endCardSession();
   if (!connected) return false;
   clearEvents(...MONITOR_TABLES);
   takeCardSession(connected);
