@@ -7,6 +7,7 @@ import { setTimeout } from 'node:timers/promises';
 import { stripVTControlCharacters } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright';
 import { expect, type TestContext, vi } from 'vitest';
+import { afterOurEnd } from '~/node/after-end.fake';
 import { freePort, hasSignals, isAlive } from './processes';
 
 const root = join(import.meta.dirname, '..');
@@ -18,17 +19,22 @@ const LONGEST_QUIT_MS = 20_000;
 
 const BROWSER_PAUSE_MS = 500;
 
+/** By then all that belonged to a killed host has ended, and writes nothing into its user's folder any more. */
+const LONGEST_DEATH_S = 15;
+
 export type Application = Awaited<ReturnType<typeof startApplication>>;
 
 /** A user's folder, which goes with the test. */
 export function makeHome({ onTestFinished }: TestContext) {
   const home = mkdtempSync(join(tmpdir(), 'vexa-application-'));
+  const isGone = afterOurEnd(`for _ in $(seq ${LONGEST_DEATH_S}); do rm -rf "$1"; sleep 1; done`, home);
   onTestFinished(async () => {
     // A browser that is about to end still writes what it knows, and makes the folder anew for it.
     do {
       await vi.waitFor(() => rmSync(home, { recursive: true, force: true }), PATIENT);
       await setTimeout(BROWSER_PAUSE_MS);
     } while (existsSync(home));
+    isGone();
   });
   return home;
 }
@@ -71,18 +77,21 @@ export async function startApplication(
 
 /** The application as it starts where there is no display. */
 export function spawnHost(home: string, environment: NodeJS.ProcessEnv) {
-  return spawn(process.execPath, [join(root, 'dist/host/main.js')], {
+  const host = spawn(process.execPath, [join(root, 'dist/host/main.js')], {
     env: {
       ...process.env,
       HOME: home,
       USERPROFILE: home,
       XDG_DATA_HOME: home,
       APPDATA: home,
+      TMPDIR: home, // a killed browser leaves a folder there
       DISPLAY: '',
       WAYLAND_DISPLAY: '', // no window on the developer's desk
       ...environment,
     },
   });
+  host.once('exit', afterOurEnd('kill -9 "$1"', host.pid!)); // its browser and services end with it
+  return host;
 }
 
 /** With its browser, which would write into the folder that is to go. A host may have opened another one meanwhile. */

@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
+import { afterOurEnd } from '~/node/after-end.fake';
 
 /** Puts a disk of its own behind the folder. The answer takes it away; there is none without the right to mount. */
 export function mountSmallDisk(folder: string, bytes: number) {
@@ -9,5 +10,6 @@ export function mountSmallDisk(folder: string, bytes: number) {
   } catch {
     return undefined;
   }
+  afterOurEnd('umount --lazy "$1"', folder);
   return () => void execFileSync('umount', ['--lazy', folder]);
 }

@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { closeSync, existsSync, mkdirSync, openSync, read, writeSync } from 'node:fs';
 import { statfs } from 'node:fs/promises';
+import { afterOurEnd } from './after-end.fake';
 
 /**
  * Makes a folder that never answers, like one on a server that was switched off: a mounted file system that nobody serves.
@@ -45,6 +46,7 @@ function mountFolder(path: string) {
     closeSync(server);
     return undefined;
   }
+  afterOurEnd('umount --lazy "$1"', path);
   const end = () => {
     closeSync(server); // before, or the unmounting waits for an answer too
     spawnSync('umount', ['--lazy', path], { timeout: 10_000 });
