@@ -1,5 +1,5 @@
 import { createHash, generateKeyPairSync, sign } from 'node:crypto';
-import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -17,7 +17,10 @@ beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'vexa-update-'));
   host = new FakeShell();
 });
-afterEach(() => rmSync(folder, { recursive: true, maxRetries: 5 }));
+afterEach(() => {
+  vi.unstubAllEnvs();
+  rmSync(folder, { recursive: true, maxRetries: 5 });
+});
 
 function release(version: string, changes: Partial<FeedEntry> = {}): FeedEntry {
   const sha512 = createHash('sha512').update(INSTALLER).digest('hex');
@@ -43,6 +46,14 @@ async function createUpdater(entry: FeedEntry, tools: Partial<UpdaterTools> = {}
   });
 }
 
+/** Also what has not been received whole. */
+function findInstallers() {
+  const updates = join(folder, 'updates');
+  return readdirSync(updates, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('setup.bin'))
+    .map((name) => join(updates, name));
+}
+
 it('checks, downloads and installs a genuine update', async () => {
   const entry = release('1.10.0'); // newer than 1.2.0
   const updater = await createUpdater(entry);
@@ -55,16 +66,65 @@ it('checks, downloads and installs a genuine update', async () => {
     ['update-app-downloaded', entry],
   ]);
   await updater.quitAndInstall();
-  const installer = join(folder, 'updates/setup.bin');
-  await vi.waitFor(() => expect(host.opened).toEqual([installer]));
+  const [installer] = findInstallers();
+  expect(host.opened).toEqual([installer]);
 
   vi.spyOn(host.shell, 'openPath').mockResolvedValue('No program opens it.');
   await updater.quitAndInstall();
-  await vi.waitFor(() => expect(host.errors).toEqual([`No program opens it. The update lies in ${installer}.`]));
-  await vi.waitFor(() => expect(host.quitHooks.size).toBe(0)); // else a later quit would install it too
+  expect(host.errors).toEqual([`No program opens it. The update lies in ${installer}.`]);
+  expect(host.quitHooks.size).toBe(0); // else a later quit would install it too
 
-  writeFileSync(installer, 'changed on the disk');
+  writeFileSync(installer!, 'changed on the disk');
   await expect(updater.quitAndInstall()).rejects.toThrow('not genuine');
+});
+
+it('starts the installer once, however often it is asked to, and only when the user lets the application quit', async () => {
+  const updater = await createUpdater(release('1.10.0'));
+  await updater.check();
+  await updater.download();
+  host.shell.onBeforeQuit(vi.fn().mockResolvedValueOnce(false));
+  const installTwice = () => Promise.all([updater.quitAndInstall(), updater.quitAndInstall()]);
+  await installTwice();
+  expect(host.opened).toEqual([]);
+  await installTwice();
+  expect(host.opened).toEqual(findInstallers());
+});
+
+it.each([
+  { change: 'exchanged', run: (installer: string) => writeFileSync(installer, 'other'), problem: /not genuine/ },
+  { change: 'removed', run: (installer: string) => rmSync(installer), problem: /There is no .*setup.bin/ },
+])('opens no installer that was $change while the application quits', async ({ run, problem }) => {
+  const updater = await createUpdater(release('1.10.0'));
+  await updater.check();
+  await updater.download();
+  host.shell.onBeforeQuit(() => run(findInstallers()[0]!));
+  await updater.quitAndInstall();
+  expect(host.opened).toEqual([]);
+  expect(host.errors).toEqual([expect.stringMatching(problem)]);
+});
+
+it('leaves the download of another running copy alone, and keeps none of its own that failed or is old', async () => {
+  const entry = release('1.10.0');
+  const breakingOff = async (address: unknown) =>
+    String(address).endsWith('.json')
+      ? Response.json(entry)
+      : new Response(new ReadableStream({ pull: (stream) => stream.error(new Error('The connection was lost.')) }));
+  const first = await createUpdater(entry);
+  const second = await createUpdater(entry, { fetch: breakingOff });
+  const download = async (updater: Updater, port: string) => {
+    vi.stubEnv('VEXA_ANALYZER_PORT', port);
+    await updater.check();
+    await updater.download();
+  };
+  await download(first, '5006');
+  await expect(download(second, '5007')).rejects.toThrow('The connection was lost.');
+  await expect(second.quitAndInstall()).rejects.toThrow('No update has been downloaded.');
+  await first.quitAndInstall();
+  expect(host.opened).toEqual(findInstallers());
+
+  entry.path = 'newer-setup.bin';
+  await download(first, '5006');
+  expect(findInstallers()).toEqual([expect.stringMatching(/newer-setup.bin$/)]);
 });
 
 it.each([

@@ -1,5 +1,7 @@
 import { createHash, verify } from 'node:crypto';
 import { createReadStream, createWriteStream, existsSync, readFileSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
+import { hostname } from 'node:os';
 import { basename, join } from 'node:path';
 import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
@@ -8,6 +10,7 @@ import semver from 'semver';
 import { createLogger, type Logger, transports } from 'winston';
 import { getErrorMessage } from '~/node/error-message';
 import { makeFolder } from '~/node/make-folder';
+import { explainFileError } from '~/node/user-files';
 import type { MenuItem, Shell } from '~/platform/shell/interface';
 import { isUpdateFeedSet, updateFeed, updatePublicKey } from '~/shared/addresses';
 import type { UpdateInfo } from '~/shared/host-channels';
@@ -48,6 +51,7 @@ export class Updater {
   private offered: FeedEntry | undefined;
   private downloading: Promise<UpdateInfo> | undefined;
   private downloaded: { installer: string; entry: FeedEntry } | undefined;
+  private installing: Promise<void> | undefined;
 
   constructor(private readonly tools: UpdaterTools) {
     this.feed = tools.feed ?? developmentFeed(tools.shell.info) ?? (isUpdateFeedSet ? updateFeed : undefined);
@@ -85,18 +89,12 @@ export class Updater {
     return this.downloading;
   }
 
+  /** Further calls join the first, or each of them would start the installer. */
   quitAndInstall() {
-    return this.reporting(async () => {
-      if (!this.downloaded) throw new Error('No update has been downloaded.');
-      const { installer, entry } = this.downloaded;
-      await this.checkGenuine(installer, entry); // again: the file has been lying on the disk
-      const { shell } = this.tools;
-      const stay = shell.onBeforeQuit(async () => {
-        const failure = await shell.openPath(installer);
-        if (failure) await shell.errorBox('Update Not Installed', `${failure} The update lies in ${installer}.`);
-      });
-      void shell.quit().then(stay); // the user may have thought better of it
+    this.installing ??= this.reporting(() => this.installAtQuit()).finally(() => {
+      this.installing = undefined;
     });
+    return this.installing;
   }
 
   /** The check of the Help menu answers in a box. */
@@ -126,11 +124,28 @@ export class Updater {
     const { offered: entry, tools } = this;
     if (!entry) throw new Error('There is no update to download.');
     const response = await this.request(entry.path);
-    const total = Number(response.headers.get('content-length'));
-    const folder = join(tools.folder, 'updates');
+    // Other running copies may be downloading too, on other computers as well. Each has a port of its own.
+    const folder = join(tools.folder, 'updates', `${hostname()}-${process.env.VEXA_ANALYZER_PORT}`);
+    const clear = () => rm(folder, { recursive: true, force: true });
+    this.downloaded = undefined;
+    await clear();
     makeFolder(folder);
     const installer = join(folder, basename(entry.path));
+    try {
+      await this.receive(response, installer);
+      await this.checkGenuine(installer, entry);
+    } catch (error) {
+      await clear();
+      throw error;
+    }
+    this.downloaded = { installer, entry };
+    tools.mainWindow.send('UPDATE_APP_DOWNLOADED', entry);
+    return entry;
+  }
 
+  private async receive(response: Response, installer: string) {
+    const { mainWindow } = this.tools;
+    const total = Number(response.headers.get('content-length'));
     let received = 0;
     let shownPercent = -1;
     await pipeline(
@@ -139,17 +154,33 @@ export class Updater {
         for await (const piece of pieces) {
           received += piece.length;
           const percent = total ? Math.floor((100 * received) / total) : 0;
-          if (percent !== shownPercent) tools.mainWindow.send('UPDATE_APP_DOWNLOADING', { percent });
+          if (percent !== shownPercent) mainWindow.send('UPDATE_APP_DOWNLOADING', { percent });
           shownPercent = percent;
           yield piece;
         }
       },
       createWriteStream(installer),
     );
-    await this.checkGenuine(installer, entry);
-    this.downloaded = { installer, entry };
-    tools.mainWindow.send('UPDATE_APP_DOWNLOADED', entry);
-    return entry;
+  }
+
+  private async installAtQuit() {
+    if (!this.downloaded) throw new Error('No update has been downloaded.');
+    const { installer, entry } = this.downloaded;
+    await this.checkGenuine(installer, entry); // a bad one is no reason to quit
+    const { shell } = this.tools;
+    const stay = shell.onBeforeQuit(async () => {
+      // Checked again: the user may have been asked about his work for long.
+      const problem = await this.checkGenuine(installer, entry).then(
+        async () => {
+          const failure = await shell.openPath(installer);
+          return failure && `${failure} The update lies in ${installer}.`;
+        },
+        (error) => `${getErrorMessage(error)} Download it again after the next start.`,
+      );
+      if (problem) await shell.errorBox('Update Not Installed', problem);
+    });
+    await shell.quit();
+    stay(); // the user may have thought better of it
   }
 
   private async request(file: string, signal?: AbortSignal) {
@@ -170,7 +201,9 @@ export class Updater {
 
   private async checkGenuine(installer: string, { version, sha512, signature }: FeedEntry) {
     const hash = createHash('sha512');
-    await pipeline(createReadStream(installer), hash);
+    await pipeline(createReadStream(installer), hash).catch((error) => {
+      throw new Error(explainFileError(error, installer), { cause: error });
+    });
     const { publicKey = updatePublicKey } = this.tools;
     const isSigned = verify(null, Buffer.from(`${version} ${sha512}`), publicKey, Buffer.from(signature, 'base64'));
     if (!isSigned || hash.digest('hex') !== sha512) {

@@ -17,7 +17,7 @@ export class FakeShell {
   readonly boxes: MessageBoxOptions[] = [];
   readonly opened: string[] = [];
   readonly errors: string[] = [];
-  readonly quitHooks = new Set<() => void | Promise<void>>();
+  readonly quitHooks = new Set<() => unknown>();
   title = '';
   theme = '';
   /** The user's answers to the next dialogs. */
@@ -66,12 +66,12 @@ export class FakeShell {
       this.opened.push(path);
       return '';
     },
-    onBeforeQuit: (hook: () => void | Promise<void>) => {
+    onBeforeQuit: (hook: () => unknown) => {
       this.quitHooks.add(hook);
       return () => this.quitHooks.delete(hook);
     },
     quit: async () => {
-      for (const hook of this.quitHooks) await hook();
+      for (const hook of this.quitHooks) if ((await hook()) === false) return;
     },
   } as unknown as Shell;
 
