@@ -6,6 +6,7 @@ import { defineConfig } from 'vitest/config';
 import { findBrowser } from './scripts/browser.mjs';
 
 const APPLICATION_TESTS = 'test/application*.test.ts';
+const TROUBLE_TESTS = 'test/application-trouble.test.ts';
 
 /** The application under test keeps its things there, not with those of the developer. */
 const home = join(import.meta.dirname, '.cache/home');
@@ -16,6 +17,14 @@ const env = {
   APPDATA: home,
   XDG_DATA_HOME: home,
   VEXA_BROWSER: findBrowser() ?? '', // may lie in the developer's own folder
+};
+
+const applicationTests = {
+  env,
+  globalSetup: 'test/build.ts',
+  testTimeout: 240_000,
+  hookTimeout: 120_000,
+  maxConcurrency: Math.ceil(availableParallelism() / 3), // an application at the full rate keeps three cores busy
 };
 
 /**
@@ -42,14 +51,20 @@ export default defineConfig({
       {
         extends: true,
         test: {
+          ...applicationTests,
           name: 'application',
           include: [APPLICATION_TESTS],
-          env,
-          globalSetup: 'test/build.ts',
-          testTimeout: 240_000,
-          hookTimeout: 120_000,
-          maxConcurrency: Math.ceil(availableParallelism() / 3), // an application at the full rate keeps three cores busy
+          exclude: [TROUBLE_TESTS],
           sequence: { groupOrder: 2 },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          ...applicationTests,
+          name: 'trouble', // which comes while the bus is at its busiest: tests that run beside it would starve
+          include: [TROUBLE_TESTS],
+          sequence: { groupOrder: 3 },
         },
       },
       {

@@ -1,7 +1,6 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 import { closeSync, openSync, rmSync, writeFileSync, writeSync } from 'node:fs';
 import { join } from 'node:path';
-import { chromium } from 'playwright';
 import { io } from 'socket.io-client';
 import { expect, it, type TestContext, vi } from 'vitest';
 import { makeFailingFolder } from '~/node/silent-folder.fake';
@@ -37,14 +36,20 @@ interface Capture extends Application {
 
 interface Trouble {
   what: string;
+  /** Before the application starts. Skips the test where the trouble can't be had. */
+  prepare?: (test: TestContext, home: string) => unknown;
   cause: (capture: Capture) => unknown;
   /** Ends it where it does not end by itself. */
   end?: (capture: Capture) => unknown;
-  /** What the user reads, in this order. */
-  told: RegExp[];
-  /** Where the user reads it, if not in the window of the capture. */
-  look?: (capture: Capture) => Promise<Application['page']>;
+  /** The notices that the user reads, in this order. */
+  told?: RegExp[];
+  /** The message box that the user reads. */
+  box?: RegExp;
+  /** Where the user reads it, if not in the application of the capture. */
+  look?: (capture: Capture) => Promise<Application>;
 }
+
+const needSignals = ({ skip }: TestContext) => skip(!hasSignals, 'needs signals');
 
 const TROUBLES: Trouble[] = [
   {
@@ -54,19 +59,17 @@ const TROUBLES: Trouble[] = [
   },
   {
     what: 'a hung event database',
+    prepare: needSignals,
     async cause(capture) {
       process.kill((await processesOf(capture)).workerPIDs.Database![0]!, 'SIGSTOP');
-      exporting = exportEvents(capture);
-    },
-    // It may take longer than the notice shows.
-    async end() {
-      const [, status, text] = await exporting;
+      const [, status, text] = await exportEvents(capture);
       expect([status, text]).toEqual(['Success', expect.stringContaining('lacks events')]);
     },
     told: [/Database service had stopped and was started again/],
   },
   {
     what: 'a quit behind a hung event database',
+    prepare: needSignals,
     async cause(capture) {
       process.kill((await processesOf(capture)).workerPIDs.Database![0]!, 'SIGSTOP');
       const { count } = capture.sent;
@@ -75,7 +78,6 @@ const TROUBLES: Trouble[] = [
       await capture.press('No'); // the project's changes need not be saved
       await capture.ended;
     },
-    told: [],
   },
   {
     what: 'a killed supervisor of the event database',
@@ -85,17 +87,18 @@ const TROUBLES: Trouble[] = [
   {
     what: 'a killed analyzer service',
     cause: async (capture) => process.kill((await processesOf(capture)).workerPIDs.Analyzer![0]!, 'SIGKILL'),
-    told: [/backend has stopped responding/],
+    box: /backend has stopped responding/,
   },
   {
     what: 'a hung analyzer service',
+    prepare: needSignals,
     cause: async (capture) => process.kill((await processesOf(capture)).workerPIDs.Analyzer![0]!, 'SIGSTOP'),
-    told: [/backend has stopped responding/],
+    box: /backend has stopped responding/,
   },
   {
     what: 'a killed supervisor of the analyzer service',
     cause: (capture) => killSupervisor(capture, 'Analyzer'),
-    told: [/backend has failed/],
+    box: /backend has failed/,
   },
   {
     what: 'a killed browser',
@@ -103,7 +106,6 @@ const TROUBLES: Trouble[] = [
       process.kill(await findBrowserProcess(browser, 'browser'), 'SIGKILL');
     },
     told: [/The window had crashed and was opened anew/],
-    look: ({ debuggingPort }) => findWindow(debuggingPort),
   },
   {
     what: 'a killed host',
@@ -112,13 +114,12 @@ const TROUBLES: Trouble[] = [
       await ended;
     },
     told: [/did not end properly last time/],
-    async look({ home, test, analyzerPort }) {
-      return (await startApplication(home, test, { ...environmentIn(home), VEXA_ANALYZER_PORT: String(analyzerPort) }))
-        .page;
-    },
+    look: ({ home, test, analyzerPort }) =>
+      startApplication(home, test, { ...environmentIn(home), VEXA_ANALYZER_PORT: String(analyzerPort) }),
   },
   {
     what: 'another program that reads the database',
+    prepare: ({ skip }) => skip(spawnSync('sqlite3', ['--version']).status !== 0, "needs SQLite's shell"),
     async cause(capture) {
       const lookInto = () => Number(execFileSync('sqlite3', [capture.file, 'SELECT count(*) FROM Events']));
       for (let look = 1; look <= 3; look++) {
@@ -127,7 +128,6 @@ const TROUBLES: Trouble[] = [
       }
       expect(await exportEvents(capture)).toEqual([FunctionId.BusMonitor, 'Success']);
     },
-    told: [],
   },
   {
     what: 'a damaged database',
@@ -149,6 +149,11 @@ const TROUBLES: Trouble[] = [
   },
   {
     what: 'a full disk',
+    prepare({ skip, onTestFinished }, home) {
+      const unmount = mountSmallDisk(join(home, FOLDER), DISK_BYTES);
+      skip(!unmount, 'needs the right to mount');
+      onTestFinished(unmount!);
+    },
     cause({ home }) {
       const filler = join(home, FOLDER, 'filler');
       expect(() => writeFileSync(filler, Buffer.alloc(DISK_BYTES))).toThrow('ENOSPC');
@@ -180,19 +185,12 @@ const environmentIn = (home: string) => ({
 const FOLDER = 'Vexa Analyzer Studio';
 const DISK_BYTES = 60_000_000;
 let lock: Database.Database;
-let exporting: Promise<unknown[]>;
 
 it.concurrent.for(TROUBLES)(
   'loses at most the last events to $what, and says so',
-  async ({ what, cause, end, told, look }, test) => {
+  async ({ prepare, cause, end, told = [], box, look }, test) => {
     const home = makeHome(test);
-    if (what === 'a full disk') {
-      const unmount = mountSmallDisk(join(home, FOLDER), DISK_BYTES);
-      if (!unmount) return test.skip('needs the right to mount');
-      test.onTestFinished(unmount);
-    }
-    test.skip(what.includes('hung') && !hasSignals, 'needs signals');
-    if (what.startsWith('another program') && !hasShell()) return test.skip("needs SQLite's shell");
+    prepare?.(test, home);
     const application = await startApplication(home, test, environmentIn(home));
     const file = join(home, FOLDER, `vexa-analyzer-studio-${application.analyzerPort}-db.sqlite`);
     const sent = { count: 0 };
@@ -201,9 +199,10 @@ it.concurrent.for(TROUBLES)(
     await vi.waitFor(() => expect(countEvents(file)).toBeGreaterThan(LAST_BATCH), PATIENT);
 
     await cause(capture);
-    const page = (await look?.(capture)) ?? application.page;
+    const { page, readLog } = (await look?.(capture)) ?? application;
+    if (box) await page.getByText(box).first().waitFor();
     for (const [index, text] of told.entries()) {
-      await page.getByText(text).first().waitFor();
+      await vi.waitFor(() => expect(readLog()).toMatch(text), PATIENT);
       if (index === 0) await end?.(capture);
     }
     // Where the capture goes on, what comes after the trouble is stored too.
@@ -279,10 +278,6 @@ async function recordSpiData({ analyzerPort, test }: Capture, outFileName: strin
   await new Promise((resolve) => client.once(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION, resolve));
 }
 
-function hasShell() {
-  return spawnSync('sqlite3', ['--version']).status === 0;
-}
-
 const processesOf = ({ page }: Capture) =>
   page.evaluate(
     (channel): Promise<BackendProcessInfo> => Reflect.get(globalThis, 'api').ipc.invoke(channel),
@@ -292,13 +287,4 @@ const processesOf = ({ page }: Capture) =>
 async function killSupervisor(capture: Capture, service: string) {
   const { processes } = await processesOf(capture);
   process.kill(processes.find(({ name }) => name === service)!.pid, 'SIGKILL');
-}
-
-function findWindow(debuggingPort: number) {
-  return vi.waitFor(async () => {
-    const browser = await chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`);
-    const [page] = browser.contexts()[0]!.pages();
-    page!.on('dialog', () => {});
-    return page!;
-  }, PATIENT);
 }

@@ -71,8 +71,10 @@ export async function startApplication(
   page.on('dialog', () => {}); // the host answers them
   page.on('pageerror', ({ stack }) => output.push(`In the window: ${stack}\n`));
   await page.getByRole('navigation', { name: 'Pages' }).waitFor();
-  const ports = { analyzerPort, debuggingPort };
-  return { host, browser, page, ended, ...ports, api: `http://127.0.0.1:${apiPort}`, ...waysThrough(page) };
+  const api = `http://127.0.0.1:${apiPort}`;
+  /** The log, where the words of a notice stay once it has gone. */
+  const readLog = () => output.join('');
+  return { host, browser, page, ended, analyzerPort, api, readLog, ...waysThrough(page) };
 }
 
 /** The application as it starts where there is no display. */
