@@ -20,7 +20,7 @@ if (bundled) {
   process.disconnect();
 } else {
   const { setUp } = await import('./setup.mjs');
-  setUp({ build: false });
+  await setUp({ build: false });
   const { values, positionals } = parseArgs({ options: { seconds: { type: 'string' } }, allowPositionals: true });
   await runAll(positionals, values.seconds);
 }

@@ -2,7 +2,7 @@
 import { run } from './run.mjs';
 import { setUp } from './setup.mjs';
 
-setUp({ build: false });
-run('@biomejs/biome/bin/biome', 'check', '--diagnostic-level=warn', '--error-on-warnings');
-run('typescript/bin/tsc', '-p', 'tsconfig.json');
-run('typescript/bin/tsc', '-p', 'tsconfig.page.json');
+await setUp({ build: false });
+await run('@biomejs/biome/bin/biome', 'check', '--diagnostic-level=warn', '--error-on-warnings');
+await run('typescript/bin/tsc', '-p', 'tsconfig.json');
+await run('typescript/bin/tsc', '-p', 'tsconfig.page.json');

@@ -3,7 +3,7 @@ import { startVitest } from 'vitest/node';
 import { root } from './root.mjs';
 import { setUp } from './setup.mjs';
 
-setUp();
+await setUp();
 const vitest = await startVitest('test', [], {
   root,
   config: false,

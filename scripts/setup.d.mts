@@ -1,1 +1,1 @@
-export function setUp(options?: { build?: boolean }): void;
+export function setUp(options?: { build?: boolean }): Promise<void>;

@@ -4,26 +4,28 @@
  */
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import './node-version.cjs';
 import { findBrowser } from './browser.mjs';
 import { root } from './root.mjs';
+import { runToEnd } from './run.mjs';
+
+const isWindows = process.platform === 'win32';
 
 /** What the packages' own words for it, "npm has a bug", don't say. */
-const BLOCKED =
-  process.platform === 'win32'
-    ? '\nIf Smart App Control is on (Windows Security, "App & browser control"), it blocks programs without a signature, ' +
-      'as some packages bring them. The application can only be built where it is off.'
-    : '';
+const BLOCKED = isWindows
+  ? '\nIf Smart App Control is on (Windows Security, "App & browser control"), it blocks programs without a signature, ' +
+    'as some packages bring them. The application can only be built where it is off.'
+  : '';
 
 /** @param {{ build?: boolean }} [options] */
-export function setUp({ build = true } = {}) {
+export async function setUp({ build = true } = {}) {
   checkFolder();
-  installPackages();
-  installBrowser();
-  if (build) buildWhenStale();
+  await installPackages();
+  await installBrowser();
+  if (build) await buildWhenStale();
 }
 
 function checkFolder() {
@@ -31,7 +33,7 @@ function checkFolder() {
   if (sign) fail(`The application can't be built in ${root}, because of the "${sign}". Move it, then try again.`);
 }
 
-function installPackages() {
+async function installPackages() {
   const lock = createHash('sha256')
     .update(readFileSync(join(root, 'package-lock.json')))
     .update(process.versions.modules) // the native package is built for one version of Node
@@ -40,26 +42,32 @@ function installPackages() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
 
   console.log('Installing packages. The first time takes a minute or two.');
+  rmSync(stamp, { force: true }); // an interrupt may come when half of the packages are gone
   // Settings of the user or the company may leave out what the build needs, and often forbid packages to run scripts.
-  if (!npm('ci --ignore-scripts --include=dev --include=optional --no-audit --no-fund')) {
+  if (!(await npm('ci --ignore-scripts --include=dev --include=optional --no-audit --no-fund'))) {
     fail('The packages could not be installed. Check the connection to the npm registry, then try again.');
   }
   if (!opensDatabase('ignore')) {
     console.log('Building the event database. This takes a minute or two.');
-    const isBuilt = npm('rebuild better-sqlite3 --ignore-scripts=false');
+    const isBuilt = await npm('rebuild better-sqlite3 --ignore-scripts=false');
     if (!isBuilt || !opensDatabase('inherit')) fail(explainDatabase());
   }
   writeFileSync(stamp, lock);
 }
 
-function npm(command) {
-  const { status } = spawnSync(`npm ${command}`, {
-    cwd: root,
-    stdio: 'inherit',
+async function npm(command) {
+  const options = {
     shell: true, // Windows starts npm in no other way
+    detached: !isWindows, // in a group of its own, which can be ended as a whole
     env: { ...process.env, ...ownHeaders() },
-  });
-  return status === 0;
+  };
+  return (await runToEnd(`npm ${command}`, [], options, killWithHelpers)) === 0;
+}
+
+/** Interrupted, npm works on for up to a minute, and so do its compilers. The next set-up begins anew in any case. */
+function killWithHelpers({ pid }) {
+  if (isWindows) spawnSync('taskkill', ['/pid', `${pid}`, '/t', '/f']);
+  else process.kill(-pid, 'SIGKILL');
 }
 
 /** In a process of its own, which may crash. */
@@ -83,15 +91,15 @@ function ownHeaders() {
   return existsSync(join(folder, 'include/node/node.h')) && { npm_package_config_node_gyp_nodedir: folder };
 }
 
-function installBrowser() {
+async function installBrowser() {
   if (findBrowser()) return;
   const isRoot = process.getuid?.() === 0;
   if (isRoot && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium, which draws the window.');
-    const apt = (...args) =>
-      spawnSync('apt-get', args, { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
-    apt('update');
-    apt('install', '-y', 'chromium');
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    const apt = (...args) => runToEnd('apt-get', args, { env });
+    await apt('update');
+    await apt('install', '-y', 'chromium');
     if (findBrowser()) return;
   }
   fail(
@@ -100,13 +108,13 @@ function installBrowser() {
   );
 }
 
-function buildWhenStale() {
+async function buildWhenStale() {
   const stamp = join(root, 'dist/.built-from');
   const sources = fingerprint(['src', 'scripts', 'assets', 'package-lock.json', 'vite.config.ts']);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
   // In a process of its own, since the builders would stay in memory beside the application.
-  const { status } = spawnSync(process.execPath, [join(root, 'scripts/build.mjs')], { stdio: 'inherit' });
-  if (status !== 0) fail(`The application could not be built. The lines above say why.${BLOCKED}`);
+  const exitCode = await runToEnd(process.execPath, [join(root, 'scripts/build.mjs')]);
+  if (exitCode !== 0) fail(`The application could not be built. The lines above say why.${BLOCKED}`);
   writeFileSync(stamp, sources);
 }
 

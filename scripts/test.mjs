@@ -1,8 +1,9 @@
 /** Everything that has to hold before a change lands. With arguments: only the tests that they name. */
-import { run } from './run.mjs';
+import { endWithNpm, run } from './run.mjs';
 import { setUp } from './setup.mjs';
 
 const only = process.argv.slice(2);
-setUp();
+endWithNpm();
+await setUp();
 if (only.length === 0) await import('./check.mjs');
-run('vitest/vitest.mjs', 'run', ...only);
+await run('vitest/vitest.mjs', 'run', ...only);
