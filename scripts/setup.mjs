@@ -4,8 +4,9 @@
  */
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { closeSync, existsSync, openSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
 import './node-version.cjs';
 import { findBrowser } from './browser.mjs';
@@ -19,6 +20,10 @@ const BLOCKED = isWindows
   ? '\nIf Smart App Control is on (Windows Security, "App & browser control"), it blocks programs without a signature, ' +
     'as some packages bring them. The application can only be built where it is off.'
   : '';
+
+/** A new Debian installs its updates soon after the first start, and lets nobody else install anything meanwhile. */
+const LONGEST_APT_WAIT_S = 600;
+const APT_RETRY_S = 10;
 
 /** @param {{ build?: boolean }} [options] */
 export async function setUp({ build = true } = {}) {
@@ -96,8 +101,6 @@ async function installBrowser() {
   const isRoot = process.getuid?.() === 0;
   if (isRoot && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium, which draws the window.');
-    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    const apt = (...args) => runToEnd('apt-get', args, { env });
     await apt('update');
     await apt('install', '-y', 'chromium');
     if (findBrowser()) return;
@@ -106,6 +109,28 @@ async function installBrowser() {
     'No browser was found to draw the window. Install Chromium, Google Chrome or Microsoft Edge ' +
       '(on Debian and Ubuntu: sudo apt-get install chromium), or name one in VEXA_BROWSER, then try again.',
   );
+}
+
+/** Waits while another program installs something. apt can do so by itself, but not for all of its locks. */
+async function apt(...args) {
+  const errorFile = join(root, 'node_modules/.apt-errors');
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive', LC_ALL: 'C' }; // its errors are read below
+  for (let waitedS = 0; ; waitedS += APT_RETRY_S) {
+    const output = openSync(errorFile, 'w');
+    await runToEnd('apt-get', args, { stdio: ['inherit', 'inherit', output], env });
+    closeSync(output);
+    const errors = readFileSync(errorFile, 'utf8');
+    const [lock] = /Could not get lock.*/.exec(errors) ?? [];
+    if (!lock) {
+      process.stderr.write(errors);
+      return;
+    }
+    if (waitedS >= LONGEST_APT_WAIT_S) {
+      fail(`Chromium can't be installed while another program installs something. Try again later. ${lock}`);
+    }
+    if (waitedS === 0) console.log(`Waiting until another program has finished its installation. ${lock}`);
+    await setTimeout(APT_RETRY_S * 1000);
+  }
 }
 
 async function buildWhenStale() {
