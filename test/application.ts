@@ -24,6 +24,9 @@ const LONGEST_DEATH_S = 15;
 
 export type Application = Awaited<ReturnType<typeof startApplication>>;
 
+// Told to end, Vitest leaves this process behind, which would first finish its test.
+process.once('disconnect', () => process.kill(process.pid));
+
 /** A user's folder, which goes with the test. */
 export function makeHome({ onTestFinished }: TestContext) {
   const home = mkdtempSync(join(tmpdir(), 'vexa-application-'));
