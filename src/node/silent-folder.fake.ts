@@ -1,7 +1,6 @@
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { closeSync, existsSync, mkdirSync, openSync, read, writeSync } from 'node:fs';
 import { statfs } from 'node:fs/promises';
-import { afterOurEnd } from './after-end.fake';
 
 /**
  * Makes a folder that never answers, like one on a server that was switched off: a mounted file system that nobody serves.
@@ -46,12 +45,21 @@ function mountFolder(path: string) {
     closeSync(server);
     return undefined;
   }
-  afterOurEnd('umount --lazy "$1"', path);
+  const guard = unmountAfterOurEnd(path);
   const end = () => {
     closeSync(server); // before, or the unmounting waits for an answer too
     spawnSync('umount', ['--lazy', path], { timeout: 10_000 });
+    guard.kill();
   };
   return { server, end };
+}
+
+/** `afterOurEnd` would not notice it: killed while it waits for its own answer, a process keeps all its files open. */
+function unmountAfterOurEnd(path: string) {
+  const command = 'while grep -q "^State:.[^Z]" "/proc/$1/status"; do sleep 1; done; umount --force --lazy "$2"';
+  const guard = spawn('sh', ['-c', command, 'sh', String(process.pid), path], { stdio: 'ignore', detached: true });
+  guard.unref();
+  return guard;
 }
 
 /** What the kernel asks of a file system, as far as writing a new file needs it. */
