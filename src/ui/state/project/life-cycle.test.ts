@@ -349,6 +349,13 @@ describe('scripts', () => {
     expect(state()).toBe(before);
   });
 
+  it('open a project whatever name their request holds beside its path', async () => {
+    disk.set('/a/other.vexaproj', { projectName: 'Other' });
+    hub.emit('API_UI_PROJECT', { mode: 'open', projectPath: '/a/other.vexaproj', projectName: 7 as never });
+    await settle();
+    expect(state().projectPath).toBe('/a/other.vexaproj');
+  });
+
   it('need no pauses: each request finds what those before it have done', async () => {
     await open('/a/amplifier.vexaproj');
     hub.emit('API_UI_PROJECT', request);

@@ -1,5 +1,4 @@
 import { produce } from 'immer';
-import * as v from 'valibot';
 import { APP_NAME, PROJECT_EXT } from '~/shared/constants';
 import { AnalyzerType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -85,11 +84,14 @@ export function startProjectState() {
 }
 
 /**
- * Any program can send one. All scripts would wait while the user is asked for a missing path, and pages fail over a name that
- * is no text.
+ * Any program can send one. All scripts would wait while the user is asked for a missing path, and pages fail over a project
+ * whose name is no text. What opens a project may hold any name: it is not read.
  */
-const isProjectRequest = (wanted: unknown) =>
-  v.is(v.looseObject({ projectPath: v.pipe(v.string(), v.nonEmpty()), projectName: v.nullish(v.string()) }), wanted);
+function isProjectRequest(wanted: unknown) {
+  const { mode, projectPath, projectName } = (wanted ?? {}) as Partial<Record<keyof ProjectRequest, unknown>>;
+  const hasPath = typeof projectPath === 'string' && projectPath !== '';
+  return hasPath && (mode !== 'create' || typeof (projectName ?? '') === 'string');
+}
 
 /** False when the project stays open, because it could not be saved or the user thought better of it. */
 async function closeProject() {
