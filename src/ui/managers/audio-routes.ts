@@ -63,10 +63,7 @@ function undoRoute(id: FunctionId, side: AudioFunctionType, route?: number) {
 function takeSetVolume(id: FunctionId, side: AudioFunctionType, set: number) {
   const answered = takeAnswer(id, side, isAboutVolume);
   const { volume, isMuted, awaited } = getAudioSide(id, side);
-  const heard = isMuted ? 0 : volume;
-  if (answered && set !== heard && !awaited.some(isAboutVolume)) {
-    updateAudioSide(id, side, (audio) => takeVolume(audio, volume, set));
-  }
+  if (answered && !awaited.some(isAboutVolume)) updateAudioSide(id, side, (audio) => takeVolume(audio, volume, set));
   report(id, INFO, `Audio volume set: ${isMuted ? 0 : set}`);
 }
 

@@ -373,6 +373,17 @@ describe('after a break', () => {
     }
   });
 
+  it.each([
+    { what: 'turned down to the end', volume: 0, isMuted: false },
+    { what: 'muted', volume: 30, isMuted: true },
+  ])('a line that was $what is as it was', (line) => {
+    changeAudioSide(Emulator1, AudioFunctionType.SinkAudioData, line);
+    const answer = { ...session.audio[0]!, audioFunctionId: AudioFunctionType.SinkAudioData };
+    breakUntil({ ...session, audio: [{ ...answer, audioInterface: { Line: { Volume: 0 } } }] });
+    const { volume, isMuted } = getAudioSide(Emulator1, AudioFunctionType.SinkAudioData);
+    expect({ volume, isMuted }).toEqual({ volume: line.volume, isMuted: line.isMuted });
+  });
+
   it('a session of the SD card goes on where the user has put it, and another one begins', () => {
     const card = {
       schema: 1,

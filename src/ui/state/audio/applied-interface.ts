@@ -107,6 +107,7 @@ function findStream(id: FunctionId, side: AudioFunctionType, info?: InterfaceStr
 
 /** The analyzer knows no mute: a muted route is one without volume, and gets back the one that it had. */
 export function takeVolume(audio: AudioSide, before: number, volume = audio.volume) {
+  if (volume === (audio.isMuted ? 0 : audio.volume)) return; // the user may also have turned it down to 0
   audio.isMuted = volume === 0;
   audio.volume = volume || before || audio.volume;
 }
