@@ -41,7 +41,7 @@ async function startEmulator(application: Application) {
   await press('Select a network configuration file.');
   await chooseFile(NETWORK);
   await press('Start emulator');
-  await page.getByText('Discovery Successful!').waitFor();
+  await page.getByTitle('Discovered', { exact: true }).waitFor();
 }
 
 async function startMonitor({ press, button, chooseFile }: Application) {

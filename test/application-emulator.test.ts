@@ -36,7 +36,7 @@ async function startEmulator({ page, press, choose, chooseFile }: Application) {
   await press('Select a network configuration file.');
   await chooseFile(NETWORK);
   await press('Start emulator');
-  await page.getByText('Discovery Successful!').waitFor();
+  await page.getByTitle('Discovered', { exact: true }).waitFor();
 }
 
 const cell = ({ page }: Application, register: string) =>
@@ -155,7 +155,7 @@ it('lets the user put a wrong network file right, and bridge Ethernet through th
   await press('Select a network configuration file.');
   await chooseFile(join(EXAMPLES, 'network.json'));
   await press('Start emulator');
-  await page.getByText('Discovery Successful! 4 sub nodes discovered.').waitFor();
+  await page.getByTitle('Discovered', { exact: true }).waitFor();
 
   await press('Data');
   await page.getByRole('switch', { name: 'Bridging' }).click();

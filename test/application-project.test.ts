@@ -118,10 +118,10 @@ async function rename({ page, press, chooseMenu }: Application, projectName: str
   await press('Apply');
 }
 
-async function quitAndSaveElsewhere({ page, press, chooseFile, ended }: Application, path: string) {
+async function quitAndSaveElsewhere({ page, press, findNotice, chooseFile, ended }: Application, path: string) {
   await page.close({ runBeforeUnload: true });
   await press('Yes');
-  await page.getByText('Failed to save project.').waitFor();
+  await findNotice(/Failed to save project/);
   await press('Yes');
   await chooseFile(path);
   await ended;

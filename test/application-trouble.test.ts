@@ -199,10 +199,10 @@ it.concurrent.for(TROUBLES)(
     await vi.waitFor(() => expect(countEvents(file)).toBeGreaterThan(LAST_BATCH), PATIENT);
 
     await cause(capture);
-    const { page, readLog } = (await look?.(capture)) ?? application;
+    const { page, findNotice } = (await look?.(capture)) ?? application;
     if (box) await page.getByText(box).first().waitFor();
     for (const [index, text] of told.entries()) {
-      await vi.waitFor(() => expect(readLog()).toMatch(text), PATIENT);
+      await findNotice(text);
       if (index === 0) await end?.(capture);
     }
     // Where the capture goes on, what comes after the trouble is stored too.

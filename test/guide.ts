@@ -61,7 +61,7 @@ async function showRegisters(application: Application) {
   await page.getByPlaceholder('Network config file...').fill('network.json');
   await page.keyboard.press('Tab');
   await press('Start emulator');
-  await page.getByText('Discovery Successful!').waitFor();
+  await page.getByTitle('Discovered', { exact: true }).waitFor();
   await choose('Groups', 'PWM');
   await page.getByLabel('Select all registers in the selected group').click();
   await press('Read selected');
