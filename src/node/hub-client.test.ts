@@ -1,12 +1,12 @@
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { setTimeout } from 'node:timers/promises';
 import { Server } from 'socket.io';
 import { afterEach, expect, it, vi } from 'vitest';
 import { ipcMessage } from '~/shared/messages';
 
 afterEach(() => {
+  vi.useRealTimers();
   vi.unstubAllEnvs();
   vi.resetModules();
 });
@@ -29,23 +29,23 @@ it('connects to the hub at the port that the host named', async () => {
 });
 
 it('is back right after the hub, however long that was away', async () => {
-  const http = createServer().listen(0, '127.0.0.1');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }); // a busy machine makes no pause longer
+  const http = createServer((_request, response) => response.writeHead(503).end()).listen(0, '127.0.0.1');
   await once(http, 'listening');
-  const { port } = http.address() as AddressInfo;
-  const hub = new Server(http);
-  vi.stubEnv('VEXA_ANALYZER_PORT', String(port));
+  vi.stubEnv('VEXA_ANALYZER_PORT', String((http.address() as AddressInfo).port));
   const { socket } = await import('./hub-client');
-  await new Promise<void>((resolve) => socket.once('connect', resolve));
-  await hub.close();
-  await setTimeout(2_000);
+  const attempts = vi.fn();
+  socket.io.on('reconnect_attempt', attempts);
+  for (let attempt = 1; attempt <= 10; attempt++) {
+    await new Promise<void>((resolve) => socket.io.once('error', () => resolve()));
+    vi.advanceTimersByTime(100);
+    expect(attempts).toHaveBeenCalledTimes(attempt);
+  }
 
-  const again = createServer().listen(port, '127.0.0.1');
-  const hubAgain = new Server(again);
-  const startedMs = performance.now();
+  const hub = new Server(http);
   await new Promise<void>((resolve) => socket.once('connect', resolve));
-  expect(performance.now() - startedMs).toBeLessThan(900);
   socket.close();
-  await hubAgain.close();
+  await hub.close();
 });
 
 it('falls back to the usual port', async () => {
