@@ -1,6 +1,5 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import type { RequestListener } from 'node:http';
-import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'esbuild';
@@ -47,8 +46,7 @@ const MENU: MenuItemOptions[] = [
 ];
 
 beforeAll(async () => {
-  const port = await findFreePort();
-  vi.stubEnv('VEXA_TEST_DEBUGGING_PORT', `${port}`);
+  vi.stubEnv('VEXA_TEST_DEBUGGING_PORT', '0'); // the browser takes a free one
   vi.stubEnv('VEXA_API_PORT', '1886');
   vi.stubEnv('DISPLAY', ''); // no window on the developer's desk
   vi.stubEnv('WAYLAND_DISPLAY', '');
@@ -82,6 +80,7 @@ beforeAll(async () => {
     partition: 'persist:1',
   });
   await window.load();
+  const [port] = readFileSync(join(folder, 'window/1/DevToolsActivePort'), 'utf8').split('\n');
   browser = await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
   page = browser.contexts()[0]!.pages()[0]!;
   page.on('dialog', () => {}); // left to the shell
@@ -240,12 +239,4 @@ function bringFirstPageLate() {
     const hasCome = new Promise((resolve) => session.on('Page.frameNavigated', resolve));
     await Promise.all([hasCome, session.send('Page.reload')]);
   });
-}
-
-async function findFreePort() {
-  const server = createServer();
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const address = server.address();
-  await new Promise((resolve) => server.close(resolve));
-  return typeof address === 'object' ? address!.port : 0;
 }
