@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { createServer } from 'node:net';
+import { createServer, type Server } from 'node:net';
 
 /** Windows knows no signals but the one that kills. */
 export const hasSignals = process.platform !== 'win32';
@@ -14,11 +14,35 @@ export function isAlive(pid: number) {
   return process.platform !== 'linux' || !/\) Z /.test(readFileSync(`/proc/${pid}/stat`, 'utf8'));
 }
 
-/** Lies below the ports that the system gives away by itself, so that it is still free when a program comes to use it. */
-export function freePort() {
-  return new Promise<number>((resolve) => {
-    const port = 10_240 + Math.floor(Math.random() * 20_000);
-    const server = createServer().on('error', () => resolve(freePort()));
-    server.listen(port, '127.0.0.1', () => server.close(() => resolve(port)));
+/** They lie below the ports that the system gives away by itself, so that one is still free when a program comes to use it. */
+const PORTS = { first: 10_240, ranges: 200, rangeSize: 100 };
+
+/**
+ * No port comes twice, and none that another process gets from here: each has a range of its own, whose first port it holds
+ * until it ends.
+ */
+async function* findPorts(): AsyncGenerator<number, never> {
+  for (;;) {
+    const first = PORTS.first + PORTS.rangeSize * Math.floor(Math.random() * PORTS.ranges);
+    const hold = await listenAt(first);
+    if (!hold) continue;
+    hold.unref();
+    for (let port = first + 1; port < first + PORTS.rangeSize; port++) {
+      const server = await listenAt(port);
+      if (!server) continue; // some program of this computer has it
+      await new Promise((closed) => server.close(closed));
+      yield port;
+    }
+  }
+}
+
+function listenAt(port: number) {
+  return new Promise<Server | undefined>((resolve) => {
+    const server = createServer().on('error', () => resolve(undefined));
+    server.listen(port, '127.0.0.1', () => resolve(server));
   });
 }
+
+const ports = findPorts();
+
+export const freePort = async () => (await ports.next()).value;
