@@ -146,18 +146,28 @@ it.concurrent('says that a service with a dead supervisor has failed', async (te
   expect(boxes.map(({ title }) => title)).toEqual(['Vexa Analyzer Studio Backend Failed']);
 });
 
-it.concurrent.for<{ what: string; supervisor?: NodeJS.Signals; worker?: NodeJS.Signals }>([
+it.concurrent.for<{ what: string; supervisor?: NodeJS.Signals; worker?: NodeJS.Signals; busyMs?: number }>([
   { what: 'killed supervisor', supervisor: 'SIGKILL' },
   { what: 'killed worker', worker: 'SIGKILL' },
   { what: 'hung worker', worker: 'SIGSTOP' },
+  { what: 'worker that was busy before it hung', worker: 'SIGSTOP', busyMs: 2000 },
   { what: 'hung supervisor and worker', supervisor: 'SIGSTOP', worker: 'SIGSTOP' },
   { what: 'killed supervisor and a hung worker', supervisor: 'SIGKILL', worker: 'SIGSTOP' },
-])('brings back a service with a $what', async ({ supervisor, worker }, test) => {
+])('brings back a service with a $what', async ({ supervisor, worker, busyMs }, test) => {
   test.skip([supervisor, worker].includes('SIGSTOP') && !hasSignals, 'needs signals');
   const { notices, processes } = makeHost(test);
-  const lasting = service({ ...ANY_PORT, SERVICE_STAYS_DOWN: 'yes', SERVICE_BUSY_NOTICE: 'Busy.' });
+  const port = await freePort();
+  const lasting = service({
+    VEXA_ANALYZER_PORT: String(port),
+    SERVICE_STAYS_DOWN: 'yes',
+    SERVICE_BUSY_NOTICE: 'Busy.',
+  });
   await processes.spawnService({ ...lasting, restarts: false, gap: 'Something is missing.' });
   const before = allPids(processes);
+  if (busyMs) {
+    fetch(`http://127.0.0.1:${port}/work`).catch(() => {});
+    await setTimeout(busyMs);
+  }
   if (worker) process.kill(before[1]!, worker);
   if (supervisor) process.kill(before[0]!, supervisor);
   const expected = ['Goes on after: the first', expect.stringContaining('started again. Something is missing.')];

@@ -115,12 +115,15 @@ function supervise({ supervisorTitle, workerTitle, restart, busyNotice, longestS
     const life = missSigns(() => {
       console.error(`${workerTitle} has stopped reacting.`);
       worker?.process.kill('SIGKILL');
-      loop.stop(); // it is not just busy
     }, longestSilenceS);
+    const signs = worker.process.stdio[SIGN_PIPE]!;
+    signs.on('data', life.sign);
     const loop = busyNotice
-      ? missSigns(() => report({ type: 'NOTICE', text: busyNotice, isProblem: false }), longestSilenceS)
+      ? missSigns(() => {
+          // One that hangs gives no further sign: it is not just busy.
+          signs.once('data', () => report({ type: 'NOTICE', text: busyNotice, isProblem: false }));
+        }, longestSilenceS)
       : life;
-    worker.process.stdio[SIGN_PIPE]!.on('data', life.sign);
     worker.on('message', (message: SignOfLife | WorkerMessage) => {
       if (message.type === 'SIGN_OF_LIFE') loop.sign();
       else report(message);
