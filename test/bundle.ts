@@ -15,6 +15,7 @@ export async function bundle(file: string) {
     bundle: true,
     platform: 'node',
     format: 'esm',
+    splitting: true, // a supervisor then loads none of the packages that its worker needs
     packages: 'external',
     outExtension: { '.js': '.mjs' },
   });
