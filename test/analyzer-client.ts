@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { rmSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { io, type Socket } from 'socket.io-client';
-import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { PAGE_ORIGIN_VARIABLE } from '~/node/origin';
 import type { ServiceProcessMessage } from '~/node/supervisor';
 import type { Device } from '~/shared/device';
@@ -11,7 +11,7 @@ import type { AnalyzerType } from '~/shared/enums';
 import type { ClientToHubEvents, HubReports, HubRequests, HubToClientEvents } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { bundle } from './bundle';
-import { freePort } from './processes';
+import { freePort, SOON } from './processes';
 
 /** The page that the host would have named. */
 export const PAGE = 'http://127.0.0.1:9999';
@@ -23,6 +23,7 @@ export function analyzerClient() {
   let address: string;
   let client: Socket<HubToClientEvents, ClientToHubEvents>;
   const workers: number[] = [];
+  vi.setConfig({ testTimeout: 2 * SOON.timeout });
 
   beforeAll(async () => {
     program = await bundle('fixtures/analyzer-service.ts');

@@ -34,7 +34,7 @@ it('takes a plain client from finding an analyzer to its events and back', async
   send('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM1);
   expect(await stopped).toEqual([{ rc: 0, pm: PM1 }]);
   expect(await disconnect(device)).toEqual({ success: true, rc: 0 });
-}, 15_000);
+});
 
 it("lets no page in but the application's own", async () => {
   for (const transport of ['websocket', 'polling'] as const) {
@@ -51,7 +51,7 @@ it("lets no page in but the application's own", async () => {
   expect(await named('elsewhere.example:5006', 'elsewhere.example:5006')).toBe(false);
   expect(await isPageLetInLater(PAGE)).toBe(true);
   expect(await isPageLetInLater('http://elsewhere.example')).toBe(false);
-}, 15_000);
+});
 
 it('comes back after a crash in the middle of a capture', async () => {
   await connect(AnalyzerType.VexaA_10);
@@ -59,4 +59,4 @@ it('comes back after a crash in the middle of a capture', async () => {
   await crash();
   expect(await connect(AnalyzerType.VexaA_10)).toMatchObject([{ rc: { rc: 0 } }]);
   expect(await startMonitor()).toHaveLength(2);
-}, 15_000);
+});

@@ -52,7 +52,7 @@ it('lets a plain client play a main node, with its registers and its audio', asy
   send('VEXA_ANALYZER_EMULATOR_DISCONNECT', id, emulator);
   expect(await stopped).toMatchObject([{ rc: 0, id }]);
   expect(await disconnect(device)).toEqual({ success: true, rc: 0 });
-}, 20_000);
+});
 
 async function accessRegister() {
   const [node, register] = [2, { regAddr: 0x2000, width: 16 }];

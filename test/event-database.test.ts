@@ -17,11 +17,11 @@ import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { bundle } from './bundle';
+import { SOON } from './processes';
 import { mountSmallDisk } from './small-disk';
 
 const PAGE_BYTES = 4096;
-const SOON = { timeout: 10_000 };
-vi.setConfig({ testTimeout: 20_000, hookTimeout: 20_000 });
+vi.setConfig({ testTimeout: 2 * SOON.timeout });
 
 let program: string;
 let folder: string;

@@ -1,6 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:net';
 
+/** Other processes take their time on a busy machine. */
+export const SOON = { timeout: 60_000 };
+
 /** Windows knows no signals but the one that kills. */
 export const hasSignals = process.platform !== 'win32';
 

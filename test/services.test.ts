@@ -11,11 +11,9 @@ import { ServiceProcesses } from '~/host/service-processes';
 import type { Service } from '~/host/service-run';
 import type { MessageBoxOptions } from '~/platform/shell/interface';
 import { bundle } from './bundle';
-import { freePort, hasSignals, isAlive } from './processes';
+import { freePort, hasSignals, isAlive, SOON } from './processes';
 
-/** Processes take their time to start on a busy machine. */
-const SOON = { timeout: 20_000 };
-vi.setConfig({ testTimeout: 40_000 });
+vi.setConfig({ testTimeout: 2 * SOON.timeout });
 
 let program: string;
 let hostProgram: string;
@@ -209,7 +207,7 @@ it.runIf(hasSignals).concurrent('ends suspended services', async (test) => {
   const pids = allPids(processes);
   for (const pid of pids) process.kill(pid, 'SIGSTOP');
   await processes.end();
-  await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([])); // a killed process lets go of its output first
+  await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]), SOON); // a killed process lets go of its output first
 });
 
 it.concurrent('leaves no process behind a quit', async (test) => {

@@ -4,7 +4,7 @@ import { cpSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { expect, it, vi } from 'vitest';
-import { hasSignals, isAlive } from './processes';
+import { hasSignals, isAlive, SOON } from './processes';
 
 /** Works on when it is interrupted, as npm does, and has started a program that does the same. */
 const NPM = `#!/bin/sh
@@ -32,7 +32,7 @@ it.skipIf(!hasSignals).each([
     const pids = await vi.waitFor(() => /pids (\d+) (\d+)/.exec(output)!.slice(1).map(Number), 15_000);
     setUp.kill(signal);
     expect(await once(setUp, 'exit')).toEqual([exitCode, null]);
-    await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]));
+    await vi.waitFor(() => expect(pids.filter(isAlive)).toEqual([]), SOON);
     expect(output).not.toContain('registry');
   } finally {
     rmSync(folder, { recursive: true });

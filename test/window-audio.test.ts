@@ -15,6 +15,7 @@ import { changeAudioSide, getAudioSide } from '~/ui/state/audio/store';
 import { requestLoopbacks } from '~/ui/state/audio/tone-request';
 import { findUse, getTakenOutputs, ROUTES } from '~/ui/state/audio/uses';
 import { analyzerClient } from './analyzer-client';
+import { SOON } from './processes';
 
 const { getSocket, send, next, connect } = analyzerClient();
 const { Emulator1 } = FunctionId;
@@ -45,7 +46,7 @@ it('shows the audio routes that the analyzer has, however fast the user goes', a
     datFileLocation: 'examples/network.json',
   };
   send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, emulator, true, true);
-  await vi.waitFor(() => expect(getAudioSide(Emulator1, SOURCE).streams).not.toEqual([]), 10_000);
+  await vi.waitFor(() => expect(getAudioSide(Emulator1, SOURCE).streams).not.toEqual([]), SOON);
 
   for (let round = 0; round < 8; round++) {
     if (round % 4 === 3) await applyWhatIs(join(folder, `${round}.json`));
@@ -54,9 +55,9 @@ it('shows the audio routes that the analyzer has, however fast the user goes', a
       else clickRoute();
       if (draw(3) === 0) await pause(draw(50));
     }
-    await vi.waitFor(() => expect([SINK, SOURCE].map(readShown)).toEqual([SINK, SOURCE].map(readReported)), 5_000);
+    await vi.waitFor(() => expect([SINK, SOURCE].map(readShown)).toEqual([SINK, SOURCE].map(readReported)), SOON);
   }
-}, 60_000);
+});
 
 /** One of the boxes that the user can tick or clear now. */
 function clickRoute() {

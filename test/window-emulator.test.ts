@@ -16,6 +16,7 @@ import { eventStore } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { analyzerClient } from './analyzer-client';
+import { SOON } from './processes';
 
 const { getSocket, send, connect, disconnect, crash } = analyzerClient();
 const { getState } = emulatorStore;
@@ -49,7 +50,7 @@ async function play(): Promise<Device> {
   send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, emulator, true, true);
   const { QEL_ANALYZER_DISCOVERY_SUCCESS: discoveryStatus } = DiscStatusValues;
   const discovered = { network: { discoveryStatus, numDiscSubNodes: 4 } };
-  await vi.waitFor(() => expect(getState().emulatorStatus[0]).toMatchObject(discovered), 8_000);
+  await vi.waitFor(() => expect(getState().emulatorStatus[0]).toMatchObject(discovered), SOON);
   return device;
 }
 
@@ -65,14 +66,14 @@ it('shows the network of an emulated main node, and works with its registers', a
     const { properties, filter } = getState().ethernetTunnels[0]!;
     expect(properties).toMatchObject({ tunnelEnabled: true, role: 'Hub' });
     expect(filter.length).toBeGreaterThan(1);
-  }, 5_000);
+  }, SOON);
 
   await vi.waitFor(() => {
     const { sides, levels } = audioStore.getState();
     const streams = sides[Emulator1]!.map((side) => side.streams);
     expect(streams.map(([first]) => first?.name)).toEqual(['Microphone Driver', 'Music Left']);
     expect(levels[Emulator1]).toHaveLength(streams.flat().length);
-  }, 5_000);
+  }, SOON);
 
   const register = { name: 'MODB_MDCFG', node: '2' };
   const regSequence = [
@@ -83,19 +84,19 @@ it('shows the network of an emulated main node, and works with its registers', a
   loadAdvancedRegistersFile(Emulator1, '/sequence.json', false);
   applyRegisterAccessSequence(Emulator1, false);
   const steps = () => getState().emulatorRegStatus[0]!.steps;
-  await vi.waitFor(() => expect(steps()).toMatchObject([{ accessResult: 0 }, { accessResult: 0, value: 0xa1 }]), 5_000);
-  await vi.waitFor(() => expect(hasEvents(eventStore.getState().emulator1Log.rows)).toBe(true), 5_000);
+  await vi.waitFor(() => expect(steps()).toMatchObject([{ accessResult: 0 }, { accessResult: 0, value: 0xa1 }]), SOON);
+  await vi.waitFor(() => expect(hasEvents(eventStore.getState().emulator1Log.rows)).toBe(true), SOON);
 
   await disconnect(device);
-  await vi.waitFor(() => expect(deviceStore.getState().deviceState.isConnected).toBe(false));
+  await vi.waitFor(() => expect(deviceStore.getState().deviceState.isConnected).toBe(false), SOON);
   expect(getState()).toMatchObject(IDLE);
   expect(steps()).toHaveLength(2); // they are the user's work
   expect(hasEvents(eventStore.getState().emulator1Log.rows)).toBe(true);
-}, 25_000);
+});
 
 it('knows that a crash of the service ends an emulator, and follows the next run', async () => {
   await play();
   await crash();
-  await vi.waitFor(() => expect(getState()).toMatchObject(IDLE), 5_000);
+  await vi.waitFor(() => expect(getState()).toMatchObject(IDLE), SOON);
   await play();
-}, 25_000);
+});

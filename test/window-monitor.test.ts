@@ -11,6 +11,7 @@ import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { analyzerClient } from './analyzer-client';
+import { SOON } from './processes';
 
 const { getSocket, send, next, connect, crash } = analyzerClient();
 const { getState } = monitorStore;
@@ -32,8 +33,10 @@ async function capture() {
   await connect(AnalyzerType.VexaA_10);
   const settings = { ...defaultProjectStateVexaA1.monitorDevice, nextNodeId: 2 };
   send('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, settings, NetworkType.Vexa_10);
-  await vi.waitFor(() => expect(getTable().rows.length).toBeGreaterThan(200), 5_000);
+  await vi.waitFor(() => expect(getTable().rows.length).toBeGreaterThan(200), SOON);
 }
+
+const ENDED = { isConnected: false, isCapturing: false };
 
 /** The names of the streams that have a level. */
 function getHeardStreams() {
@@ -52,22 +55,19 @@ it('shows what the monitor captures, until another project is opened', async () 
   expect(rows).toHaveLength(statistics.NUMEVENTS);
   expect(statistics).toMatchObject({ EVENTFORMAT: NetworkType.Vexa_10, NUMDISCOVERY: 1 });
   expect(statistics.NODELIST).toContain('0: Sub0');
-  await vi.waitFor(() => expect(getHeardStreams()).toContain('Music Left'), 5_000);
+  await vi.waitFor(() => expect(getHeardStreams()).toContain('Music Left'), SOON);
 
   const stopped = next('VEXA_ANALYZER_MONITOR_FULL_STOPPED');
   projectStore.getState().setIsProjectOpen(true);
   expect(await stopped).toEqual([{ rc: 0, pm: PM1 }]);
-  await vi.waitFor(() =>
-    expect(getState().monitorConnectedStatus).toMatchObject({ isConnected: false, isCapturing: false }),
-  );
+  await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject(ENDED), SOON);
   expect(hasEvents(getTable().rows)).toBe(true);
-}, 15_000);
+});
 
 it('knows that a crash of the service ends a capture, and follows the next one', async () => {
   await capture();
   await crash();
-  const ended = { isConnected: false, isCapturing: false };
-  await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject(ended), 5_000);
+  await vi.waitFor(() => expect(getState().monitorConnectedStatus).toMatchObject(ENDED), SOON);
   expect(getState().monitorStatus.active).toBe(false);
 
   const [first] = getTable().rows;
@@ -75,5 +75,5 @@ it('knows that a crash of the service ends a capture, and follows the next one',
   await vi.waitFor(() => {
     expect(getTable().rows).not.toContain(first);
     expect(getTable().statistics).toMatchObject({ NUMDISCOVERY: 1, NUMEVENTS: getTable().rows.length });
-  });
-}, 15_000);
+  }, SOON);
+});

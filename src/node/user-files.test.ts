@@ -57,7 +57,7 @@ it('goes on with other folders while one never answers, whatever is asked of it'
   try {
     expect(await ask()).toEqual(Array(6).fill(undefined));
     await ask();
-    await replaceFile(join(folder, 'bus.vexaproj'), 'new', 1000);
+    await replaceFile(join(folder, 'bus.vexaproj'), 'new');
   } finally {
     answers!();
   }

@@ -20,6 +20,9 @@ const EXPORT = hubMessages.DATABASE_CONTENT_EVENT_EXPORT;
 const OTHER_EVENTS = hubMessages.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW;
 const OTHER = hubMessages.VEXA_ANALYZER_DEVICE_FOUND;
 
+/** What comes over the network takes its time on a busy machine. */
+const SOON = { timeout: 15_000 };
+
 const MEGABYTE = 'x'.repeat(1024 * 1024);
 
 let hub: Server;
@@ -32,7 +35,7 @@ beforeEach(async () => {
   hub = new Server(http);
   feedDatabase(hub as Hub, 1000);
   keepUnreadEvents(hub as Hub);
-  (hub as Hub).on('connection', (client) => limitWaiting(client, 20 * MEGABYTE.length));
+  (hub as Hub).on('connection', (client) => limitWaiting(client, 5 * MEGABYTE.length));
   await new Promise<void>((listening) => http.listen(0, '127.0.0.1', listening));
   address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
 });
@@ -60,7 +63,7 @@ async function join(auth: object = {}, trouble?: 'hangs' | 'full') {
 async function leave({ client }: { client: Socket }) {
   const { size } = hub.sockets.sockets;
   client.close();
-  await vi.waitFor(() => expect(hub.sockets.sockets.size).toBe(size - 1));
+  await vi.waitFor(() => expect(hub.sockets.sockets.size).toBe(size - 1), SOON);
 }
 
 /** Events with the numbers from one to the other. */
@@ -75,7 +78,7 @@ it('gives every event to the event database once, whoever comes, hangs and goes'
   hub.emit(OTHER);
   const first = await join(EVENT_DATABASE);
   broadcast(6, 10);
-  await vi.waitFor(() => expect(numbersOf(first.received)).toEqual(numbers(10)));
+  await vi.waitFor(() => expect(numbersOf(first.received)).toEqual(numbers(10)), SOON);
   await leave(first);
   broadcast(11, 20);
 
@@ -87,12 +90,12 @@ it('gives every event to the event database once, whoever comes, hangs and goes'
   ];
   for (const other of others) await leave(other);
   broadcast(21, 400);
-  await vi.waitFor(() => expect(hung.received.length).toBeGreaterThan(50));
+  await vi.waitFor(() => expect(hung.received.length).toBeGreaterThan(50), SOON);
   await leave(hung);
 
   const successor = await join(EVENT_DATABASE);
   broadcast(401, 500);
-  await vi.waitFor(() => expect(successor.received).toHaveLength(490));
+  await vi.waitFor(() => expect(successor.received).toHaveLength(490), SOON);
   expect(numbersOf(successor.received)).toEqual(numbers(500).slice(10));
 });
 
@@ -100,13 +103,13 @@ it('lets commands pass by events that find no room, and sends none that a clear 
   const full = await join(EVENT_DATABASE, 'full');
   broadcast(1, 200);
   hub.emit(OTHER_EVENTS, ['other']);
-  await vi.waitFor(() => expect(full.received).toHaveLength(100));
+  await vi.waitFor(() => expect(full.received).toHaveLength(100), SOON);
   hub.emit(EXPORT);
   hub.emit(DELETE);
   broadcast(201, 299);
-  await vi.waitFor(() => expect(full.received.slice(100)).toEqual([[EXPORT], [DELETE]]));
+  await vi.waitFor(() => expect(full.received.slice(100)).toEqual([[EXPORT], [DELETE]]), SOON);
   for (let number = 1; number <= 100; number++) full.client.emit(MESSAGE_TAKEN, number); // the clear has made room
-  await vi.waitFor(() => expect(full.received).toHaveLength(202));
+  await vi.waitFor(() => expect(full.received).toHaveLength(202), SOON);
   expect(full.received[102]).toEqual([OTHER_EVENTS, ['other']]);
   expect(numbersOf(full.received.slice(103))).toEqual(numbers(299).slice(200));
 });
@@ -117,7 +120,7 @@ it('knows when everything is stored', async () => {
   broadcast(1, 300);
   const isStored = host.client.emitWithAck(STORE_EVENTS).then(() => steps.push('stored'));
   const hung = await join(EVENT_DATABASE, 'hangs');
-  await vi.waitFor(() => expect(hung.received).toHaveLength(100));
+  await vi.waitFor(() => expect(hung.received).toHaveLength(100), SOON);
   steps.push('replaced');
   await leave(hung);
   const database = await join(EVENT_DATABASE);
@@ -134,7 +137,7 @@ it('knows it also when too many events came behind the question', async () => {
   broadcast(1, 1001);
   const database = await join(EVENT_DATABASE);
   await isStored;
-  await vi.waitFor(() => expect(database.received.slice(0, 2)).toEqual([[STORE_EVENTS], [EVENTS_LOST, EVENTS]]));
+  await vi.waitFor(() => expect(database.received.slice(0, 2)).toEqual([[STORE_EVENTS], [EVENTS_LOST, EVENTS]]), SOON);
 });
 
 it('tells the event database where events are missing, and keeps every command', async () => {
@@ -143,9 +146,9 @@ it('tells the event database where events are missing, and keeps every command',
   hub.emit(DELETE);
   hub.emit(EVENTS, Array(600).fill(2));
   hub.emit(EVENTS, Array(600).fill(3));
-  await vi.waitFor(() => expect(user.received).toHaveLength(4));
+  await vi.waitFor(() => expect(user.received).toHaveLength(4), SOON);
   const database = await join(EVENT_DATABASE);
-  await vi.waitFor(() => expect(database.received).toHaveLength(4));
+  await vi.waitFor(() => expect(database.received).toHaveLength(4), SOON);
   expect(database.received).toEqual([
     [EVENTS_LOST, EVENTS],
     [DELETE],
@@ -161,18 +164,20 @@ it('keeps events from the REST API, and from the window those that it does not s
   broadcast(1, 3);
   hub.emit(ROWS);
   hub.emit(OTHER);
-  await vi.waitFor(() => expect(user.received).toHaveLength(5));
-  await vi.waitFor(() => expect(window.received).toEqual([[ROWS], [OTHER]]));
-  await vi.waitFor(() => expect(api.received).toEqual([[OTHER]]));
+  await vi.waitFor(() => expect(user.received).toHaveLength(5), SOON);
+  await vi.waitFor(() => expect(window.received).toEqual([[ROWS], [OTHER]]), SOON);
+  await vi.waitFor(() => expect(api.received).toEqual([[OTHER]]), SOON);
 });
 
 it('cuts off a client that has stopped reading, but not the others', async () => {
   const reader = await join();
   const stuck = await join();
   stuck.connection.pause();
-  for (let sent = 1; sent <= 60; sent++) {
+  // The system takes some of it too.
+  for (let sent = 0; sent < 60 && hub.sockets.sockets.size === 2; sent++) {
+    const isRead = new Promise((resolve) => reader.client.once(OTHER, resolve));
     hub.emit(OTHER, MEGABYTE);
-    await vi.waitFor(() => expect(reader.received).toHaveLength(sent));
+    await isRead;
   }
   expect([...hub.sockets.sockets.keys()]).toEqual([reader.id]);
 
