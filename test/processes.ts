@@ -4,6 +4,9 @@ import { createServer, type Server } from 'node:net';
 /** Other processes take their time on a busy machine. */
 export const SOON = { timeout: 60_000 };
 
+/** Seconds until a service of the tests is taken for hung. On a busy machine it takes many of them to start. */
+export const LONGEST_SILENCE_S = 10;
+
 /** Windows knows no signals but the one that kills. */
 export const hasSignals = process.platform !== 'win32';
 

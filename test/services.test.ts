@@ -11,7 +11,7 @@ import { ServiceProcesses } from '~/host/service-processes';
 import type { Service } from '~/host/service-run';
 import type { MessageBoxOptions } from '~/platform/shell/interface';
 import { bundle } from './bundle';
-import { freePort, hasSignals, isAlive, SOON } from './processes';
+import { freePort, hasSignals, isAlive, LONGEST_SILENCE_S, SOON } from './processes';
 
 vi.setConfig({ testTimeout: 2 * SOON.timeout });
 
@@ -47,7 +47,7 @@ function makeHost({ onTestFinished }: TestContext) {
     { write: (level, text) => logged.push(`${level}: ${text}`) },
     (_level, text) => notices.push(text),
     1000,
-    5,
+    LONGEST_SILENCE_S,
   );
   onTestFinished(() => processes.end());
   return { boxes, logged, notices, quit, answerBox, processes };
@@ -186,7 +186,7 @@ it.concurrent('leaves a service alone that is busy for long, and says so', async
 });
 
 it.concurrent.for([
-  { answer: 'has not answered yet', response: undefined, busyMs: 3000, isQuitting: true },
+  { answer: 'has not answered yet', response: undefined, busyMs: 8000, isQuitting: true },
   { answer: "won't wait", response: 0, busyMs: 60_000, isQuitting: true },
   { answer: 'goes on working', response: 1, busyMs: 60_000, isQuitting: false },
 ])(
@@ -231,7 +231,7 @@ it.runIf(hasSignals).concurrent('takes nobody for hung when the whole applicatio
   const { host, pids } = await startHost();
   const all = [host.pid!, ...pids];
   for (const pid of all.toReversed()) process.kill(pid, 'SIGSTOP');
-  await setTimeout(8_000);
+  await setTimeout((LONGEST_SILENCE_S + 3) * 1000);
   for (const pid of all) process.kill(pid, 'SIGCONT');
   await setTimeout(2_000);
   expect(pids.filter(isAlive)).toHaveLength(2);
