@@ -115,7 +115,7 @@ export class ServiceProcesses {
     this.notify(LogLevels.WARN, [`The ${name} had stopped and was started again.`, service.gap].join(' '));
   }
 
-  /** Both hold a quit, and answer false when the user would rather go on. */
+  /** Holds a quit. False when the user would rather go on. */
   async finishExports() {
     if (this.busy.size === 0) return true;
     const idle = new Promise<void>((resolve) => {
@@ -127,6 +127,7 @@ export class ServiceProcesses {
     });
   }
 
+  /** Likewise. */
   finishStoring() {
     return holdQuit(this.shell, storeEvents(), {
       message: 'Recorded events are still being stored.',

@@ -14,7 +14,10 @@ const FILE = 'settings';
 
 /** The user's records by key, in one JSON file that all running copies share. Reading and writing can fail. */
 export class Settings {
-  /** What the window has of each record. Only where it then stores something else has its user changed anything. */
+  /**
+   * What the window has of each record. Fields that it stores with another value were changed by its user; all others keep
+   * what another running copy may have stored meanwhile.
+   */
   private readonly shown = new Map<SettingsKey, unknown>();
   /** Where a damaged file lies that the user has not been told of yet. */
   private damagedFile: string | undefined;

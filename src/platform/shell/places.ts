@@ -16,7 +16,7 @@ export async function listPlaces(): Promise<Place[]> {
   const home = homedir();
   const moved = await findMovedFolders();
   const folders = FOLDERS.map((label): Place => ({ label, path: moved[label] ?? join(home, label), icon: 'folder' }));
-  const own = folders.filter(({ path }) => path !== home); // that is how the user says that there is none
+  const own = folders.filter(({ path }) => path !== home); // a system without such a folder names the home folder in its place
   const [existing, disks] = await Promise.all([filterExisting(own), listDisks()]);
   return [{ label: 'Home', path: home, icon: 'home' }, ...existing, ...disks];
 }
@@ -38,7 +38,7 @@ async function filterExisting(places: Place[]) {
   return places.filter((_place, index) => exist[index]);
 }
 
-/** What is offline is there all the same: what isn't says so at once. */
+/** What does not answer in time counts as there: it may only be offline. */
 function exists({ path }: Place) {
   return answerWithin(LONGEST_WAIT_MS, path, (found) => !!found).catch(() => true);
 }

@@ -26,7 +26,7 @@ const TABLES = [
   registerGroupsQn2xxAll,
 ];
 
-/** What each family has besides the registers of its tables and the committed copies. All are 0 after a reset. */
+/** What each family has besides the registers of its tables and of their committed copies. All are 0 after a reset. */
 const UNLISTED = {
   qn11x: 'AMSCTL0 AMSCTL1 AMSCTL2 AMSSTAT0 AMSSTAT1 AMSSTAT2 I2SRXOFFSET RXACTL RXBCTL TXACTL TXBCTL',
   qn12x:

@@ -111,7 +111,7 @@ export function endMonitor() {
   endAudio(BusMonitor);
 }
 
-/** Likewise. */
+/** What ends with a run of an emulator. */
 export function endEmulator(id: FunctionId) {
   changeEmulatorConnectedStatus(id, { isConnected: false, request: undefined });
   endAudio(id);

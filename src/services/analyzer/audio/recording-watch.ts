@@ -5,7 +5,7 @@ import { AudioFunctionType, ControlConstants } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { FileOutStatus } from '~/shared/sdk-records';
 
-/** What clients are told when a recording was stopped, but for whose it was. */
+/** What clients are told when a recording was stopped. The caller adds whose it was. */
 export const endedRecording = {
   audioFunctionId: AudioFunctionType.SinkAudioData,
   rc: { rtn: SDKCodes.QEL_SDK_SUCCESS, fileControl: ControlConstants.QEL_ANALYZER_CONTROL_STOP },

@@ -95,7 +95,7 @@ interface Port {
   setVolume(route: number, volume: number): Promise<unknown>;
   /** The field that names the route in answers. */
   named(route: number): Pick<AudioRouteResult, 'sinkRouteType' | 'sourceRouteType'>;
-  /** What its stops say besides. */
+  /** What else stands in the answer to a stop, as clients expect it. */
   stopped: { route?: -1 };
 }
 

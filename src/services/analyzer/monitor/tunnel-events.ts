@@ -23,7 +23,7 @@ export interface TunnelFlags {
 
 interface Kind<Event> {
   fetch(pm: PersonalityModule, lastSession: number): Promise<EventBlock<Event>[]>;
-  /** So many events in the first block tell of a new capture. */
+  /** A first block with fewer events says nothing of a new capture. */
   leastEvents: number;
   newCapture: Event;
   report(hub: Hub, sessionId: number, events: Event[]): void;
