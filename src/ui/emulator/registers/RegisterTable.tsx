@@ -1,5 +1,5 @@
 import type { ICellRendererParams } from 'ag-grid-community';
-import { useMemo, useRef } from 'react';
+import { type ComponentProps, useMemo, useRef } from 'react';
 import { EmulatorType, type FunctionId } from '~/shared/enums';
 import { hex } from '~/shared/hex';
 import type { RegisterEntry } from '~/shared/registers/model';
@@ -112,27 +112,17 @@ function FavoriteRegisterCell({ id, elementId, register: { address, favorite, na
 }
 
 function CheckboxRegisterCell({ id, elementId, register: { address, checked, name } }: CellProperties) {
-  // The press may end the typing of a value, which ticks the register. The click is meant for the box as it was before.
-  const pressed = useRef<boolean>(undefined);
   return (
-    <Checkbox
+    <TickBox
       id={elementId}
       aria-label={`Select ${name}`}
       checked={checked}
       disabled={!useEmulatorReady(id)}
-      onPointerDownCapture={() => {
-        pressed.current = checked;
-      }}
-      onKeyDownCapture={() => {
-        pressed.current = undefined; // a press that led to no click says nothing about a key
-      }}
-      onChange={(isChecked) => {
-        const wasChecked = pressed.current ?? !isChecked;
-        pressed.current = undefined;
+      onTick={(isTicked) =>
         updateEmulatorRegister(id, ({ model }) => {
-          findRegister(model, address)!.checked = !wasChecked;
-        });
-      }}
+          findRegister(model, address)!.checked = isTicked;
+        })
+      }
     />
   );
 }
@@ -142,21 +132,45 @@ function SelectAllCheckboxHeader({ id }: { id: FunctionId }) {
   const { emulatorType = EmulatorType.SUB } = useEmulatorSettings(id);
   const { model, group } = useEmulatorRegister(id);
   const areAllChecked = getGroupRegisters(model, group, emulatorType).every(({ checked }) => checked);
-  function toggle() {
-    updateEmulatorRegister(id, (draft) => {
-      for (const register of getGroupRegisters(draft.model, draft.group, emulatorType))
-        register.checked = !areAllChecked;
-    });
-  }
   return (
-    <Checkbox
+    <TickBox
       id={`emulator-device-config-register-cell-select-all-checkbox-${id}`}
       className={styles.all}
       title="Select/deselect all registers in the selected group"
       aria-label="Select all registers in the selected group"
       checked={areAllChecked}
       disabled={isAllShown(model, group)}
-      onChange={toggle}
+      onTick={(isTicked) =>
+        updateEmulatorRegister(id, (draft) => {
+          for (const register of getGroupRegisters(draft.model, draft.group, emulatorType)) register.checked = isTicked;
+        })
+      }
+    />
+  );
+}
+
+/** A press on it may end the typing of a value, which ticks a register. The click is meant for the box as it was before. */
+function TickBox({
+  checked,
+  onTick,
+  ...properties
+}: ComponentProps<typeof Checkbox> & { checked: boolean; onTick: (isTicked: boolean) => void }) {
+  const pressed = useRef<boolean>(undefined);
+  return (
+    <Checkbox
+      {...properties}
+      checked={checked}
+      onPointerDownCapture={() => {
+        pressed.current = checked;
+      }}
+      onKeyDownCapture={() => {
+        pressed.current = undefined; // a press that led to no click says nothing about a key
+      }}
+      onChange={(isChecked) => {
+        const wasChecked = pressed.current ?? !isChecked;
+        pressed.current = undefined;
+        onTick(!wasChecked);
+      }}
     />
   );
 }

@@ -205,6 +205,17 @@ describe('the registers of the emulated node', () => {
     await expect.element(box).not.toBeChecked();
   });
 
+  it('stay ticked when the press on the box for all of them ends the typing in the last one', async () => {
+    for (const name of ['BECCTL', 'BECNT']) await page.getByRole('button', { name: `Favorite ${name}` }).click();
+    await page.getByRole('combobox', { name: 'Groups' }).click();
+    await page.getByRole('option', { name: 'Favorites' }).click();
+    await page.getByLabelText('Select BECNT').click();
+    await value('BECCTL').click();
+    await userEvent.keyboard('8');
+    await page.getByLabelText('Select all registers').click();
+    for (const name of ['BECCTL', 'BECNT']) await expect.element(page.getByLabelText(`Select ${name}`)).toBeChecked();
+  });
+
   it('take only values that fit, and leave the field open for another', async () => {
     await value('BECCTL').click();
     const texts = ['{Enter}', '0x{Enter}', '{Backspace}{Backspace}1ff{Enter}'];
