@@ -4,11 +4,12 @@ import { root } from './root.mjs';
 import { setUp } from './setup.mjs';
 
 await setUp();
-const vitest = await startVitest('test', [], {
+const options = {
   root,
   config: false,
   watch: false,
   include: ['test/guide.ts'],
   testTimeout: 240_000,
-});
+};
+const vitest = await startVitest('test', [], options, { resolve: { tsconfigPaths: true } });
 await vitest.close();
