@@ -6,6 +6,8 @@ import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, PowerMode } f
 import type { HubRequests } from '~/shared/hub-events';
 import { PartNumber } from '~/shared/transceivers';
 
+const setRealTimeout = setTimeout;
+
 export const NOON = new Date(2025, 2, 5, 12).getTime();
 
 export const mainNode: EmulatorRequest = {
@@ -41,7 +43,10 @@ export function emulatorBench() {
   });
 
   afterEach(async () => {
-    for (const id of [FunctionId.Emulator1, FunctionId.Emulator2]) await disconnect(id);
+    // All requests have to end before the clock does: one that waits for it would hold up those of the next test for ever.
+    for (const id of [FunctionId.Emulator1, FunctionId.Emulator2]) {
+      await sendForFile('VEXA_ANALYZER_EMULATOR_DISCONNECT', id, mainNode, false);
+    }
     vi.useRealTimers();
     vi.restoreAllMocks();
     hub.sent.length = 0;
@@ -59,7 +64,10 @@ export function emulatorBench() {
     void hub.request(key, ...args).finally(() => {
       isDone = true;
     });
-    while (!isDone) await pass(1);
+    while (!isDone) {
+      await pass(1);
+      await new Promise((resolve) => setRealTimeout(resolve, 1)); // else the clock runs out before a disk has answered
+    }
   }
 
   async function connect(
