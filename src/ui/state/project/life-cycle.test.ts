@@ -3,7 +3,7 @@ import { AnalyzerType, LogLevels } from '~/shared/enums';
 import { Page, type ProjectFile } from '~/shared/project';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { connectBridge } from '~/ui/bridge/bridge';
-import { fakeBridge, host, hub } from '~/ui/bridge/bridge.fake';
+import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { resetStore } from '~/ui/state/slices';
 import { defaultProjectState } from './defaults';
@@ -258,6 +258,26 @@ describe('saving', () => {
     expect(state()).toMatchObject({
       projectPath: '/b/copy.vexaproj',
       projectState: { monitorDevice: { projectBasePath: '/b' } },
+    });
+    expect(isModified(state())).toBe(false);
+  });
+
+  it('keeps the files of a project that moves to another folder, unless that has its own', async () => {
+    const [emulator] = defaultProjectState.emulatorDevice;
+    const monitorDevice = { ...defaultProjectState.monitorDevice, networkCfgFileLocation: 'net/car.json' };
+    const emulatorDevice = [{ ...emulator, datFileLocation: '/net/car.json', regsFileLocation: 'start.xml' }];
+    disk.set('/a/car.vexaproj', { ...defaultProjectState, monitorDevice, emulatorDevice });
+    files.set('/b/start.xml', '');
+    onTestFinished(() => files.clear());
+    await open('/a/car.vexaproj');
+
+    chosenFile = '/b/car.vexaproj';
+    host.emit('PROJECT_REQUEST_SAVE_AS');
+    await settle();
+    expect(disk.get(chosenFile)).toEqual(state().projectState);
+    expect(state().projectState).toMatchObject({
+      monitorDevice: { networkCfgFileLocation: '/a/net/car.json', audioInterfaceFileLocation: '' },
+      emulatorDevice: [{ datFileLocation: '/net/car.json', regsFileLocation: 'start.xml' }],
     });
     expect(isModified(state())).toBe(false);
   });

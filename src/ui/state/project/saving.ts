@@ -1,12 +1,14 @@
+import { produce } from 'immer';
 import { FunctionId, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { ProjectFile } from '~/shared/project';
-import { ipc } from '~/ui/bridge/bridge';
+import { fs, ipc, path } from '~/ui/bridge/bridge';
 import { messageBox } from '~/ui/bridge/dialogs';
 import { listenToHost } from '~/ui/bridge/listen';
 import { report } from '~/ui/state/report';
 import { keepStored } from './later-version';
 import { addProjectPaths } from './loading';
+import { locateFile } from './locate-file';
 import { addRecentProject } from './recent';
 import { isModified, projectStore } from './store';
 import { askUser, inTurn } from './turns';
@@ -43,7 +45,7 @@ export function writeProject({ toNewFile } = { toNewFile: !getState().projectPat
   return toNewFile ? writeToNewFile('', getState().projectState) : writeToFile();
 }
 
-async function writeToFile() {
+async function writeToFile(): Promise<string | undefined> {
   const { projectPath, projectState } = getState();
   const saving = ipc.invoke(ipcMessage.PROJECT_SAVE, projectPath, toFile(projectState));
   const stopListening = listenToHost({ PROJECT_SAVE_ASKS: () => askUser(() => saving.catch(() => {})) });
@@ -70,12 +72,27 @@ function toFile(project: ProjectFile) {
 function moveTo(projectPath: string, written: ProjectFile) {
   const { isProjectOpen, projectState } = getState();
   const project = isProjectOpen ? projectState : written;
-  const moved = addProjectPaths(project, projectPath);
-  const savedProject = project === written ? moved : written;
+  const kept = keepFiles(project, path.dirname(projectPath));
+  const moved = addProjectPaths(kept, projectPath);
+  const savedProject = kept === written ? moved : written;
   setState({ projectPath, projectState: moved, savedProject, isProjectOpen: true });
   addRecentProject(moved.projectName, projectPath);
   correctTitle();
-  return projectPath;
+  return kept === project ? projectPath : writeToFile(); // the user has chosen the folder only after the first writing
+}
+
+/** What the project names relative to its old folder stays the same file, unless the new folder has one of that name. */
+function keepFiles(project: ProjectFile, folder: string) {
+  return produce(project, ({ monitorDevice, emulatorDevice }) => {
+    for (const settings of [monitorDevice, ...emulatorDevice]) {
+      for (const [field, file] of Object.entries(settings)) {
+        if (typeof file !== 'string' || !field.endsWith('FileLocation')) continue;
+        const before = locateFile(file, settings.projectBasePath);
+        const after = locateFile(file, folder);
+        if (before !== after && !fs.exists(after)) Object.assign(settings, { [field]: before });
+      }
+    }
+  });
 }
 
 /** The host takes a project for saved that was changed while it was written. */
