@@ -26,6 +26,8 @@ export interface FileStream {
   path: string;
   streams: AudioRoute[];
   repeat: boolean;
+  /** Recordings go by way of USB: the channels of those streams that have none there by themselves. */
+  usb?: AudioRoute[];
 }
 
 /** What the analyzer does with the audio of the monitor, or of one side of an emulator. Streams go by handle. */
@@ -68,7 +70,7 @@ export function streamUse(setup: AudioSetup, handle: number, opposite?: StreamNa
     Loopback: { ...times(StreamId), StreamId },
     SPDIF: channels(setup.ports.SPDIF),
     Tone: { ...times(ToneId), ToneId },
-    USB: channels(setup.ports.USB),
+    USB: channels([...(setup.ports.USB ?? []), ...(setup.file?.usb ?? [])]),
   };
 }
 

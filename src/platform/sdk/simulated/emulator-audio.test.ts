@@ -182,6 +182,26 @@ describe('sinks', () => {
     expect(await call('vexaa2_sdk_emulator_audio_sink_start', STANDARD, route, asSinks(routes))).toEqual([code]);
   });
 
+  it('are recorded by way of USB, on channels that nobody else has', async () => {
+    const { sinks } = await start();
+    const [first, second, third] = sinks.map(({ id }) => id) as [number, number, number];
+    const record = (fileName: string) => ({ fileName, fileType: PortAudioFileType.WAV, sampleRate: 48_000 });
+    const { PM1 } = PersonalityModule;
+    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 1 }, '');
+    const heard = { numStreams: 1, stream: [first] };
+    await ask('vexaa2_sdk_monitor_audio_file_out_start', PM1, record(path('heard.wav')), heard); // takes channel 0
+    await ask('vexaa2_sdk_emulator_audio_sink_start', STANDARD, 2, asSinks([{ streamId: second, channelId: 1 }]));
+    const stream = [first, second, third];
+    await ask('vexaa2_sdk_emulator_audio_file_out_start', STANDARD, record(path('received.wav')), {
+      numStreams: 3,
+      stream,
+    });
+    const channels = async () => (await slots(SINK)).slice(0, 3).map(({ streamUsed }) => streamUsed.USB.Channel);
+    expect(await channels()).toEqual([[2], [1], [3]]);
+    await ask('vexaa2_sdk_emulator_audio_file_out_stop', STANDARD);
+    expect(await channels()).toEqual([[], [1], []]);
+  });
+
   it('report a recording that could not be written', async () => {
     const { sinks } = await start();
     const recording = { fileName: path('no/such/folder.wav'), fileType: PortAudioFileType.WAV, sampleRate: 48_000 };

@@ -21,6 +21,7 @@ import { Playback } from './playback';
 import { Recorder, statusOf } from './recorder';
 import { changeSound, noise, ownSound, sine } from './signal';
 import type { SimulatedAnalyzer } from './state';
+import { takeUsbChannels } from './usb-channels';
 
 /** Source route that copies sinks. */
 const LOOPBACK = 3;
@@ -115,7 +116,7 @@ export const emulatorAudioFunctions = {
     const run = runOf(analyzer, power);
     if (run.recorder && !run.recorder.hasEnded) throw new Failed(SDKCodes.QEL_SDK_ROUTE_IN_USE);
     await startRecording(
-      analyzer.network,
+      analyzer,
       run,
       file,
       stream.map((streamId, channelId) => ({ streamId, channelId })),
@@ -278,15 +279,25 @@ function soundOf(network: BusNetwork, { source, playback }: EmulatorRun, stream:
   return Object.values(source.ports).some(isFedBy) ? ownSound(stream) : undefined;
 }
 
-async function startRecording(network: BusNetwork, run: EmulatorRun, file: RecordingFile, routes: AudioRoute[]) {
+async function startRecording(
+  analyzer: SimulatedAnalyzer,
+  run: EmulatorRun,
+  file: RecordingFile,
+  routes: AudioRoute[],
+) {
   if (file.sampleRate <= 0) throw new Failed(SDKCodes.QEL_SDK_INVALID_SAMPLING_RATE);
-  const recorder = await Recorder.start(file, requireStreams(network, run, SINK, routes), run.listener);
+  const recorder = await Recorder.start(file, requireStreams(analyzer.network, run, SINK, routes), run.listener);
   if (run.hasEnded) {
     await recorder.stop();
     throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
   }
   run.recorder = recorder;
-  run.sink.file = { path: file.fileName, streams: routes, repeat: false };
+  run.sink.file = {
+    path: file.fileName,
+    streams: routes,
+    repeat: false,
+    usb: takeUsbChannels(analyzer, run.sink, routes),
+  };
 }
 
 async function stopRecording(run: EmulatorRun) {
@@ -347,13 +358,14 @@ function interfacesOf(network: BusNetwork, run: EmulatorRun, side: AudioFunction
 }
 
 /** Both answer with the code of what could not be applied; the rest of the interface holds. */
-async function applySinks({ network, audioProps }: SimulatedAnalyzer, run: EmulatorRun, written: AudioInterface) {
+async function applySinks(analyzer: SimulatedAnalyzer, run: EmulatorRun, written: AudioInterface) {
+  const { network, audioProps } = analyzer;
   const { setup, missing } = readInterface(written, byRow(network, run, SINK));
   const { file, ...others } = setup;
   run.sink = others;
   if (file) {
     const recording = { fileName: file.path, fileType: fileTypeOf(file.path), sampleRate: audioProps.sampleRate };
-    const problem = await codeOf(startRecording(network, run, recording, file.streams));
+    const problem = await codeOf(startRecording(analyzer, run, recording, file.streams));
     if (problem) return problem;
   }
   return missing > 0 ? SDKCodes.QEL_SDK_INVALID_STREAM_ID : SDKCodes.QEL_SDK_SUCCESS;

@@ -8,6 +8,7 @@ import { readInterfaceFile, writeInterfaceFile } from './interface-file';
 import type { BusNetwork } from './network';
 import { Recorder, statusOf } from './recorder';
 import type { SimulatedAnalyzer } from './state';
+import { takeUsbChannels } from './usb-channels';
 
 export const monitorAudioFunctions = {
   vexaa2_sdk_monitor_audio_sink_start(analyzer, _pm, route, { routes }) {
@@ -83,7 +84,7 @@ async function startRecording(analyzer: SimulatedAnalyzer, file: RecordingFile, 
     throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
   }
   monitor.recorder = recorder;
-  monitor.audio.file = { path: file.fileName, streams: routes, repeat: false };
+  audio.file = { path: file.fileName, streams: routes, repeat: false, usb: takeUsbChannels(analyzer, audio, routes) };
 }
 
 async function stopRecording({ monitor }: SimulatedAnalyzer) {
