@@ -1,9 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 import { analyzerClient, PAGE } from './analyzer-client';
 
-const { send, next, connect, disconnect, crash, isPageLetIn, isPageLetInLater } = analyzerClient();
+const { getSocket, send, next, connect, disconnect, crash, isPageLetIn, isPageLetInLater } = analyzerClient();
 const { BusMonitor } = FunctionId;
 const { PM1 } = PersonalityModule;
 
@@ -51,6 +51,17 @@ it("lets no page in but the application's own", async () => {
   expect(await named('elsewhere.example:5006', 'elsewhere.example:5006')).toBe(false);
   expect(await isPageLetInLater(PAGE)).toBe(true);
   expect(await isPageLetInLater('http://elsewhere.example')).toBe(false);
+});
+
+it('keeps its clients while the computer sleeps for weeks', async ({ onTestFinished }) => {
+  await connect(AnalyzerType.VexaA_10);
+  const { id } = getSocket();
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * 7 * 24 * 60 * 60_000);
+  onTestFinished(() => clock.mockRestore());
+  const found = next('VEXA_ANALYZER_DEVICE_FOUND');
+  send('VEXA_ANALYZER_DEVICE_FIND');
+  await found;
+  expect(getSocket().id).toBe(id);
 });
 
 it('comes back after a crash in the middle of a capture', async () => {

@@ -18,8 +18,12 @@ const LARGEST_EVENT_BYTES = 100 * 1024 * 1024;
 /** Room for the largest event, or for half a minute of the busiest bus. */
 const MOST_WAITING_BYTES = 2 * LARGEST_EVENT_BYTES;
 
-/** The event database answers no heartbeat while it compacts or exports a large file, and must not be cut off then. */
-const SILENCE_ALLOWED_MS = 10 * 60_000;
+/**
+ * Longer than a computer sleeps: its clients would take that time for a silence of the hub, and leave. Nor may the event
+ * database be cut off, which answers no heartbeat while it compacts or exports a large file. Nobody has to be given up for
+ * silence: this machine tells when a client has ended. With the pause between heartbeats, timers take 2^31 ms at most.
+ */
+const SILENCE_ALLOWED_MS = 24 * 24 * 60 * 60_000;
 
 const status = Router().get('/status', (_request, response) => {
   response.json({ status: 'SUCCESS' });
