@@ -1,5 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { cdp, userEvent } from 'vitest/browser';
 import { breakBrowserHabits } from './browser-habits';
 import type { HostLink } from './host-link';
 
@@ -31,4 +31,20 @@ it('selects all text of a field, and never that of the whole window', async () =
   field.focus();
   await userEvent.keyboard('{Control>}a{/Control}x');
   expect(field.value).toBe('x');
+});
+
+it('leaves the editing keys to text fields on keyboards of every script', async () => {
+  document.body.innerHTML = '<input value="Doors">';
+  const field = document.querySelector('input')!;
+  field.focus();
+  const pressWithCtrl = async (key: string, latin: string) => {
+    const pressed = { modifiers: 2, key, windowsVirtualKeyCode: latin.charCodeAt(0) };
+    for (const type of ['rawKeyDown', 'keyUp'] as const)
+      await cdp().send('Input.dispatchKeyEvent', { type, ...pressed });
+  };
+  await pressWithCtrl('ф', 'A');
+  await pressWithCtrl('ч', 'X');
+  expect(field.value).toBe('');
+  await pressWithCtrl('я', 'Z');
+  expect(field.value).toBe('Doors');
 });

@@ -1,6 +1,7 @@
 import type { BridgeSetup } from '~/platform/shell/wire';
 import { isTextField } from './edit-menu';
 import type { HostLink } from './host-link';
+import { readKey } from './keys';
 
 /** Keeps the browser from doing in the window what a browser does, and an application doesn't. */
 
@@ -48,9 +49,9 @@ export function breakBrowserHabits(host: HostLink, { system }: BridgeSetup) {
 }
 
 function isBrowserKey(event: KeyboardEvent, isMac: boolean) {
-  const { key, altKey, shiftKey, ctrlKey, metaKey } = event;
-  if (/^F\d+$/.test(key)) return true;
-  const name = key.toLowerCase();
+  const { altKey, shiftKey, ctrlKey, metaKey } = event;
+  const name = readKey(event).toLowerCase();
+  if (/^f\d+$/.test(name)) return true;
   if (name === 'escape' && shiftKey) return true; // the browser's task manager
   const goesBack = altKey && !ctrlKey && /^(arrow(left|right)|home)$/.test(name);
   if (!(isMac ? metaKey : ctrlKey)) return goesBack && !isMac;

@@ -93,6 +93,11 @@ describe('menu bar', () => {
       ).toEqual(label ? [label] : []);
     }
     chosen.mockClear();
+    const russianF = { key: 'а', keyCode: 70, altKey: true };
+    document.body.dispatchEvent(new KeyboardEvent('keydown', { ...russianF, bubbles: true }));
+    await userEvent.keyboard('{Enter}');
+    expect(chosen).toHaveBeenCalledWith(expect.objectContaining({ label: 'New' }));
+    chosen.mockClear();
     await userEvent.keyboard('{F10}file'); // marked by chance while the user types
     expect(field.value).toBe('file');
     isDialogOpen = true;

@@ -5,6 +5,7 @@ import { type DialogFrame, openFrame, titleBar } from './dialog-frame';
 import { FileList } from './file-list';
 import type { HostLink } from './host-link';
 import { icon } from './icons';
+import { readKey } from './keys';
 import { showMessageBox } from './message-box';
 
 type Disk = Pick<HostLink, 'ask'>;
@@ -177,7 +178,9 @@ class FileDialog {
 
   #press(event: KeyboardEvent) {
     const isInList = (event.target as Element).matches('.files');
-    const keys = [event.altKey && 'Alt', event.ctrlKey && 'Ctrl', event.key].filter(Boolean).join('+');
+    const { altKey, ctrlKey } = event;
+    const key = ctrlKey ? readKey(event) : event.key;
+    const keys = [altKey && 'Alt', ctrlKey && 'Ctrl', key].filter(Boolean).join('+');
     const actions: Partial<Record<string, () => void>> = {
       'Alt+ArrowUp': () => this.#visitParent(),
       'Alt+ArrowLeft': () => this.#visitAgain(this.#at - 1),

@@ -31,14 +31,17 @@ export function isPressed(shortcut: Shortcut, event: KeyboardEvent) {
     event.shiftKey === shortcut.shift &&
     event.altKey === shortcut.alt &&
     event.metaKey === shortcut.meta &&
-    readKey(event) === shortcut.key
+    readKey(event).toLowerCase() === shortcut.key
   );
 }
 
-/** The Latin letter on the key, also where the keyboard writes another script. */
-function readKey({ key, code }: KeyboardEvent) {
-  const isForeign = key.length === 1 && key > '~';
-  return (isForeign && /^Key([A-Z])$/.exec(code)?.[1]?.toLowerCase()) || key.toLowerCase();
+/**
+ * The key as a shortcut names it, also where the keyboard writes another script or digits only with Shift. The browser
+ * knows its own shortcuts by the same number.
+ */
+export function readKey({ key, keyCode }: KeyboardEvent) {
+  const sign = String.fromCharCode(keyCode);
+  return /[A-Z0-9]/.test(sign) ? sign.toLowerCase() : key;
 }
 
 /** As the system's menus write it: "Ctrl+Shift+S", or "⇧⌘S" on macOS. */

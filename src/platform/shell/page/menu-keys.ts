@@ -1,6 +1,6 @@
 import type { BridgeSetup, MenuView } from '~/platform/shell/wire';
 import { isTextField } from './edit-menu';
-import { isPressed, parseShortcut } from './keys';
+import { isPressed, parseShortcut, readKey } from './keys';
 import type { MenuBar } from './menu-bar';
 
 /** Shortcuts that the browser carries out on its own; the menu only names them. */
@@ -26,7 +26,8 @@ export function handleMenuKeys({ bar, system, shortcuts, runShortcut, click, isD
   let isAltAlone = false;
 
   function findAction(event: KeyboardEvent): (() => unknown) | undefined {
-    const { key, altKey, ctrlKey, shiftKey, repeat } = event;
+    const { altKey, ctrlKey, shiftKey, repeat } = event;
+    const key = readKey(event);
     const isMeant = (keys: string | undefined) => keys !== undefined && isPressed(parseShortcut(keys, isMac), event);
     const shortcut = shortcuts().find(isMeant);
     if (shortcut) return () => repeat || runShortcut(shortcut);
@@ -44,7 +45,8 @@ export function handleMenuKeys({ bar, system, shortcuts, runShortcut, click, isD
 
   /** A bar that is only marked leaves alone what is none of its keys, or typed text would vanish. */
   function isForPage(event: KeyboardEvent) {
-    const { key, ctrlKey, metaKey } = event;
+    const { ctrlKey, metaKey } = event;
+    const key = readKey(event);
     if (bar.isOpen || BAR_KEYS.has(key)) return false;
     return ctrlKey || metaKey || isTextField(event.composedPath()[0]) || bar.findMenu(key) < 0;
   }
