@@ -79,7 +79,7 @@ export interface HubReports {
   VEXA_ANALYZER_DEVICE_VERSIONS_FOUND: [versions: VersionInfo];
   VEXA_ANALYZER_DEVICE_CONNECTED: [answer: Named & { rc: DeviceConnectResult; device: Device }];
   /** An earlier session goes on. */
-  VEXA_ANALYZER_DEVICE_NOT_CONNECTED: [answer: { rc: DeviceConnectError; isRest: boolean }];
+  VEXA_ANALYZER_DEVICE_NOT_CONNECTED: [answer: Asked & { rc: DeviceConnectError; isRest: boolean }];
   /** The session has ended, whatever ended it, and with it all that ran: monitor, emulators, audio and transfers. */
   VEXA_ANALYZER_DEVICE_DISCONNECTED: [code: number, unplugged: boolean, isReset?: boolean];
   VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED: [error: DeviceDisconnectError, unplugged: boolean];
@@ -109,7 +109,8 @@ export interface HubReports {
 
   // Monitor
   VEXA_ANALYZER_MONITOR_FULL_STARTED: [
-    answer: Named & { rc: number | MonitorStartAnswer; id: FunctionId; monitor: MonitorSettings; isRest?: boolean },
+    answer: Named &
+      Asked & { rc: number | MonitorStartAnswer; id: FunctionId; monitor: MonitorSettings; isRest?: boolean },
   ];
   VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED: [answer: RestOutcome];
   VEXA_ANALYZER_MONITOR_FULL_STOPPED: [answer: { rc: number; pm: PersonalityModule }];
@@ -146,10 +147,12 @@ export interface HubReports {
   VEXA_ANALYZER_BMSA_SD_CARD_CLEARED: [code: number];
   VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED: [code: number];
   VEXA_ANALYZER_BMSA_SESSION_CONNECTED: [code: number, sessionNum: number, session: StandaloneSession | 0];
-  VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED: [answer: { sdkRtn: number }];
+  VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED: [answer: Asked & { sdkRtn: number }];
   VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED: [code: number];
   /** The code is in `disconnectRc` when the disconnect belonged to clearing the card. */
-  VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED: [answer: RestOutcome | { disconnectRc: number; isRest: boolean }];
+  VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED: [
+    answer: RestOutcome | (Asked & { disconnectRc: number; isRest: boolean }),
+  ];
   VEXA_ANALYZER_BMSA_CONTROL_STARTED: [code: number];
   VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED: [code: number];
   VEXA_ANALYZER_BMSA_CONTROL_STOPPED: [code: number];
@@ -161,15 +164,16 @@ export interface HubReports {
 
   // Emulators
   VEXA_ANALYZER_EMULATOR_CONNECTED: [
-    answer: Named & {
-      rc: number | EmulatorStartAnswer;
-      id: FunctionId;
-      emulator: EmulatorRequest;
-      logEnabled: boolean;
-    },
+    answer: Named &
+      Asked & {
+        rc: number | EmulatorStartAnswer;
+        id: FunctionId;
+        emulator: EmulatorRequest;
+        logEnabled: boolean;
+      },
   ];
   VEXA_ANALYZER_EMULATOR_NOT_CONNECTED: [
-    answer: { rc: number | EmulatorStartAnswer; id: FunctionId; isRest?: boolean },
+    answer: Asked & { rc: number | EmulatorStartAnswer; id: FunctionId; isRest?: boolean },
   ];
   VEXA_ANALYZER_EMULATOR_DISCONNECTED: [answer: RestOutcome & { id: FunctionId }];
   VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED: [answer: RestOutcome & { id: FunctionId }];
@@ -244,10 +248,12 @@ export interface HubReports {
     answer: { data: { retcode: number; enetInfo?: EnetTunnelInfo }; id: FunctionId },
   ];
   VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED: [answer: Outcome];
-  VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS: [answer: { data: AddressFilterTable; id: FunctionId }];
-  VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_FAILURE: [answer: { rc: number | AddressFilterTable; id: FunctionId }];
+  VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS: [answer: Asked & { data: AddressFilterTable; id: FunctionId }];
+  VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_FAILURE: [
+    answer: Asked & { rc: number | AddressFilterTable; id: FunctionId },
+  ];
   VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS: [
-    answer: { data: { retcode: number; addressFilterTableRow: EthernetAddressFilterWrite[] }; id: FunctionId },
+    answer: Asked & { data: { retcode: number; addressFilterTableRow: EthernetAddressFilterWrite[] }; id: FunctionId },
   ];
   VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_FAILURE: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS: [
@@ -392,7 +398,13 @@ interface Named {
   run: string;
 }
 
-interface Outcome {
+/** `asked-by.ts` says whom each of these answers concerns. */
+interface Asked {
+  /** Socket id of the client that has asked, added by the hub. Without it the answer counts for everybody. */
+  askedBy?: string;
+}
+
+interface Outcome extends Asked {
   rc: number;
   id: FunctionId;
 }
@@ -405,12 +417,12 @@ interface OfRun {
   now: string;
 }
 
-interface RestOutcome {
+interface RestOutcome extends Asked {
   rc: number;
   isRest?: boolean;
 }
 
-interface RegisterAnswer {
+interface RegisterAnswer extends Asked {
   rc: { rtn: number; regInfo: RegisterResults };
   id: FunctionId;
   now: string;
@@ -424,20 +436,18 @@ interface AddressFilterTable {
   addressFilterTable: EthernetAddressFilter[];
 }
 
-interface RouteAnswer<Result> {
+interface RouteAnswer<Result> extends Asked {
   rc: Result;
   id: FunctionId;
   audioFunctionId: AudioFunctionType;
 }
 
-interface ToneAnswer {
+interface ToneAnswer extends Asked {
   id: FunctionId;
   /** As it was asked for; its `toneId` is the one until then. */
   toneInfo: AudioToneInfo;
   /** Where the client that has asked has it in its list. */
   toneIdx: number;
-  /** The socket id of that client. */
-  askedBy: string;
 }
 
 interface FileStreamAnswer<Result> extends RouteAnswer<Result> {

@@ -18,23 +18,25 @@ const keysByText = new Map(Object.entries(hubMessages).map(([key, text]) => [tex
 export class FakeHub {
   /** Every message that the service has sent, in order. */
   readonly sent: Message[] = [];
+  /** Has an id only where a test looks who has asked: all answers would name it. */
+  readonly client = {
+    id: undefined as string | undefined,
+    on: (text: string, listener: Listener) => this.#listeners.set(text, listener),
+    emit: this.#collect('sender'),
+  };
   readonly #listeners = new Map<string, Listener>();
 
   constructor() {
-    const collect =
-      (to: Receivers) =>
-      (text: string, ...args: unknown[]) =>
-        this.sent.push([to, keysByText.get(text), ...onTheWire(args)] as Message);
-    const client = {
-      id: 'test',
-      on: (text: string, listener: Listener) => this.#listeners.set(text, listener),
-      emit: collect('sender'),
-    };
     const hub = {
-      emit: collect('all'),
-      on: (_connection: string, connect: Listener) => connect(client),
+      emit: this.#collect('all'),
+      on: (_connection: string, connect: Listener) => connect(this.client),
     };
     registerHub(hub as unknown as Hub);
+  }
+
+  #collect(to: Receivers) {
+    return (text: string, ...args: unknown[]) =>
+      this.sent.push([to, keysByText.get(text), ...onTheWire(args)] as Message);
   }
 
   /** Sends a request. The promise is kept when the service is done with it; what it has started may go on. */

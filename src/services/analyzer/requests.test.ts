@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
 import { FunctionId, PowerMode } from '~/shared/enums';
 import type { HubReports, HubRequests } from '~/shared/hub-events';
@@ -37,6 +37,25 @@ it.each<{ request: keyof HubRequests; args: unknown[]; report?: keyof HubReports
 ])('$request goes on to everybody', async ({ request, args, report = request as keyof HubReports, passed = args }) => {
   await hub.request(request, ...(args as never));
   expect(hub.sent).toEqual([['all', report, ...passed]]);
+});
+
+it('names who has asked in the answers, but not in ends, nor in what goes on afterwards', async () => {
+  const { client } = hub;
+  client.id = 'script';
+  onTestFinished(() => {
+    client.id = undefined;
+  });
+  const power = PowerMode.STANDARD;
+  const transaction = { power, nodeId: 0, periAddress: 0x50, numTransactions: 0, transactions: [] };
+  controls.answer('vexa_analyzer_emulator_peri_transaction', { readBuffer: [1] });
+  controls.answer('vexaa2_sdk_monitor_stop', undefined);
+  await hub.request('VEXA_ANALYZER_EMULATOR_PERI_TRANSACTION', transaction);
+  await hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', FunctionId.BusMonitor, 0);
+  const rc = { rtn: 0, outTransaction: { readBuffer: [1] } };
+  expect(hub.sent).toEqual([
+    ['all', 'VEXA_ANALYZER_EMULATOR_PERI_TRANSACTION_DONE', { rc, askedBy: 'script' }],
+    ['all', 'VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }],
+  ]);
 });
 
 it('drops a request that can not be handled, and goes on', async () => {

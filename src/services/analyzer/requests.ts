@@ -1,5 +1,6 @@
 import type { Server, Socket } from 'socket.io';
 import { isNestedTooDeeply } from '~/node/nesting';
+import { nameAsker } from '~/shared/asked-by';
 import type { ClientToHubEvents, HubAcknowledgements, HubRequests, HubToClientEvents } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { endOf } from './job';
@@ -7,7 +8,10 @@ import { endOf } from './job';
 export type Hub = Server<ClientToHubEvents, HubToClientEvents>;
 export type Client = Socket<ClientToHubEvents, HubToClientEvents>;
 
-/** Where answers go: `hub.emit` reaches every client, the sender included, `sender.emit` only the one that asked. */
+/**
+ * Where answers go: `hub.emit` reaches every client, the sender included, and names it in the answers (`asked-by.ts`);
+ * `sender.emit` reaches only the one that asked.
+ */
 export interface Request {
   hub: Hub;
   sender: Client;
@@ -79,13 +83,26 @@ async function hold(key: keyof HubRequests, turn: Promise<unknown>) {
   else isAnalyzerSilent = !(await endOf(turn, isAnalyzerSilent ? SHORT_HOLD_MS : undefined));
 }
 
+/** Until the work is done, the hub's answers name who has asked. What has been started goes on in nobody's name. */
+async function inNameOf({ id }: Client, hub: Hub, work: (hub: Hub) => unknown) {
+  let isDone = false;
+  const emit = hub.emit.bind(hub) as (event: string, ...args: unknown[]) => boolean;
+  const value = (event: string, ...args: unknown[]) => emit(event, ...(isDone ? args : nameAsker(event, args, id)));
+  try {
+    await work(Object.create(hub, { emit: { value } }));
+  } finally {
+    isDone = true;
+  }
+}
+
 export function handleRequests(hub: Hub, sender: Client, handlers: Partial<RequestHandlers>, begin: Beginning) {
   for (const [key, handle] of Object.entries(handlers) as [keyof HubRequests, (...args: unknown[]) => unknown][]) {
     sender.on(hubMessages[key], async (...args: unknown[]) => {
       const acknowledge = typeof args.at(-1) === 'function' ? (args.pop() as Request['acknowledge']) : undefined;
       try {
         if (isNestedTooDeeply(args)) throw new Error('Nobody could be told of it: it is nested too deeply.');
-        await begin(key, () => handle({ hub, sender, acknowledge }, ...args.map((value) => value ?? undefined)));
+        const given = args.map((value) => value ?? undefined);
+        await begin(key, () => inNameOf(sender, hub, (named) => handle({ hub: named, sender, acknowledge }, ...given)));
       } catch (error) {
         // One malformed request must not end the worker, and with it everybody's hardware session.
         console.error(`Request ${key} dropped:`, error);

@@ -2,6 +2,7 @@ import type { Socket } from 'socket.io-client';
 import { getErrorMessage } from '~/node/error-message';
 import { httpError } from '~/node/http-service';
 import type { HubClient } from '~/node/hub-client';
+import { findAsker } from '~/shared/asked-by';
 import type { FunctionId } from '~/shared/enums';
 import type { HubReports, HubRequests } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
@@ -65,11 +66,6 @@ export function ofEmulator<Answer extends { id: FunctionId }>(
   return (answer: Answer) => (answer.id === id ? reply(answer) : undefined);
 }
 
-/** Passes over what the user has asked for in the window. */
-export function ofScript<Answer extends object>(reply: (answer: Answer) => Reply | undefined) {
-  return (answer: Answer & { isRest?: boolean }) => (answer.isRest === false ? undefined : reply(answer));
-}
-
 const HUB_IS_GONE = failure('The analyzer service is out of reach. Please try again later.', 503);
 const WINDOW_IS_GONE = failure('The window of the application does not answer. Please try again later.', 503);
 const NO_ANSWER = failure('No answer came in time. The request may still be carried out.', 503);
@@ -123,8 +119,9 @@ type ReplyOnce = (reply: Reply) => void;
 const lines = new Map<string, Promise<void>>();
 
 /**
- * The hub's answers go to everybody and name no request. So requests that take the same answers are made one after the
- * other. One keeps its place when its client has left or got no answer in time: the next would take its answer.
+ * The hub's answers name who has asked, which is the same client for all scripts, but no request. So requests that take the
+ * same answers are made one after the other. One keeps its place when its script has left or got no answer in time: the next
+ * would take its answer.
  */
 function inLine(line: string, { limit = USUAL_LIMIT }: Plan, reply: ReplyOnce, ask: () => Promise<void>) {
   let isTooLate = false;
@@ -144,8 +141,8 @@ function inLine(line: string, { limit = USUAL_LIMIT }: Plan, reply: ReplyOnce, a
 }
 
 /**
- * Replies with the first answer that is meant, also one that the window or another program has caused. Completes when no
- * answer to this request can come any more.
+ * Replies with the first answer that is meant and that counts for scripts. Completes when no answer to this request can come
+ * any more.
  */
 async function awaitAnswer(client: HubClient, answers: Answers, plan: Plan, reply: ReplyOnce) {
   const hub = client as unknown as Socket;
@@ -160,7 +157,11 @@ async function awaitAnswer(client: HubClient, answers: Answers, plan: Plan, repl
     const listeners: [event: string, listener: (...args: unknown[]) => void][] = [
       ...Object.entries(answers).map(([key, toReply]): (typeof listeners)[0] => [
         hubMessages[key as keyof HubReports],
-        (...args) => hear(() => (toReply as (...args: unknown[]) => Reply | undefined)(...args)),
+        (...args) => {
+          const asker = findAsker(args);
+          if (asker !== undefined && asker !== hub.id) return; // the window or another program
+          hear(() => (toReply as (...args: unknown[]) => Reply | undefined)(...args));
+        },
       ]),
       ['disconnect', () => finish(HUB_IS_GONE)], // its answer would be lost
       [hubMessages.VEXA_ANALYZER_DEVICE_DISCONNECTED, endSession],

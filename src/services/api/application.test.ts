@@ -64,8 +64,8 @@ it('gives each script its own answer, whoever else reads registers', async () =>
   const registers = (regAddr: number, value: number) => {
     return { numRegs: 1, regInfo: [{ regAddr, width: 8, status: 0, value }] };
   };
-  const tell = (id: 1 | 2, nodeNum: number, regAddr: number, value: number) => {
-    const answer = { rc: { rtn: 0, regInfo: registers(regAddr, value) }, id, now: '', nodeNum };
+  const tell = (id: 1 | 2, askedBy: string, regAddr: number, value: number) => {
+    const answer = { rc: { rtn: 0, regInfo: registers(regAddr, value) }, id, now: '', nodeNum: 0, askedBy };
     service.tell(['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE', answer]);
   };
 
@@ -73,11 +73,11 @@ it('gives each script its own answer, whoever else reads registers', async () =>
   for (const count of [1, 2]) {
     await vi.waitFor(() => expect(service.requests).toHaveLength(count), SOON);
     const [{ regAddr }] = service.requests.at(-1)![4] as [{ regAddr: number }];
-    tell(1, 0, 3, 99);
-    tell(1, 5, regAddr, 99);
-    service.tell(['VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE', { rc: 3, id: 1, nodeNum: 5 }]);
-    tell(2, 0, regAddr, 99);
-    tell(1, 0, regAddr, regAddr * 10);
+    const scripts = service.client.id!;
+    tell(1, 'window', regAddr, 99);
+    service.tell(['VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE', { rc: 3, id: 1, nodeNum: 0, askedBy: 'window' }]);
+    tell(2, scripts, regAddr, 99);
+    tell(1, scripts, regAddr, regAddr * 10);
     service.finish();
   }
   const reply = (...register: [number, number]) => [200, { status: 'SUCCESS', nodeRegisters: registers(...register) }];
@@ -94,7 +94,7 @@ it('gives no script an answer to the window, or to a client that has left', asyn
   await vi.waitFor(() => expect(service.requests).toHaveLength(1), SOON);
   service.finish(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: true }]);
   await vi.waitFor(() => expect(service.requests).toHaveLength(2), SOON);
-  service.tell(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, isRest: false }]);
+  service.tell(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, askedBy: 'window' }]);
   service.finish(['VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }]);
   expect((await reply)[0]).toBe(200);
 });

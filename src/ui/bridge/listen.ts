@@ -1,3 +1,4 @@
+import { findAsker, isForAsker } from '~/shared/asked-by';
 import type { FunctionId } from '~/shared/enums';
 import type { HostToPage } from '~/shared/host-channels';
 import type { HubReports, LastReport } from '~/shared/hub-reports';
@@ -18,9 +19,17 @@ const heard = new LastReports();
 /** The window is back at the hub, and has not heard yet what it has missed. */
 let isCatchingUp = false;
 
+/** The hub knows the window by another id after each break, and may still tell of what was asked before. */
+const ownIds = new Set<string | undefined>();
+
+/** False too where nobody in particular has asked. */
+export function isOfOther(askedBy: unknown) {
+  return askedBy !== undefined && askedBy !== socket.id && !ownIds.has(askedBy as string);
+}
+
 /**
- * Handles events of the hub by their keys until the returned function is called, which takes off exactly these
- * handlers. One that fails keeps none of the others from its event.
+ * Handles events of the hub by their keys until the returned function is called, which takes off exactly these handlers. One
+ * that fails keeps none of the others from its event. What concerns only another client is passed over.
  */
 export function listenToHub(handlers: Handlers<HubReports>) {
   const stops = Object.entries(handlers).map(([key, handler]) => {
@@ -29,7 +38,7 @@ export function listenToHub(handlers: Handlers<HubReports>) {
     const listener: AnyHandler = (...args) => {
       if (isCatchingUp && isPiece([event, ...args])) return;
       heard.keep([event, ...args]);
-      handle(...args);
+      if (!isForAsker(key as keyof HubReports) || !isOfOther(findAsker(args))) handle(...args);
     };
     const own = { event, listener };
     socket.on(event, listener);
@@ -45,6 +54,7 @@ export function listenToHub(handlers: Handlers<HubReports>) {
 /** Pieces of something longer are left to `takeMissedReports` from now on, which brings them behind those that were missed. */
 export function awaitMissedReports() {
   isCatchingUp = true;
+  ownIds.add(socket.id);
 }
 
 /**

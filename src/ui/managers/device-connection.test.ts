@@ -152,7 +152,7 @@ describe('a connect', () => {
     { rc: SDKCodes.QEL_SDK_FW_ALREADY_CONNECTED, extraInfo: '', text: '' },
   ])('that fails with $rc says why', ({ rc, extraInfo, text }) => {
     connectDevice();
-    hub.emit('VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc, extraInfo }, isRest: true });
+    hub.emit('VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc, extraInfo }, isRest: true, askedBy: 'script' });
     expect(device().isCommunicating).toBe(true);
     hub.emit('VEXA_ANALYZER_DEVICE_NOT_CONNECTED', { rc: { rc, extraInfo }, isRest: false });
     expect(device()).toMatchObject({ isConnected: false, isCommunicating: false });

@@ -46,8 +46,7 @@ export function startDeviceConnection() {
       takeConnection(answer);
     },
 
-    VEXA_ANALYZER_DEVICE_NOT_CONNECTED({ rc: { rc, extraInfo }, isRest }) {
-      if (isRest) return; // the script is told
+    VEXA_ANALYZER_DEVICE_NOT_CONNECTED({ rc: { rc, extraInfo } }) {
       if (rc === SDKCodes.QEL_SDK_FW_ALREADY_CONNECTED) setIsInUse(true);
       else report(AllFunction, ERROR, explainFailedConnect(rc, extraInfo));
       endRequest(); // an earlier connection stays

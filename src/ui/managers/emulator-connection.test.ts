@@ -177,7 +177,7 @@ describe('a start', () => {
   it('that fails says whether the other emulator is in the way, but not to the script that asked', () => {
     start(Emulator1);
     const before = getState();
-    hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator2, isRest: true });
+    hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator2, isRest: true, askedBy: 'script' });
     expect(getState()).toBe(before);
     hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator2, isRest: false });
     expect(notices()).toEqual(['error: could not be enabled! Enabling both Emulators not currently supported.']);

@@ -5,7 +5,7 @@ import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
 import { Transceivers } from '~/shared/transceivers';
-import { listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { isStarting } from '~/ui/state/emulator/connected-status';
@@ -32,8 +32,8 @@ const { ERROR, WARN, INFO } = LogLevels;
 type Started = HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0];
 
 /**
- * Follows the emulators from start to stop, whoever asked for it. What a script asked for in vain is told to the script
- * alone.
+ * Follows the emulators from start to stop, whoever asked for it. What another client asked for in vain is told to
+ * that client alone.
  */
 export function startEmulatorConnection() {
   const stops = [
@@ -50,8 +50,7 @@ export function startEmulatorConnection() {
         if (isOutdated) stopEmulator(id);
       },
 
-      VEXA_ANALYZER_EMULATOR_NOT_CONNECTED({ rc, id, isRest }) {
-        if (isRest) return;
+      VEXA_ANALYZER_EMULATOR_NOT_CONNECTED({ rc, id }) {
         const isOtherRunning = EMULATORS.some((other) => other !== id && isEmulatorRunning(other));
         const hint = isOtherRunning ? ' Enabling both Emulators not currently supported.' : '';
         report(id, ERROR, `could not be enabled!${hint}${explainRefusal(rc)}`);
@@ -63,8 +62,8 @@ export function startEmulatorConnection() {
         endEmulator(id);
       },
 
-      VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED({ id, isRest }) {
-        if (!isRest) report(id, ERROR, `Could not stop ${getEmulatorFullName(id)}!`);
+      VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED({ id, askedBy }) {
+        if (!isOfOther(askedBy)) report(id, ERROR, `Could not stop ${getEmulatorFullName(id)}!`);
         endEmulator(id);
       },
 

@@ -268,7 +268,7 @@ it.each([
 ] as const)('leaves it to the script to tell of $failed', ({ failed, runs }) => {
   start();
   told = [];
-  hub.emit(failed, { rc: 1, isRest: true });
+  hub.emit(failed, { rc: 1, isRest: true, askedBy: 'script' });
   expect([getState().monitorConnectedStatus.isConnected, told]).toEqual([runs, []]);
 });
 
@@ -309,7 +309,7 @@ describe('the SD card', () => {
     start();
     const before = getState();
     told.length = 0;
-    hub.emit('VEXA_ANALYZER_BMSA_NOT_ENABLED', { rc: 517, isRest: true });
+    hub.emit('VEXA_ANALYZER_BMSA_NOT_ENABLED', { rc: 517, isRest: true, askedBy: 'script' });
     expect(getState()).toBe(before);
     expect(told).toEqual([]); // the script hears of it
   });

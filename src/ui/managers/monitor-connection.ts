@@ -1,7 +1,7 @@
 import { FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
-import { listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -21,8 +21,8 @@ const MODE_TEXTS: Partial<Record<MonitorOperationModes, string>> = {
 };
 
 /**
- * Follows the monitor from start to stop, whoever asked for it. What a script asked for in vain is told to the script
- * alone.
+ * Follows the monitor from start to stop, whoever asked for it. What another client asked for in vain is told to
+ * that client alone.
  */
 export function startMonitorConnection() {
   const stops = [
@@ -36,8 +36,7 @@ export function startMonitorConnection() {
         report(BusMonitor, INFO, `Started${MODE_TEXTS[monitor.mode] ?? ''}`);
       },
 
-      VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED({ rc, isRest }) {
-        if (isRest) return;
+      VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED({ rc }) {
         const reason = rc === SDKCodes.QEL_SDK_FAILED ? '' : `\n${getSdkErrStr(rc)}`;
         report(BusMonitor, ERROR, `Could not start Bus Monitor!${reason}`);
         updateMonitor({}); // an earlier capture goes on
@@ -48,8 +47,8 @@ export function startMonitorConnection() {
         endCapture();
       },
 
-      VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED({ isRest }) {
-        if (!isRest) report(BusMonitor, ERROR, '- Could not stop!');
+      VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED({ askedBy }) {
+        if (!isOfOther(askedBy)) report(BusMonitor, ERROR, '- Could not stop!');
         endCapture();
       },
     }),

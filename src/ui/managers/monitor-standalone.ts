@@ -3,7 +3,7 @@ import { clearStreamsUsed } from '~/shared/audio-streams';
 import { AudioFunctionType, FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
 import { getCardErrStr } from '~/shared/sdk-codes';
-import { listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { endAudio, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
 import { clearEvents, MONITOR_TABLES } from '~/ui/state/events';
@@ -60,9 +60,9 @@ export function listenToStandalone() {
       // A script may ask for the mode once more while a session plays.
       takeCard(card, getState().monitorConnectedStatus.isCapturing);
     },
-    VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors, isRest }) {
+    VEXA_ANALYZER_BMSA_NOT_ENABLED({ bmsaErrors, askedBy }) {
       const reasons = bmsaErrors ? ` ${getCardErrStr(bmsaErrors)}` : '';
-      if (!isRest) report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
+      if (!isOfOther(askedBy)) report(BusMonitor, ERROR, `Could not enable Bus Monitor Standalone!${reasons}`);
       if (isLive()) return;
       endMonitor();
       changeStandalone({ ...NO_SESSIONS, ...(bmsaErrors && { errors: bmsaErrors }) });
@@ -71,8 +71,8 @@ export function listenToStandalone() {
       report(BusMonitor, INFO, 'Standalone disabled');
       leaveStandalone();
     },
-    VEXA_ANALYZER_BMSA_NOT_DISABLED({ isRest }) {
-      if (!isRest) report(BusMonitor, ERROR, '- Could not disable standalone!');
+    VEXA_ANALYZER_BMSA_NOT_DISABLED({ askedBy }) {
+      if (!isOfOther(askedBy)) report(BusMonitor, ERROR, '- Could not disable standalone!');
       leaveStandalone();
     },
 
@@ -89,8 +89,8 @@ export function listenToStandalone() {
       report(BusMonitor, INFO, 'Standalone Session disconnected');
       endCardSession();
     },
-    VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED({ isRest }) {
-      if (!isRest) report(BusMonitor, ERROR, 'Standalone Session - Could not disconnect!');
+    VEXA_ANALYZER_BMSA_SESSION_NOT_DISCONNECTED({ askedBy }) {
+      if (!isOfOther(askedBy)) report(BusMonitor, ERROR, 'Standalone Session - Could not disconnect!');
       endCardSession();
     },
 

@@ -133,7 +133,7 @@ describe('a tone', () => {
     const told = { rc, toneIdx: TONE, id };
     expect(hub.sent).toEqual(
       started
-        ? news('SOURCE_CONTROL_TEST_TONE_STARTED', { ...told, toneInfo: tone(toneId), askedBy: 'test' })
+        ? news('SOURCE_CONTROL_TEST_TONE_STARTED', { ...told, toneInfo: tone(toneId) })
         : answer('SOURCE_CONTROL_TEST_TONE_NOT_STARTED', told),
     );
   });
@@ -142,7 +142,7 @@ describe('a tone', () => {
     {
       how: 'answer' as const,
       value: undefined,
-      sent: news('SOURCE_TEST_TONE_UPDATED', { rc: 0, toneIdx: TONE, id, toneInfo: tone(5), askedBy: 'test' }),
+      sent: news('SOURCE_TEST_TONE_UPDATED', { rc: 0, toneIdx: TONE, id, toneInfo: tone(5) }),
     },
     { how: 'fail' as const, value: 3, sent: answer('SOURCE_TEST_TONE_NOT_UPDATED', { rc: 3, toneIdx: TONE, id }) },
   ])('can be updated while it sounds ($how)', async ({ how, value, sent }) => {

@@ -25,7 +25,7 @@ export const toneHandlers = {
     const isStart = mode === ControlConstants.QEL_ANALYZER_CONTROL_START;
     const rc = await (isStart ? startTone(emulator, toneInfo) : stopTone(emulator, toneInfo.toneId));
     if (isDone(rc)) {
-      const answer = { rc, toneIdx, id, toneInfo, askedBy: sender.id };
+      const answer = { rc, toneIdx, id, toneInfo };
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE_STARTED, answer);
     } else {
       console.error(`Audio Tone Source ${isStart ? 'Start' : 'Stop'} Error ${JSON.stringify(rc)}`);
@@ -36,7 +36,7 @@ export const toneHandlers = {
   async VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATE({ hub, sender }, id, toneInfo, toneIdx, emulator) {
     const rc = await updateTone(emulator, toneInfo);
     if (rc === SDKCodes.QEL_SDK_SUCCESS) {
-      const answer = { rc, toneIdx, id, toneInfo, askedBy: sender.id };
+      const answer = { rc, toneIdx, id, toneInfo };
       hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED, answer);
     } else {
       sender.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED, { rc, toneIdx, id });

@@ -174,7 +174,7 @@ it.each([
   expect(callsOf('vexaa2_sdk_is_valid_json_emulator')).toEqual([[0, 3, '/net.json']]);
   expect(hub.sent).toEqual([
     error === undefined
-      ? ['all', 'VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE', id]
-      : ['all', 'VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE', id, error],
+      ? ['sender', 'VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE', id]
+      : ['sender', 'VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE', id, error],
   ]);
 });

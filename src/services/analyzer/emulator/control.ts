@@ -75,13 +75,13 @@ export const emulatorControlHandlers = {
     }
   },
 
-  async VEXA_ANALYZER_EMULATOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm, emulatedNode) {
+  async VEXA_ANALYZER_EMULATOR_IS_JSON_VALID({ sender }, cfgFilePath, id, pm, emulatedNode) {
     const check = () => sdk.vexaa2_sdk_is_valid_json_emulator(pm, emulatedNode, cfgFilePath);
     const answer = await checkInTime(cfgFilePath, check);
     const error = findJsonError(answer);
     const isReasonEmpty = answer?.errStr !== undefined && !answer.errStr;
-    if (error === undefined) hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE, id);
-    else hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE, id, isReasonEmpty ? 'Invalid JSON' : error);
+    if (error === undefined) sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_TRUE, id);
+    else sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE, id, isReasonEmpty ? 'Invalid JSON' : error);
   },
 
   VEXA_ANALYZER_EMULATOR_LOG_START: (_request, id) => switchLog(id, true),

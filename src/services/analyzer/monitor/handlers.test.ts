@@ -214,7 +214,7 @@ it.each([
 ])('calls a network file valid or says why not: $answer', async ({ answer, sent }) => {
   controls.answer('vexaa2_sdk_is_valid_json_monitor', answer);
   await hub.request('VEXA_ANALYZER_MONITOR_IS_JSON_VALID', '/a.json', BusMonitor, PM2);
-  expect(hub.sent).toEqual([['all', ...sent]]);
+  expect(hub.sent).toEqual([['sender', ...sent]]);
 });
 
 it('reads node names', async () => {
@@ -226,7 +226,7 @@ it('reads node names', async () => {
   void hub.request('VEXA_ANALYZER_NODE_NAMES_GET', '/a.json', BusMonitor);
   await vi.advanceTimersByTimeAsync(5);
   expect(hub.sent).toEqual([
-    ['all', 'VEXA_ANALYZER_NODE_NAMES_RETRIEVED', { rtn: 0, names }, BusMonitor],
-    ['all', 'VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED', BusMonitor],
+    ['sender', 'VEXA_ANALYZER_NODE_NAMES_RETRIEVED', { rtn: 0, names }, BusMonitor],
+    ['sender', 'VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED', BusMonitor],
   ]);
 });

@@ -58,24 +58,24 @@ export const monitorHandlers = {
     }
   },
 
-  async VEXA_ANALYZER_NODE_NAMES_GET({ hub }, cfgFilePath, id) {
+  async VEXA_ANALYZER_NODE_NAMES_GET({ sender }, cfgFilePath, id) {
     console.log('Retrieving Node Names from monitor config file');
     try {
       const names = await callSdk(sdk.vexaa2_sdk_node_name_info_get, cfgFilePath);
       const answer = { rtn: SDKCodes.QEL_SDK_SUCCESS, names };
-      hub.emit(ipcMessage.VEXA_ANALYZER_NODE_NAMES_RETRIEVED, answer, id);
+      sender.emit(ipcMessage.VEXA_ANALYZER_NODE_NAMES_RETRIEVED, answer, id);
     } catch (error) {
       codeOf(error);
-      hub.emit(ipcMessage.VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED, id);
+      sender.emit(ipcMessage.VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED, id);
     }
   },
 
-  async VEXA_ANALYZER_MONITOR_IS_JSON_VALID({ hub }, cfgFilePath, id, pm) {
+  async VEXA_ANALYZER_MONITOR_IS_JSON_VALID({ sender }, cfgFilePath, id, pm) {
     const error = findJsonError(
       await checkInTime(cfgFilePath, () => sdk.vexaa2_sdk_is_valid_json_monitor(pm, cfgFilePath)),
     );
-    if (error === undefined) hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_TRUE, id, pm);
-    else hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE, id, pm, error);
+    if (error === undefined) sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_TRUE, id, pm);
+    else sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE, id, pm, error);
   },
 } satisfies Partial<RequestHandlers>;
 

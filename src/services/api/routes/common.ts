@@ -1,4 +1,4 @@
-import { failure, ofScript, success } from '~/services/api/answers';
+import { failure, success } from '~/services/api/answers';
 import { getAcceptedPowerValues, parsePowerMode } from '~/services/api/parsers';
 import { describeFields, sanitizeLog } from '~/services/api/request-log';
 import { check, type Route, refuse } from '~/services/api/route';
@@ -42,7 +42,7 @@ export const commonRoutes: Route[] = [
           VEXA_ANALYZER_DEVICE_CONNECTED: ({ device }) =>
             serial && device.serialNumber !== serial ? undefined : success(),
           API_COMMON_DEVICE_NOT_FOUND: () => failure('No Analyzer detected!'),
-          VEXA_ANALYZER_DEVICE_NOT_CONNECTED: ofScript(({ rc }) => failure(getSdkErrStr(rc.rc, true))),
+          VEXA_ANALYZER_DEVICE_NOT_CONNECTED: ({ rc }) => failure(getSdkErrStr(rc.rc, true)),
         },
       };
     },

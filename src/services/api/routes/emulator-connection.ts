@@ -1,4 +1,4 @@
-import { type Answers, ofEmulator, ofScript, sdkFailure, success } from '~/services/api/answers';
+import { type Answers, ofEmulator, sdkFailure, success } from '~/services/api/answers';
 import { isValidPm } from '~/services/api/parsers';
 import { check, logLine, type Route, refuse } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
@@ -108,7 +108,7 @@ export const emulatorConnectionRoutes: Route[] = [
         request: ['VEXA_ANALYZER_EMULATOR_DISCONNECT', functionId, { powerMode }, true],
         answers: {
           VEXA_ANALYZER_EMULATOR_DISCONNECTED: ofEmulator(functionId, () => success()),
-          VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED: ofScript(ofEmulator(functionId, sdkFailure)),
+          VEXA_ANALYZER_EMULATOR_NOT_DISCONNECTED: ofEmulator(functionId, sdkFailure),
         },
       };
     },
@@ -118,7 +118,7 @@ export const emulatorConnectionRoutes: Route[] = [
 function awaitStart(functionId: FunctionId): Answers {
   return {
     VEXA_ANALYZER_EMULATOR_CONNECTED: ofEmulator(functionId, () => success()),
-    VEXA_ANALYZER_EMULATOR_NOT_CONNECTED: ofScript(ofEmulator(functionId, sdkFailure)),
+    VEXA_ANALYZER_EMULATOR_NOT_CONNECTED: ofEmulator(functionId, sdkFailure),
   };
 }
 

@@ -3,7 +3,7 @@ import { failure, LONG_LIMIT, ofEmulator, type Plan, sdkFailure, success } from 
 import { testLog } from '~/services/api/request-log';
 import { check, logLine, type Route } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
-import type { RegisterAddress, RegisterWrite } from '~/shared/emulator';
+import type { RegisterWrite } from '~/shared/emulator';
 import type { FunctionId } from '~/shared/enums';
 import { isRecord } from '~/shared/file-kinds';
 import type { HubReports } from '~/shared/hub-events';
@@ -72,8 +72,8 @@ export const emulatorRegisterRoutes: Route[] = [
       return {
         request: ['VEXA_ANALYZER_DEVICE_GET_REGISTERS', functionId, { powerMode }, nodeId, entries],
         answers: {
-          VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: ofEmulator(functionId, showRegisters(nodeId, entries)),
-          VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: ofEmulator(functionId, explainFailure(nodeId)),
+          VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE: ofEmulator(functionId, showRegisters),
+          VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: ofEmulator(functionId, sdkFailure),
         },
       };
     },
@@ -101,8 +101,8 @@ export const emulatorRegisterRoutes: Route[] = [
       return {
         request: ['VEXA_ANALYZER_DEVICE_SET_REGISTERS', functionId, { powerMode }, nodeId, entries],
         answers: {
-          VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: ofEmulator(functionId, showRegisters(nodeId, entries)),
-          VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: ofEmulator(functionId, explainFailure(nodeId)),
+          VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE: ofEmulator(functionId, showRegisters),
+          VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: ofEmulator(functionId, sdkFailure),
         },
       };
     },
@@ -157,18 +157,8 @@ function readRegisters(registers: unknown[], members: ('width' | 'value')[], inc
   return entries as RegisterWrite[];
 }
 
-/** Passes over the registers that others have asked for: the window and other programs read and write them too. */
-function showRegisters(nodeId: number, registers: RegisterAddress[]) {
-  return ({ nodeNum, rc: { regInfo } }: HubReports['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE'][0]) => {
-    const list = (entries: RegisterAddress[]) => entries.map(({ regAddr }) => regAddr).join();
-    const isMeant = nodeNum === nodeId && list(regInfo.regInfo) === list(registers);
-    return isMeant ? success({ nodeRegisters: regInfo }) : undefined;
-  };
-}
-
-function explainFailure(nodeId: number) {
-  return (answer: HubReports['VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE'][0]) =>
-    answer.nodeNum === nodeId ? sdkFailure(answer) : undefined;
+function showRegisters({ rc }: HubReports['VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE'][0]) {
+  return success({ nodeRegisters: rc.regInfo });
 }
 
 /** Loads, runs or saves the sequence that the window has. */

@@ -1,4 +1,4 @@
-import { failure, ofScript, type Plan, sdkFailure, success } from '~/services/api/answers';
+import { failure, type Plan, sdkFailure, success } from '~/services/api/answers';
 import { validateFilePath } from '~/services/api/file-paths';
 import { extractErrorCode, getAcceptedTransceiverValues, isValidPm, parseTransceiver } from '~/services/api/parsers';
 import { sanitizeLog } from '~/services/api/request-log';
@@ -81,9 +81,8 @@ export const monitorRoutes: Route[] = [
       request: ['VEXA_ANALYZER_BMSA_ENABLE', PM1, true],
       answers: {
         VEXA_ANALYZER_BMSA_ENABLED: replyWithMessage,
-        VEXA_ANALYZER_BMSA_NOT_ENABLED: ofScript((answer) =>
+        VEXA_ANALYZER_BMSA_NOT_ENABLED: (answer) =>
           answer.bmsaErrors ? failure(getCardErrStr(answer.bmsaErrors)) : sdkFailure(answer),
-        ),
       },
     }),
   },
@@ -95,7 +94,7 @@ export const monitorRoutes: Route[] = [
     log: () => 'API monitor/bmsa_disable called:',
     plan: () => ({
       request: ['VEXA_ANALYZER_BMSA_DISABLE', PM1, true],
-      answers: { VEXA_ANALYZER_BMSA_DISABLED: replyWithMessage, VEXA_ANALYZER_BMSA_NOT_DISABLED: ofScript(sdkFailure) },
+      answers: { VEXA_ANALYZER_BMSA_DISABLED: replyWithMessage, VEXA_ANALYZER_BMSA_NOT_DISABLED: sdkFailure },
     }),
   },
   {
@@ -178,8 +177,8 @@ function planStart(
   return {
     request: ['VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, monitor, networkType, true],
     answers: {
-      VEXA_ANALYZER_MONITOR_FULL_STARTED: ofScript(({ rc }) => success({ message: describeStart(rc) })),
-      VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED: ofScript(sdkFailure),
+      VEXA_ANALYZER_MONITOR_FULL_STARTED: ({ rc }) => success({ message: describeStart(rc) }),
+      VEXA_ANALYZER_MONITOR_NOT_FULL_STARTED: sdkFailure,
     },
   };
 }
@@ -195,7 +194,7 @@ function planStop(pm: PersonalityModule): Plan {
     request: ['VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, pm, true],
     answers: {
       VEXA_ANALYZER_MONITOR_FULL_STOPPED: replyWithMessage,
-      VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED: ofScript(sdkFailure),
+      VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED: sdkFailure,
     },
   };
 }
