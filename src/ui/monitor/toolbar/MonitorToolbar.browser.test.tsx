@@ -147,6 +147,22 @@ describe('a live capture', () => {
     expect(getMonitor().networkCfgFileLocation).toBe('bus.json');
   });
 
+  it('sits where the list says', async () => {
+    files.set('/projects/car.json', '{}');
+    show(secondGeneration, { networkCfgFileLocation: 'car.json', nextNodeId: 12 });
+    hub.emit('VEXA_ANALYZER_NODE_NAMES_RETRIEVED', names(2), BusMonitor);
+    const position = page.getByRole('combobox', { name: 'Select node position...', exact: true });
+    await expect.element(position).toHaveTextContent('Before Sub 0');
+    await start.click();
+    expect(hub.sent('VEXA_ANALYZER_MONITOR_FULL_START')).toMatchObject([
+      [BusMonitor, { nextNodeId: 0 }, NetworkType.Vexa_20, false],
+    ]);
+
+    const monitor = { ...getMonitor(), nextNodeId: 3 }; // that of a script, which was faster
+    hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', { run: 'a', rc: 0, id: BusMonitor, monitor, isRest: true });
+    await expect.element(position).toHaveTextContent('Before Sub 3');
+  });
+
   it('keeps the network file when the dialog is cancelled', async () => {
     files.set('/projects/car.json', '{}');
     show(secondGeneration, { networkCfgFileLocation: 'car.json' });

@@ -3,36 +3,35 @@ import { StyledDropdown } from '~/ui/common/toolbar';
 import { CvnDropdownOption2 } from '~/ui/kit/react';
 import { projectStore } from '~/ui/state/project/store';
 import styles from './MonitorToolbar.module.css';
+import { getNodePosition, listNodePositions } from './node-position';
 import type { ToolbarState } from './toolbar-state';
 
 /** The monitor sits in front of one of the network's sub nodes. */
-export function NodePositionList({ state: { project, device, connection } }: { state: ToolbarState }) {
-  const { nextNodeId } = project.monitorDevice;
-  const options = getNodePositionOptions(connection.numSubNodes);
-  // Another network may have fewer nodes than the one that the position was chosen for.
-  const { label } = options[nextNodeId] ?? options[0] ?? { label: '' };
+export function NodePositionList({ state }: { state: ToolbarState }) {
+  const { project, device, connection } = state;
+  const label = describe(getNodePosition(state));
   return (
     <StyledDropdown
       className={styles.list}
       size="xs"
       title={`Select the monitor position with respect to the nodes in the network. \nSelected position: ${label}`}
       placeholder="Select node position..."
-      value={String(nextNodeId)}
+      value={String(project.monitorDevice.nextNodeId)}
       selectedText={label}
       isDisabled={connection.isConnected || !device.isConnected}
       onChanged={({ detail }) => setNodePosition(detail.value)}
     >
-      {options.map((option) => (
-        <CvnDropdownOption2 key={option.value} size="xs" value={option.value}>
-          {option.label}
+      {listNodePositions(connection).map((position) => (
+        <CvnDropdownOption2 key={position} size="xs" value={String(position)}>
+          {describe(position)}
         </CvnDropdownOption2>
       ))}
     </StyledDropdown>
   );
 }
 
-function getNodePositionOptions(nodeCount: number) {
-  return Array.from({ length: nodeCount }, (_, node) => ({ value: String(node), label: `Before Sub ${node}` }));
+function describe(position: number) {
+  return `Before Sub ${position}`;
 }
 
 function setNodePosition(option: unknown) {

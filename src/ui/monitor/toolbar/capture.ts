@@ -8,6 +8,7 @@ import { getConnectedModule } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
+import { getNodePosition } from './node-position';
 
 /** Live captures. The answers are handled where everything hears of them, since scripts start and stop the monitor too. */
 
@@ -18,7 +19,9 @@ export function startVexaA2EventDataTraffic(id: FunctionId) {
   const { networkCfgFileLocation = '', mode = MonitorOperationModes.QEL_ANALYZER_NORMAL } = projectState.monitorDevice;
   // The analyzer monitors on one module only, whatever a project file says.
   const pm = getAnalyzerByType(deviceState.analyzerType).pm.defaultMonPm;
-  const monitor: MonitorSettings = { ...projectState.monitorDevice, networkCfgFileLocation, mode, pm };
+  const { monitorConnectedStatus } = monitorStore.getState();
+  const nextNodeId = getNodePosition({ project: projectState, connection: monitorConnectedStatus });
+  const monitor: MonitorSettings = { ...projectState.monitorDevice, networkCfgFileLocation, nextNodeId, mode, pm };
   const isPartKnown = deviceState.isConnected && !deviceState.isCommunicating;
   const part = isPartKnown
     ? getConnectedModule(deviceState, pm).Transceiver
