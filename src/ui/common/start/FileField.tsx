@@ -20,7 +20,7 @@ export function FileField({
   info: string;
   hasError: boolean;
   browse: { title: string; kind: 'secondary' | 'ghost'; onClick: () => void };
-} & Pick<ComponentProps<typeof ToolbarTextbox>, 'placeholder' | 'isDisabled' | 'onCvnInput' | 'onCvnChange'>) {
+} & Pick<ComponentProps<typeof ToolbarTextbox>, 'placeholder' | 'isDisabled' | 'onCvnInput'>) {
   const infoId = `${id}-info`;
   return (
     <div className={styles.file}>

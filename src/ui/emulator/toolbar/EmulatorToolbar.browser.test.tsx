@@ -71,23 +71,18 @@ describe('a main node', () => {
   });
   const networkFile = page.getByPlaceholder('Network config file...');
 
-  async function enter(path: string) {
-    await networkFile.fill(path);
-    await page.getByText('PM 1:').click(); // leaves the field
-  }
-
   it('starts with a network file that the analyzer can use, and stops', async () => {
     await expectReason('Network config file not provided');
     files.set('/projects/old.json', '{}');
-    await enter('old.json');
+    await networkFile.fill('old.json');
     await expectReason('Unsupported network configuration json file detected.');
     files.set('/projects/car.dat', '{}');
-    await enter('car.dat');
+    await networkFile.fill('car.dat');
     await expectReason('For 2.0 devices: only JSON format is accepted.');
 
     files.set('/projects/car.json', schema);
     hub.forget();
-    await enter('car.json');
+    await networkFile.fill('car.json');
     await expect
       .poll(() => hub.sent('VEXA_ANALYZER_EMULATOR_IS_JSON_VALID'))
       .toEqual([['/projects/car.json', Emulator1, PM1, -1]]);
@@ -119,7 +114,7 @@ describe('a main node', () => {
 
   it('looks for its network file again when it could not start, and when the user comes back', async () => {
     files.set('/projects/car.json', schema);
-    await enter('car.json');
+    await networkFile.fill('car.json');
     await expect.element(start).toBeEnabled();
     files.clear();
     await start.click();
@@ -164,14 +159,14 @@ describe('a main node', () => {
   });
 });
 
-it('starts a sub node by the very click that ends the typing of its first register file', async () => {
+it('takes the path of a register file as it is typed, and lets the next click start the sub node', async () => {
   await render(<EmulatorToolbar id={Emulator1} />);
   await choosePlace('Sub 0');
   host.on('DIRECTORY_FILE_CHECK', () => {}); // it takes a while
   await page.getByPlaceholder('Optional register writes file...').fill('writes.xml');
+  expect(getEmulatorSettings(Emulator1)).toMatchObject({ regsFileLocation: 'writes.xml' }); // a save may come now
   await start.click();
-  const [request] = hub.sent('VEXA_ANALYZER_EMULATOR_CONNECT');
-  expect(request?.[2]).toMatchObject({ regsFileLocation: 'writes.xml' });
+  expect(hub.sent('VEXA_ANALYZER_EMULATOR_CONNECT')).toHaveLength(1);
 });
 
 it('tells of a failed discovery once in each run, and of each emulator', async () => {

@@ -41,7 +41,7 @@ export function NetworkFileField({ id, settings, file, isDisabled }: FieldProper
         kind: isMain ? 'secondary' : 'ghost',
         onClick: browse,
       }}
-      onCvnChange={({ detail }) => take(detail.value)}
+      onCvnInput={({ detail }) => take(detail.value)}
     />
   );
 }
@@ -70,7 +70,7 @@ export function RegisterFileField({ id, settings, file, isDisabled }: FieldPrope
       hasError={regsFileLocation !== '' && !file.isUsable}
       isDisabled={isDisabled}
       browse={{ title: 'Select a register writes file.', kind: 'ghost', onClick: browse }}
-      onCvnChange={({ detail }) => take(detail.value)}
+      onCvnInput={({ detail }) => take(detail.value)}
     />
   );
 }

@@ -88,8 +88,8 @@ export function useRegisterFile(
   const [isUsable, setIsUsable] = useState(true);
   const path = locateFile(regsFileLocation, projectBasePath);
   const judge = useCallback(() => {
-    // Nothing speaks against no file, nor against the first one until it is judged: the click on the start button that
-    // leaves the field would find the button disabled.
+    // Nothing speaks against no file, nor against the first one until it is judged: a click that follows at once would find
+    // the start button disabled.
     return check(id, 'reg-writes-file', path, ['.xml', '.json'], (isFound) => setIsUsable(isFound || path === ''));
   }, [id, path]);
   useLookAgain(judge, isRunning);
