@@ -220,6 +220,14 @@ it.concurrent('leaves no process behind a quit', async (test) => {
   expect(boxes).toEqual([]);
 });
 
+it.concurrent('ends a service in the middle of its start without an error', async (test) => {
+  const { logged, processes } = makeHost(test);
+  const start = processes.spawnService(service(ANY_PORT)).catch(() => {});
+  await vi.waitFor(() => expect(logged.join()).toContain('Started analyzer worker'), SOON);
+  await Promise.all([start, processes.end()]);
+  expect(logged.filter((line) => !line.startsWith('info'))).toEqual([]);
+});
+
 it.concurrent('leaves no process behind a killed host', async () => {
   const { host, pids } = await startHost();
   expect(pids.filter(isAlive)).toHaveLength(2);

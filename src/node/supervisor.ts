@@ -85,6 +85,7 @@ function supervise({ supervisorTitle, workerTitle, restart, busyNotice, longestS
   });
   let restartAttempts = 0;
   let worker: Worker | undefined;
+  let isWorkerReady = false;
   let isEnding = false;
 
   process.on('message', (message: Partial<QuitCommand> | null) => {
@@ -99,12 +100,15 @@ function supervise({ supervisorTitle, workerTitle, restart, busyNotice, longestS
     if (!worker) process.exit(0);
     if (isEnding) return;
     isEnding = true;
-    if (worker.process.connected) worker.process.disconnect();
+    // One that still starts fails loudly without its channel, and has nothing to lose.
+    if (!isWorkerReady) worker.process.kill('SIGKILL');
+    else if (worker.process.connected) worker.process.disconnect();
     setTimeout(() => worker?.process.kill('SIGKILL'), LONGEST_END_MS);
   }
 
   function startWorker() {
     worker = cluster.fork();
+    isWorkerReady = false;
     const pid = worker.process.pid ?? 0;
     if (restart) console.log(`Started analyzer worker ${pid}`);
     worker.on('error', () => {}); // of a message that it did not live to get; its exit follows
@@ -125,6 +129,7 @@ function supervise({ supervisorTitle, workerTitle, restart, busyNotice, longestS
         }, longestSilenceS)
       : life;
     worker.on('message', (message: SignOfLife | WorkerMessage) => {
+      if (message.type === 'READY') isWorkerReady = true;
       if (message.type === 'SIGN_OF_LIFE') loop.sign();
       else report(message);
     });
