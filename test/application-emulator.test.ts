@@ -108,17 +108,16 @@ it('lets the user send a file through the SPI tunnel, and record what comes thro
 const countUp = (length: number) => Array.from({ length }, (_, i) => i % 256);
 
 async function sendFile({ page, button, choose }: Application, home: string) {
-  const [sent, received] = [join(home, 'sent.bin'), join(home, 'received.dat')];
-  writeFileSync(sent, Uint8Array.from(countUp(1000)));
+  writeFileSync(join(home, 'sent.bin'), Uint8Array.from(countUp(1000)));
   await choose('Transfer Mode', 'Full Duplex Extended');
   await page.getByRole('radiogroup', { name: 'Receive Type' }).getByText('File').click();
-  await page.getByRole('textbox', { name: 'Receive File' }).fill(received);
+  await page.getByRole('textbox', { name: 'Receive File' }).fill('received.dat'); // beside the project
   await page.getByRole('radiogroup', { name: 'Send Type' }).getByText('File').click();
-  await page.getByRole('textbox', { name: 'Send File' }).fill(sent);
+  await page.getByRole('textbox', { name: 'Send File' }).fill('sent.bin');
   await page.getByText('BIN', { exact: true }).click();
   await button('Send').press('Enter'); // the notice of the discovery may still cover it
   await page.getByText('SPI Owner - transactions stopped').waitFor();
-  const texts = readFileSync(received, 'utf8').split(',');
+  const texts = readFileSync(join(home, 'received.dat'), 'utf8').split(',');
   expect(texts.map(Number)).toEqual(countUp(1000)); // the far end sends back what it gets
 }
 

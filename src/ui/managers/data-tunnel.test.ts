@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, onTestFinished } from 'vitest';
 import { FunctionId, InOutType } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { hub } from '~/ui/bridge/bridge.fake';
@@ -11,6 +11,9 @@ import {
   emulatorStore,
   getEmulatorDataTunnels,
 } from '~/ui/state/emulator/store';
+import { defaultProjectState } from '~/ui/state/project/defaults';
+import { addProjectPaths } from '~/ui/state/project/loading';
+import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { startDataTunnel } from './data-tunnel';
 
@@ -29,6 +32,20 @@ const progress = { total: 512, transferred: 256, percent: 50, remaining: 256 };
 const sent = (received: string, outputType = InOutType.TEXT) =>
   hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_TRANSACTION', { id, progress, received, outputType, now: '' });
 const finished = (rc = 0, err = '') => hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_FINISHED', { rc, id, progress, err });
+
+it('has files with a relative name beside the project, and shows where', () => {
+  onTestFinished(() => resetStore(projectStore));
+  projectStore.setState({ projectState: addProjectPaths(defaultProjectState, '/projects/car.vexaproj') });
+  changeEmulatorDataTunnels(id, { inFileName: 'sent.dat', outFileName: 'received.dat' });
+  startOwnerTransfer(id);
+  changeEmulatorDataTunnels(Emulator1, { outFileName: 'received.dat' });
+  toggleResponderRecording(Emulator1);
+
+  const files = { inFileName: '/projects/sent.dat', outFileName: '/projects/received.dat' };
+  expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_OWNER_START')[0]![2]).toMatchObject(files);
+  expect(tunnel()).toMatchObject(files);
+  expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START')[0]![2].outFileName).toBe(files.outFileName);
+});
 
 describe('a transfer', () => {
   it('is followed to its end and keeps what comes back, whoever has begun it', () => {

@@ -8,7 +8,7 @@ import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/
 import { once } from '~/ui/common/once';
 import { ToolbarErrorIcon } from '~/ui/common/toolbar';
 import { CvnButton2, CvnTag2 } from '~/ui/kit/react';
-import { locateAudioFile } from '~/ui/state/audio/locate';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import styles from './AudioInterfaceSaveDialog.module.css';
 import { readInterfaceFile } from './content';
 import { type AudioTarget, applyAudioInterface, saveAudioInterface, setInterfaceFile } from './requests';
@@ -172,7 +172,7 @@ function useFileState({ id }: AudioTarget, dialogType: DialogType, file: string)
 
 async function judge(id: AudioTarget['id'], dialogType: DialogType, file: string): Promise<FileState> {
   const isSaving = dialogType === 'saveFileAs';
-  const place = locateAudioFile(id, file);
+  const place = locateTypedFile(file);
   const purpose = isSaving ? 'audio-interface-save' : 'audio-interface-select';
   const answer = await checkFilePath(purpose, place, false, id, undefined, ['.json']);
   const { directoryExists, isFile, fileExists, silence } = answer;

@@ -38,7 +38,7 @@ export function InterfaceControls({
   const close = () => setDialog(undefined);
 
   async function save() {
-    if (await hasInterfaceFile(target.id, file)) saveAudioInterface(target, file, true);
+    if (await hasInterfaceFile(file)) saveAudioInterface(target, file, true);
     else setDialog('saveFileAs');
   }
 

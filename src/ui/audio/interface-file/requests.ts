@@ -10,10 +10,10 @@ import {
   getResultFilePath,
   setAudioInterfaceFileLocation,
 } from '~/ui/state/audio/interface-file';
-import { locateAudioFile } from '~/ui/state/audio/locate';
 import { audioStore, changeAudioSide, getAudioSide } from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
 import { getUses } from '~/ui/state/audio/uses';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
@@ -31,7 +31,7 @@ export interface AudioTarget {
 }
 
 export async function applyAudioInterface({ id, side }: AudioTarget, file: string) {
-  const interfaceFile = locateAudioFile(id, file);
+  const interfaceFile = locateTypedFile(file);
   const content = readInterfaceFile(interfaceFile);
   if (content && !hasSettings(content, side)) {
     const text = `“${path.basename(file)}” holds no ${getSideName(side)} interfaces. Nothing was changed.`;
@@ -61,17 +61,17 @@ export function stopAudioInterfaces({ id, side }: AudioTarget) {
 /** `replaced` is a file whose other contents the analyzer keeps; the monitor's is always its own. */
 export function saveAudioInterface({ id, side }: AudioTarget, file: string, isReplaced: boolean) {
   warnOfIdleFile({ id, side });
-  const output = locateAudioFile(id, file);
+  const output = locateTypedFile(file);
   const input = isReplaced || !isEmulator(id) ? output : '';
   const pm = getCurrentPM(id);
   socket.emit(ipcMessage.VEXA_ANALYZER_AUDIO_INTERFACE_SAVE, id, pm, side, input, output, file);
 }
 
 /** Whether the file that the project names can be saved to once more. */
-export async function hasInterfaceFile(id: FunctionId, file: string) {
+export async function hasInterfaceFile(file: string) {
   if (!file) return false;
-  const { fileExists } = await checkFilePath('audio-interface-save', locateAudioFile(id, file), false);
-  return fileExists && readInterfaceFile(locateAudioFile(id, file)) !== undefined;
+  const { fileExists } = await checkFilePath('audio-interface-save', locateTypedFile(file), false);
+  return fileExists && readInterfaceFile(locateTypedFile(file)) !== undefined;
 }
 
 /** Both sides together go by the file of the sinks. */

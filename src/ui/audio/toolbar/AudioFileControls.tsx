@@ -8,6 +8,7 @@ import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { requestFile } from '~/ui/state/audio/file-request';
 import { updateAudioSide, useAudioSide } from '~/ui/state/audio/store';
 import { getEmulatorIndex, useEmulatorFileInPlaybackProgress } from '~/ui/state/emulator/store';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { useFileState } from './file-state';
 import styles from './toolbar.module.css';
 
@@ -134,7 +135,8 @@ function setPath({ id, side }: Properties, path: string) {
   });
 }
 
-async function browse({ id, side }: Properties, defaultPath: string) {
+async function browse({ id, side }: Properties, typed: string) {
+  const defaultPath = locateTypedFile(typed);
   const isSaving = side === AudioFunctionType.SinkAudioData;
   const options: FileDialogRequest = isSaving
     ? {

@@ -1,10 +1,10 @@
 import { useStore } from 'zustand';
 import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { useFileCheck } from '~/ui/common/use-file-check';
-import { locateAudioFile } from '~/ui/state/audio/locate';
 import { type AudioSide, useAudioSide } from '~/ui/state/audio/store';
 import { getChannelLimit, getUses } from '~/ui/state/audio/uses';
 import { useDevice } from '~/ui/state/device/store';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { projectStore } from '~/ui/state/project/store';
 import { useWavValidation } from './wav-validation';
 
@@ -22,7 +22,7 @@ export function hasFileControls(audio: AudioSide) {
 export function useFileState(id: FunctionId, side: AudioFunctionType) {
   const isSource = side === SourceAudioData;
   const audio = useAudioSide(id, side);
-  const path = useStore(projectStore, ({ projectState }) => locateAudioFile(id, audio.file.path, projectState));
+  const path = useStore(projectStore, ({ projectState }) => locateTypedFile(audio.file.path, projectState));
   const { sampleRateHz, usbResolution } = useDevice().deviceState.audioProps;
   const { errorString, warningString } = useWavValidation(path, sampleRateHz, usbResolution, side);
   const found = useFileCheck(`${id}-${side}`, path, id, side, ANY_FILE);

@@ -16,6 +16,7 @@ import {
   useEmulatorReady,
   useEmulatorStatus,
 } from '~/ui/state/emulator/store';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { report } from '~/ui/state/report';
 import styles from './PeriProgramView.module.css';
 
@@ -133,7 +134,11 @@ function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean
 
   async function choose() {
     const { extension } = FILE_TYPES.find(({ value }) => value === getEmulatorPeriProgram(id).fileType)!;
-    const options = { title: dialog, filters: [{ name: 'Type', extensions: [extension] }], defaultPath: path };
+    const options = {
+      title: dialog,
+      filters: [{ name: 'Type', extensions: [extension] }],
+      defaultPath: locateTypedFile(path),
+    };
     const answer = await commonDialog(`emulator-peripheral-access-load-${id}`, options, !isInput, id);
     if (answer.path) keep(answer.path);
   }
@@ -175,8 +180,10 @@ function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean
 }
 
 function run(id: FunctionId, node: number) {
-  const { fileType, inFileName: input, outFileName: output } = getEmulatorPeriProgram(id);
-  changeEmulatorPeriProgram(id, { running: true });
+  const { fileType, inFileName, outFileName } = getEmulatorPeriProgram(id);
+  const input = locateTypedFile(inFileName);
+  const output = locateTypedFile(outFileName);
+  changeEmulatorPeriProgram(id, { running: true, inFileName: input, outFileName: output });
   report(id, LogLevels.INFO, `Peripheral Commands requested In ${input} Out ${output} `);
   const { VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START } = ipcMessage;
   socket.emit(VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START, id, fileType, node, input, output);

@@ -19,6 +19,7 @@ import {
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
 import { eventStore } from '~/ui/state/events';
+import { addProjectPaths } from '~/ui/state/project/loading';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { EmulatorDeviceRegisterViewPanel } from './EmulatorDeviceRegisterViewPanel';
@@ -384,6 +385,7 @@ it('runs peripheral commands once both files are known', async () => {
   host.on('COMMON_FILE_DIALOG', (identifier, { filters }) =>
     host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: `/files/commands.${filters![0]!.extensions[0]}` }),
   );
+  projectStore.setState(({ projectState }) => ({ projectState: addProjectPaths(projectState, '/files/a.vexaproj') }));
   await page.getByText('I2C Peripherals').click();
   await expect.element(button('Run File Commands')).toBeDisabled();
   await page.getByRole('combobox', { name: 'File Format' }).click();
@@ -392,10 +394,11 @@ it('runs peripheral commands once both files are known', async () => {
   await button('Select a file which describes the peripheral accesses to run').click();
   await expect.element(page.getByRole('textbox', { name: 'Input File' })).toHaveValue('/files/commands.json');
   await expect.element(button('Run File Commands')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Output File' }).fill('results.json');
   missingFolder = 'none';
   window.dispatchEvent(new Event('focus')); // back from making it
   await button('Run File Commands').click();
   const [sent] = hub.sent('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START');
-  expect(sent!.slice(0, 4)).toEqual([Emulator1, PeriFileType.JSON, 0, '/files/commands.json']);
+  expect(sent).toEqual([Emulator1, PeriFileType.JSON, 0, '/files/commands.json', '/files/results.json']);
   await expect.element(button('Run File Commands')).toBeDisabled();
 });

@@ -14,6 +14,7 @@ import {
   useEmulatorDataTunnels,
   useEmulatorStatus,
 } from '~/ui/state/emulator/store';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { notify } from '~/ui/state/report';
 import { Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
@@ -139,7 +140,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
     const path = await chooseFile(id, RECEIVE, {
       title: 'Save Data',
       filters: [{ name: 'Save file as type', extensions: ['dat'] }],
-      defaultPath: outFileName,
+      defaultPath: locateTypedFile(outFileName),
     });
     if (path) change({ outFileName: path });
   }
@@ -246,7 +247,7 @@ function Sending({ id, tunnel, change }: PartProperties) {
     const path = await chooseFile(id, SEND, {
       title: 'Send Data',
       filters: [{ name: 'Open file as type', extensions: ['*'] }],
-      defaultPath: inFileName,
+      defaultPath: locateTypedFile(inFileName),
     });
     if (path) change({ inFileName: path });
   }
@@ -356,7 +357,7 @@ async function saveReceivedBytes(id: FunctionId) {
   const path = await chooseFile(id, RECEIVE, {
     title: 'Save Received Bytes',
     filters: [{ name: 'Save file as type', extensions: ['dat'] }],
-    defaultPath: getEmulatorDataTunnels(id).outFileName,
+    defaultPath: locateTypedFile(getEmulatorDataTunnels(id).outFileName),
   });
   if (!path) return;
   try {

@@ -5,6 +5,7 @@ import { Input, Label } from '~/ui/common/form';
 import { CvnIcon2 } from '~/ui/kit/react';
 import { toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
 import { changeEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { AnalyzerToggle, Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
 import { hasPatternError } from './spi-rules';
@@ -28,7 +29,7 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
       title: 'Save data options',
       filters: [{ name: 'Save file as type', extensions: ['dat'] }],
       properties: ['neverReplaces'], // each recording gets a file of its own
-      defaultPath: outFileName,
+      defaultPath: locateTypedFile(outFileName),
     };
     const identifier = `emulator-data-tunnels-save-${id}`;
     const { path } = await commonDialog(identifier, options, true, id, AudioFunctionType.SinkAudioData);

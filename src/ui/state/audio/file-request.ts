@@ -2,15 +2,15 @@ import { type AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/en
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { deviceStore } from '~/ui/state/device/store';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
 import { awaitAnswer } from './awaited';
-import { locateAudioFile } from './locate';
 import { getAudioSide, updateAudioSide } from './store';
 import { getUses } from './uses';
 
 /** Starts or stops what a function records into its file, or plays from it. `audio-files.ts` takes the answer. */
 export function requestFile(id: FunctionId, side: AudioFunctionType, isRunning: boolean) {
-  const path = locateAudioFile(id, getAudioSide(id, side).file.path);
+  const path = locateTypedFile(getAudioSide(id, side).file.path);
   updateAudioSide(id, side, ({ file }) => {
     Object.assign(file, { path, isRunning });
   });

@@ -1,11 +1,17 @@
 import type { FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
+import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { type DataTunnelsRecord, getOwnerControl, getResponderControl } from './data-tunnel-status';
 import { getMostSubNodes } from './emulator-status';
 import { getEmulatorSettings } from './settings';
 import type { EmulatorStatusRecord } from './status-record';
-import { getEmulatorDataTunnels, getEmulatorStatus, updateEmulatorDataTunnels } from './store';
+import {
+  changeEmulatorDataTunnels,
+  getEmulatorDataTunnels,
+  getEmulatorStatus,
+  updateEmulatorDataTunnels,
+} from './store';
 
 /** What the user can do with an SPI data tunnel. The answers change the record of the emulator. */
 
@@ -23,8 +29,9 @@ export function getTargetNode({ targetNode }: DataTunnelsRecord, status: Emulato
 }
 
 export function startOwnerTransfer(id: FunctionId) {
-  const tunnel = getEmulatorDataTunnels(id);
-  if (tunnel.transfer.sendState === 'Downloading' || tunnel.transfer.request === 'start') return;
+  const { sendState, request } = getEmulatorDataTunnels(id).transfer;
+  if (sendState === 'Downloading' || request === 'start') return;
+  const tunnel = locateFiles(id);
   const control = getOwnerControl({ ...tunnel, targetNode: getTargetNode(tunnel, getEmulatorStatus(id)) });
   updateEmulatorDataTunnels(id, ({ transfer }) => {
     transfer.request = 'start';
@@ -44,11 +51,21 @@ export function stopOwnerTransfer(id: FunctionId) {
 
 /** Begins to record what reaches the responder, or ends it. */
 export function toggleResponderRecording(id: FunctionId) {
-  const tunnel = getEmulatorDataTunnels(id);
   const emulator = getEmulatorSettings(id);
-  if (tunnel.working) {
+  if (getEmulatorDataTunnels(id).working) {
     socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP, id, emulator);
   } else {
-    socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START, id, emulator, getResponderControl(tunnel));
+    const control = getResponderControl(locateFiles(id));
+    socket.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START, id, emulator, control);
   }
+}
+
+/** From now on the user sees the whole paths, and so where the files are. */
+function locateFiles(id: FunctionId) {
+  const { inFileName, outFileName } = getEmulatorDataTunnels(id);
+  changeEmulatorDataTunnels(id, {
+    inFileName: locateTypedFile(inFileName),
+    outFileName: locateTypedFile(outFileName),
+  });
+  return getEmulatorDataTunnels(id);
 }
