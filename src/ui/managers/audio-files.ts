@@ -6,15 +6,13 @@ import { listenToHub } from '~/ui/bridge/listen';
 import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
 import { requestFile } from '~/ui/state/audio/file-request';
 import { type RouteUse, updateAudioSide } from '~/ui/state/audio/store';
-import { emulatorStore, getEmulatorIndex } from '~/ui/state/emulator/store';
+import { setFileProgress } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 import { isFunctionRunning } from '~/ui/state/running';
 
 const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const { FILE } = RouteTypes;
-
-const { setFileInPlaybackProgress } = emulatorStore.getState();
 
 /** Follows what is recorded into files and played from them. */
 export function startAudioFiles() {
@@ -98,5 +96,5 @@ function setRunning(id: FunctionId, side: AudioFunctionType, isRunning: boolean)
 
 /** Only emulators play files. */
 function setProgress(id: FunctionId, percent: number) {
-  if (isEmulator(id)) setFileInPlaybackProgress((latest) => latest.with(getEmulatorIndex(id), percent));
+  if (isEmulator(id)) setFileProgress(id, percent);
 }

@@ -20,6 +20,7 @@ import {
   changeEthernetTunnel,
   emulatorStore,
   getEmulatorRegister,
+  isEmulatorLogging,
   isEmulatorRunning,
   updateEmulatorDataTunnels,
 } from '~/ui/state/emulator/store';
@@ -309,6 +310,7 @@ it.each([
   start(id);
   expect(stopped()).toEqual([id]);
   expect(projectStore.getState().projectState).toBe(defaultProjectStateVexaA1);
+  expect(isEmulatorLogging(id)).toBe(true);
   start(other);
   expect(stopped()).toEqual([id]);
   expect(projectStore.getState().projectState.emulatorDevice[other - 1]).toMatchObject({ datFileLocation: 'net.json' });

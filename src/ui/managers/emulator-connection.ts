@@ -98,12 +98,14 @@ export function startEmulatorConnection() {
 
 /** An emulator has started, which ends its run before. */
 export function beginEmulator({ run, rc, id, emulator, logEnabled = true }: Started) {
-  if (getEmulatorConnectedStatus(id).request !== 'outdated start') keepInProject(emulator);
+  if (getEmulatorConnectedStatus(id).request !== 'outdated start') {
+    keepInProject(emulator);
+    setEmulatorLogging(id, logEnabled);
+  }
   endEmulator(id);
   applyEmulatorSettings(id, emulator);
   takeStatus(id, emulator, typeof rc === 'number' ? undefined : rc.props);
   changeEmulatorConnectedStatus(id, { run, isConnected: true, emulator });
-  setEmulatorLogging(id, logEnabled);
 }
 
 /** A script may have chosen other settings than the project. */

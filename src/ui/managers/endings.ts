@@ -2,8 +2,15 @@ import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { onAnswersLost } from '~/ui/bridge/listen';
 import { forgetAnalyzerVersions } from '~/ui/state/application/store';
-import { changeAudioSide, endAudio, FUNCTIONS_WITH_AUDIO, forgetAudioRequests } from '~/ui/state/audio/store';
+import {
+  DEFAULT_AUDIO_FILE,
+  endAudio,
+  FUNCTIONS_WITH_AUDIO,
+  forgetAudioRequests,
+  updateAudioSide,
+} from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
+import { forgetVerticalRoutes } from '~/ui/state/audio/vertical-route';
 import { connectionStore } from '~/ui/state/device/connection';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { noTunnel } from '~/ui/state/emulator/data-tunnel-status';
@@ -19,11 +26,13 @@ import {
   changeEthernetTunnel,
   EMULATORS,
   isEmulatorRunning,
+  setEmulatorLogging,
+  setFileProgress,
   updateEmulatorDataTunnels,
   updateEmulatorRegister,
   updateEmulatorStatus,
 } from '~/ui/state/emulator/store';
-import { defaultMonitorStatus } from '~/ui/state/monitor/defaults';
+import { defaultMonitorStatus, unknownNetwork } from '~/ui/state/monitor/defaults';
 import { forgetCard } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -83,16 +92,25 @@ function endRequests() {
 }
 
 /**
- * A closed project takes along the warnings about its files, and the results that its networks gave. What runs for it is
+ * A closed project takes along what was about its files, its networks and its analyzer. What users bring along to any project
+ * stays: filters, register sequences, what they send through tunnels and to peripherals. What runs for the project is
  * stopped by `stopWithProject`.
  */
 function endProject() {
-  for (const id of EMULATORS) updateEmulatorRegister(id, forgetResults);
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, ...unknownNetwork }));
+  for (const id of EMULATORS) {
+    updateEmulatorRegister(id, forgetResults);
+    setEmulatorLogging(id, true);
+  }
   for (const id of FUNCTIONS_WITH_AUDIO) {
     for (const side of getSides(id, AudioFunctionType.SinkAndSource)) {
-      changeAudioSide(id, side, { applyStatus: SDKCodes.QEL_SDK_SUCCESS });
+      updateAudioSide(id, side, (audio) => {
+        audio.file.path = DEFAULT_AUDIO_FILE;
+        audio.applyStatus = SDKCodes.QEL_SDK_SUCCESS;
+      });
     }
   }
+  forgetVerticalRoutes();
 }
 
 /**
@@ -120,4 +138,5 @@ export function endEmulator(id: FunctionId) {
   changeEmulatorRegister(id, { isSequenceRunning: false }); // the sequence itself is the user's work
   changeEmulatorPeriProgram(id, { running: false });
   updateEmulatorStatus(id, endStatus);
+  setFileProgress(id, 0);
 }

@@ -1,19 +1,24 @@
 import { hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/notices/notices.fake';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { FunctionId, PersonalityModule } from '~/shared/enums';
+import { AudioFunctionType, FunctionId, PersonalityModule } from '~/shared/enums';
 import type { ActiveFeatures } from '~/shared/project';
+import { VerticalSelectedRoute } from '~/shared/ui-constants';
+import { getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
+import { getVerticalSelectedRoute, setVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { deviceStore } from '~/ui/state/device/store';
-import { emulatorStore } from '~/ui/state/emulator/store';
+import { emulatorStore, isEmulatorLogging, setEmulatorLogging, setFileProgress } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { startEmulatorConnection } from './emulator-connection';
+import { startEndings } from './endings';
 import { startMonitorConnection } from './monitor-connection';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
-const stops = [startMonitorConnection(), startEmulatorConnection()];
+const { SourceAudioData } = AudioFunctionType;
+const stops = [startEndings(), startMonitorConnection(), startEmulatorConnection()];
 afterAll(() => {
   for (const stop of stops) stop();
 });
@@ -57,4 +62,27 @@ it.each([
   hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PersonalityModule.PM2 });
   await Promise.resolve();
   expect(stopped()).toEqual(ends);
+});
+
+it('ends with what was about its files, its network and its analyzer', () => {
+  const read = () => ({
+    file: getAudioSide(Emulator1, SourceAudioData).file.path,
+    progress: emulatorStore.getState().fileInPlaybackProgress[0],
+    route: getVerticalSelectedRoute(Emulator1),
+    mainName: monitorStore.getState().monitorConnectedStatus.mainName,
+    isLogging: isEmulatorLogging(Emulator1),
+  });
+  const fresh = read();
+  updateAudioSide(Emulator1, SourceAudioData, ({ file }) => {
+    file.path = '/doors/horn.wav';
+  });
+  setFileProgress(Emulator1, 40);
+  setVerticalSelectedRoute(Emulator1, VerticalSelectedRoute.SPDIF);
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, mainName: 'Head Unit' }));
+  setEmulatorLogging(Emulator1, false);
+
+  close();
+  hub.emit('VEXA_ANALYZER_EMULATOR_DISCONNECTED', { rc: 0, id: Emulator1, isRest: false });
+  projectStore.setState({ isProjectOpen: true });
+  expect(read()).toEqual(fresh);
 });

@@ -7,7 +7,7 @@ import { fs, socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { useLookAgain } from '~/ui/common/use-look-again';
 import { deviceStore, useDevice } from '~/ui/state/device/store';
-import type { MonitorConnectedRecord } from '~/ui/state/monitor/defaults';
+import { type MonitorConnectedRecord, unknownNetwork } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { locateFile } from '~/ui/state/project/locate-file';
 import { projectStore, useProject } from '~/ui/state/project/store';
@@ -92,9 +92,8 @@ export function isNetworkConfigFilePathInvalid({
   return isExpected && !(exists && path.endsWith('.json'));
 }
 
-/** As many sub nodes as any network may have. */
 function forgetNodes() {
-  updateConnection({ numSubNodes: DEFAULT_SUBNODES, subNames: [] });
+  updateConnection(unknownNetwork);
 }
 
 function updateConnection(changes: Partial<MonitorConnectedRecord>) {

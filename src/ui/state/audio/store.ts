@@ -104,16 +104,15 @@ function newSetup() {
   } satisfies Partial<AudioSide>;
 }
 
+/** Until the user names another one. */
+export const DEFAULT_AUDIO_FILE = path.join(userDirectory, `${DEFAULT_AUDIO_STREAM_NAME}.wav`);
+
 function newSide(): AudioSide {
   return {
     ...newSetup(),
     streams: [],
     awaited: [],
-    file: {
-      path: path.join(userDirectory, `${DEFAULT_AUDIO_STREAM_NAME}.wav`),
-      isRunning: false,
-      isRepeated: false,
-    },
+    file: { path: DEFAULT_AUDIO_FILE, isRunning: false, isRepeated: false },
     applyStatus: SDKCodes.QEL_SDK_SUCCESS,
   };
 }

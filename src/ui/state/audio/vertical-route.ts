@@ -8,10 +8,19 @@ const verticalRouteStore = createSliceStore({
   verticalSelectedRouteMap: {} as Partial<Record<FunctionId, VerticalSelectedRoute>>,
 });
 
+export function getVerticalSelectedRoute(id: FunctionId) {
+  return verticalRouteStore.getState().verticalSelectedRouteMap[id] ?? VerticalSelectedRoute.NONE;
+}
+
 export function useVerticalSelectedRoute(id: FunctionId) {
-  return useStore(verticalRouteStore, (state) => state.verticalSelectedRouteMap[id]) ?? VerticalSelectedRoute.NONE;
+  return useStore(verticalRouteStore, () => getVerticalSelectedRoute(id));
 }
 
 export function setVerticalSelectedRoute(id: FunctionId, route: VerticalSelectedRoute) {
   verticalRouteStore.getState().setVerticalSelectedRouteMap((latest) => ({ ...latest, [id]: route }));
+}
+
+/** The analyzer of another project may lack a route. */
+export function forgetVerticalRoutes() {
+  verticalRouteStore.getState().setVerticalSelectedRouteMap({});
 }

@@ -75,6 +75,10 @@ export function setEmulatorLogging(id: FunctionId, isLogging: boolean) {
   emulatorStore.getState().setIsLogging((latest) => latest.with(getEmulatorIndex(id), isLogging));
 }
 
+export function setFileProgress(id: FunctionId, percent: number) {
+  emulatorStore.getState().setFileInPlaybackProgress((latest) => latest.with(getEmulatorIndex(id), percent));
+}
+
 /** Whether each emulator runs. */
 export function useEmulatorsRunning() {
   return useStore(

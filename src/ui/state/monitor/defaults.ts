@@ -84,6 +84,9 @@ export const defaultMonitorStatus: MonitorStatusRecord = {
   areSlotsChecked: false,
 };
 
+/** It may have as many sub nodes as any. */
+export const unknownNetwork = { numSubNodes: DEFAULT_SUBNODES, subNames: [], mainName: '' };
+
 export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   isConnected: false,
   isStandalone: false,
@@ -91,9 +94,7 @@ export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   isCapturing: false,
   transceiver: getTransceiverFromPart(defaultMonitorPartVexaA2),
   pm: PersonalityModule.PM2,
-  numSubNodes: DEFAULT_SUBNODES,
-  subNames: [],
-  mainName: '',
+  ...unknownNetwork,
   useJsonName: false,
 };
 
