@@ -269,7 +269,8 @@ describe('an audio interface file', () => {
     await button('Options').click();
     await expect.element(page.getByText('Audio Sink and Source Settings')).toBeVisible();
     await page.getByText('Save Audio file as').click();
-    await page.getByLabelText('Save your settings file').fill('both.json');
+    await expect.poll(() => document.activeElement?.localName).toBe('cvn-input-field');
+    await userEvent.keyboard('both.json');
     await button('Save').click();
     await expect
       .poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE'))

@@ -81,6 +81,7 @@ export function AudioInterfaceSaveDialog({
             size="sm"
             isFullWidth
             isRequired={isSaving}
+            isAutoFocused
             label={`${isSaving ? 'Save' : 'Add'} your settings file`}
             value={file}
             title={file}
