@@ -62,7 +62,7 @@ it('turns above when there is no room below', async () => {
 });
 
 it('is walked through by keyboard, past disabled options', async () => {
-  const { menu, sent, trigger, all } = await show(CHOICES.join(''));
+  const { menu, sent, trigger, other, all } = await show(CHOICES.join(''));
   all[1].isDisabled = true; // as screens set it: without the attribute
   await userEvent.click(trigger);
   const reached: (string | null)[] = [];
@@ -79,6 +79,12 @@ it('is walked through by keyboard, past disabled options', async () => {
   await userEvent.keyboard('{ArrowDown}{Escape}');
   expect(menu.isOpen).toBe(false);
   expect(document.activeElement).toBe(trigger);
+
+  await userEvent.click(trigger);
+  await userEvent.keyboard('{ArrowDown}{Tab}');
+  expect([menu.isOpen, document.activeElement]).toEqual([true, all[2]]);
+  other.focus();
+  expect(menu.isOpen).toBe(false);
 });
 
 it('keeps one choice', async () => {

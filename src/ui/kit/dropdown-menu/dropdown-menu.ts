@@ -36,6 +36,7 @@ export class CvnDropdownMenu extends kitElement({
     // Both before others see them: a click may go no further than its target, and Escape must not close a dialog as well.
     this.listen(document, 'click', (click) => this.#handleClick(click), { capture: true });
     this.listen(document, 'keydown', (press) => this.#handleKey(press), { capture: true });
+    this.listen(document, 'focusin', (focus) => this.#closeWhenLeft(focus));
     this.listen(this, 'selection', (selection) => this.#choose(selection));
     if (this.hasUpdated) this.#place();
   }
@@ -88,6 +89,12 @@ export class CvnDropdownMenu extends kitElement({
     if (!trigger || !path.includes(trigger)) this.isOpen = false;
     // A menu button opens and closes its menu itself.
     else if (!this.closest('cvn-dropdown-menu-button') && !isBlocked(trigger)) this.isOpen = !this.isOpen;
+  }
+
+  /** By the Tab key. It would go on taking keys from what has the focus now. */
+  #closeWhenLeft(focus: FocusEvent) {
+    const path = focus.composedPath();
+    if (![this, this.#trigger].some((own) => own && path.includes(own))) this.isOpen = false;
   }
 
   #handleKey(press: KeyboardEvent) {
