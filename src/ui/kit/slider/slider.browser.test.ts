@@ -46,6 +46,8 @@ it('moves the nearer handle of a range, which never passes the other one', async
 
 it('follows a dragged handle, and takes the click at its end for no click on the track', async () => {
   const { events, part } = await show('value="5"');
+  part('.handle').dispatchEvent(new MouseEvent('mousedown', { button: 2, bubbles: true })); // asks for a menu
+  mouse(document, 'mousemove', 60);
   mouse(part('.handle'), 'mousedown', 50);
   mouse(document, 'mousemove', 73);
   mouse(document, 'mouseup', 73);

@@ -230,7 +230,8 @@ export class CvnSlider extends kitElement({
   }
 
   #startDragging(handle: Handle, press: MouseEvent | TouchEvent) {
-    if (this.isDisabled) return;
+    const isOtherButton = press instanceof MouseEvent && press.button !== 0;
+    if (this.isDisabled || isOtherButton) return;
     press.preventDefault();
     this.#stopDragging();
     this.isDragging = true;
