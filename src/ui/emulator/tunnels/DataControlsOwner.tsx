@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { type ComponentProps, useEffect, useMemo, useRef } from 'react';
 import { AudioFunctionType, FileType, type FunctionId, InOutType } from '~/shared/enums';
 import type { FileDialogRequest } from '~/shared/host-channels';
 import { fs } from '~/ui/bridge/bridge';
@@ -85,13 +85,11 @@ function Addressing({ id, tunnel, change }: PartProperties) {
         </CvnDropdown2>
       </Line>
       <Line label="SPI Peri. Select">
-        <Input
+        <ByteInput
           id={idOf('peripheral-select', id)}
           aria-label="SPI Peri. Select"
           value={tunnel.spiPeriSelect}
-          onChange={({ target }) => {
-            if (numWithinLimit(target.value)) change({ spiPeriSelect: target.value });
-          }}
+          onEnter={(spiPeriSelect) => change({ spiPeriSelect })}
         />
       </Line>
       <Line label="Transfer Mode">
@@ -121,6 +119,22 @@ function Addressing({ id, tunnel, change }: PartProperties) {
       />
     </div>
   );
+}
+
+type ByteInputProperties = ComponentProps<typeof Input> & { value: string; onEnter: (text: string) => void };
+
+/** Takes numbers up to 255. What it refuses leaves the cursor where it was. */
+function ByteInput({ value, onEnter, ...properties }: ByteInputProperties) {
+  function edit(field: HTMLInputElement) {
+    if (numWithinLimit(field.value)) {
+      onEnter(field.value);
+      return;
+    }
+    const cursor = field.selectionEnd! - (field.value.length - value.length);
+    field.value = value;
+    field.setSelectionRange(cursor, cursor);
+  }
+  return <Input value={value} onChange={({ target }) => edit(target)} {...properties} />;
 }
 
 function chooseMode(transferMode: string): Partial<DataTunnelsRecord> {
@@ -175,14 +189,12 @@ function Receiving({ id, tunnel, change }: PartProperties) {
         onChoose={(type) => change({ receiveType: type })}
       />
       <Line label="Receive Count">
-        <Input
+        <ByteInput
           id={idOf('receive-count', id)}
           aria-label="Receive Count"
           value={tunnel.numReadBytes}
           disabled={isOnlyWriting || tunnel.transferMode !== 'atomic'}
-          onChange={({ target }) => {
-            if (numWithinLimit(target.value)) change({ numReadBytes: target.value });
-          }}
+          onEnter={(numReadBytes) => change({ numReadBytes })}
         />
       </Line>
       {tunnel.receiveType === TEXT ? (

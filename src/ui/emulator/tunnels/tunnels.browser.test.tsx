@@ -76,6 +76,7 @@ describe('an SPI tunnel', () => {
     await page.getByRole('option', { name: 'Full Duplex Extended' }).click();
     await userEvent.fill(textbox('SPI Peri. Select'), '7');
     await userEvent.type(textbox('SPI Peri. Select'), '77'); // no byte
+    await userEvent.keyboard('{Home}x1'); // no digit, which leaves the cursor where it is
     await userEvent.fill(textbox('Send Bytes'), 'hello');
     await expect.element(page.getByText('Payload expected in hex')).toBeVisible();
     await expect.element(button('Send')).toBeDisabled();
@@ -86,7 +87,7 @@ describe('an SPI tunnel', () => {
       Emulator1,
       {
         transactionMode: 'full-duplex',
-        ssPeri: 77,
+        ssPeri: 177,
         numReadBytes: 0,
         numWriteBytes: 2,
         writeData: [255, 171],
