@@ -1,10 +1,10 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DEFAULT_LINE_FAULT } from '~/shared/constants';
-import { DiscStatusValues, EmulatorType, FunctionId } from '~/shared/enums';
+import { DiscStatusValues, EmulatorType, FunctionId, LogLevels } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
-import { hub } from '~/ui/bridge/bridge.fake';
+import { host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
@@ -127,6 +127,25 @@ it('warns once of the same, whenever the warning comes and however the discoveri
   expect(notices().filter((text) => text.startsWith('warning'))).toEqual([
     'warning:  - Inadequate Voltage provided by power source on QN132 -1: Main\n',
   ]);
+});
+
+it('logs why the network failed, each time', () => {
+  host.forget();
+  const main = (errCode: number) => ({ errCode, lineFaultErr: 12, faultNodeNum: 1 });
+  tell(IN_PROGRESS, {}, main(0));
+  tell(FAILED, {}, main(8));
+  tell(FAILED, {}, main(8));
+  tell(FAILED, {}, main(5));
+  tell(SUCCESS, {}, main(0));
+  tell(FAILED, {}, main(9));
+  tell(IN_PROGRESS, {}, main(0));
+  tell(FAILED, {}, main(9));
+  tell(FAILED, { nodeNum: 0 });
+  const open = 'Cable disconnected or open circuit or wrong port at node 1: Sub1';
+  const failures = [open, 'Discovery timed-out', 'Bus drop at 1: Sub1', 'Bus drop at 1: Sub1', 'Failed'];
+  expect(host.sent('LOG_MESSAGE').filter(([level]) => level === LogLevels.WARN)).toEqual(
+    failures.map((reason) => [LogLevels.WARN, `Emulator PM1 Discovery error - ${reason}!`]),
+  );
 });
 
 it('shows nothing of a network whose status can not be read', () => {

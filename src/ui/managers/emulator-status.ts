@@ -5,7 +5,7 @@ import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
-import { getDescribedNodes, getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
+import { getDescribedNodes, getDiscoveryError, getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
 import { offerNode } from '~/ui/state/emulator/node-registers';
 import {
   changeEmulatorRegister,
@@ -68,7 +68,8 @@ export function startEmulatorStatus() {
 
 function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus) {
   const { discoveryStatus, nodeNum } = node;
-  const hasChanged = discoveryStatus !== getEmulatorStatus(id).network.discoveryStatus;
+  const before = getEmulatorStatus(id);
+  const hasChanged = discoveryStatus !== before.network.discoveryStatus;
   const isNewlyDiscovered = hasChanged && discoveryStatus === QEL_ANALYZER_DISCOVERY_SUCCESS;
   if (isNewlyDiscovered) notify('success', id, describeDiscovery(mainStatus?.numDiscSubNodes));
 
@@ -82,6 +83,7 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
     status.warningMsg = getWarningText(status, { txPins, rxPins, pdmPins }, (warning & VOLTAGE_WARNING) !== 0);
   });
   warnOnce(id);
+  logError(id, getDiscoveryError(before, id));
 
   if (!isNewlyDiscovered) return;
   changeEmulatorRegister(id, { nodeNum });
@@ -105,6 +107,12 @@ function toNetwork(reported: Partial<NonNullable<ReportedStatus['mainStatus']>>)
     mainPwr: reported.mainPwr ?? 0,
     mainDevice: reported.mainDevice ?? 'UNKNOWN',
   };
+}
+
+/** The notice tells of the first one only, and is gone after a night. */
+function logError(id: FunctionId, known: string | undefined) {
+  const error = getDiscoveryError(getEmulatorStatus(id), id);
+  if (error && error !== known) report(id, WARN, error, { statusBar: false });
 }
 
 /** After a discovery, whatever its outcome. A weak supply stays weak, and one notice a run says so. */

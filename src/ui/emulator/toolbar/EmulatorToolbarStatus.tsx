@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { DiscStatusValues, FunctionId } from '~/shared/enums';
+import { FunctionId } from '~/shared/enums';
 import { StatusIndicator, StatusIndicatorBase, StatusIndicatorGroup } from '~/ui/common/status-indicator';
-import { getDiscoveryText, getNetworkErrorText } from '~/ui/state/emulator/emulator-status';
+import { getDiscoveryError, getDiscoveryText } from '~/ui/state/emulator/emulator-status';
 import { updateEmulatorStatus, useEmulatorConnectedStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
 import { notify } from '~/ui/state/report';
 import styles from './EmulatorToolbar.module.css';
@@ -27,10 +27,9 @@ function DiscIndicator({ id }: { id: FunctionId }) {
   const status = useEmulatorStatus(id);
 
   useEffect(() => {
-    const { discoveryStatus, faultShown } = status.network;
-    if (discoveryStatus !== DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED || faultShown) return;
-    const reason = getNetworkErrorText(status, id) || 'Failed'; // an emulated sub node does not learn why
-    notify('error', FunctionId.AllFunction, `Discovery error - ${reason}!`);
+    const error = getDiscoveryError(status, id);
+    if (!error || status.network.faultShown) return;
+    notify('error', FunctionId.AllFunction, error);
     updateEmulatorStatus(id, ({ network }) => {
       network.faultShown = true;
     });

@@ -142,6 +142,13 @@ export function getNetworkErrorText(status: EmulatorStatusRecord, id: FunctionId
   }
 }
 
+/** Why the network is not there; undefined unless its discovery has failed, or a node was lost since. */
+export function getDiscoveryError(status: EmulatorStatusRecord, id: FunctionId) {
+  if (status.network.discoveryStatus !== DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED) return undefined;
+  const reason = getNetworkErrorText(status, id) || 'Failed'; // an emulated sub node does not learn why
+  return `Discovery error - ${reason}!`;
+}
+
 export function getDiscoveryText(status: EmulatorStatusRecord, id: FunctionId) {
   switch (status.network.discoveryStatus) {
     case DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS:
