@@ -1,9 +1,12 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import type { RequestListener } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'esbuild';
 import { type Browser, chromium, type Page } from 'playwright';
+import { Server } from 'socket.io';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { MenuItemOptions, Shell, ShellWindow } from './interface';
 import { PageLink } from './page-link';
@@ -14,6 +17,7 @@ declare const api: {
   ipc: Record<'invoke' | 'send' | 'on' | 'once' | 'removeListener', (channel: string, ...args: unknown[]) => unknown>;
   fs: Record<'exists' | 'readFileContent' | 'writeFileContent' | 'removeFile', (...args: unknown[]) => unknown>;
   myEnv: Record<string, string>;
+  socket: { connected: boolean };
 };
 
 /** As on a busy machine: the application's page takes a while, and meanwhile the browser's first one is complete. */
@@ -29,6 +33,7 @@ vi.mock('node:http', async (importOriginal) => {
 const folder = mkdtempSync(join(tmpdir(), 'shell-test-'));
 const exit = vi.fn();
 const saved = vi.fn();
+let hub: Server;
 let shell: Shell;
 let window: ShellWindow;
 let browser: Browser;
@@ -48,6 +53,9 @@ const MENU: MenuItemOptions[] = [
 beforeAll(async () => {
   vi.stubEnv('VEXA_TEST_DEBUGGING_PORT', '0'); // the browser takes a free one
   vi.stubEnv('VEXA_API_PORT', '1886');
+  hub = new Server(0);
+  await once(hub.httpServer, 'listening');
+  vi.stubEnv('VEXA_ANALYZER_PORT', String((hub.httpServer.address() as AddressInfo).port));
   vi.stubEnv('DISPLAY', ''); // no window on the developer's desk
   vi.stubEnv('WAYLAND_DISPLAY', '');
   const { createShell } = await import('.');
@@ -88,6 +96,7 @@ beforeAll(async () => {
 
 afterAll(async () => {
   await shell.quit();
+  await hub.close();
   rmSync(folder, { recursive: true, force: true, maxRetries: 5 });
 });
 
@@ -124,6 +133,13 @@ it('carries requests, failures and messages between page and host', async () => 
     environment: ['1886', ''],
     globals: [],
   });
+});
+
+it('stays with the hub when the computer loses its network', async () => {
+  const isConnected = () => page.evaluate(() => api.socket.connected);
+  await expect.poll(isConnected).toBe(true);
+  await page.evaluate(() => dispatchEvent(new Event('offline')));
+  expect(await isConnected()).toBe(true);
 });
 
 it('answers file calls before they return', async () => {

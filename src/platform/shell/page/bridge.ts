@@ -1,3 +1,4 @@
+import './offline';
 import { io } from 'socket.io-client';
 import type { BridgeSetup, HostMessage } from '~/platform/shell/wire';
 import { DEFAULT_ANALYZER_PORT } from '~/shared/constants';
