@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { resetAudio } from '~/ui/audio/streams.fake';
-import { files, hub } from '~/ui/bridge/bridge.fake';
+import { fakeBridge, files, hub } from '~/ui/bridge/bridge.fake';
+import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { applyAudioInterface } from './requests';
 
 beforeEach(() => {
@@ -22,4 +23,15 @@ it.each([
   expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY').map(([, , side]) => side)).toEqual([
     isBoth ? AudioFunctionType.SinkAndSource : AudioFunctionType.SinkAudioData,
   ]);
+});
+
+it('replaces no file of the project by the results', async () => {
+  const folder = fakeBridge.userDirectory;
+  const names = { sinkAudioInterfaceFileLocation: 'Car-output.json', regsFileLocation: `${folder}/car-output-2.json` };
+  updateEmulatorSettings(FunctionId.Emulator2, { projectBasePath: folder, ...names });
+  files.set(`${folder}/car-output-2.json`, 'registers');
+  await applyAudioInterface({ id: FunctionId.BusMonitor, side: AudioFunctionType.SinkAudioData }, '/car.json');
+  const [request] = hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY');
+  expect(request?.at(-1)).toBe(`${folder}/car-output-3.json`);
+  expect(files.get(`${folder}/car-output-2.json`)).toBe('registers');
 });

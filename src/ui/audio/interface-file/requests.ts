@@ -39,7 +39,7 @@ export async function applyAudioInterface({ id, side }: AudioTarget, file: strin
     return;
   }
   awaitStreams(id);
-  const results = getResultFilePath(interfaceFile);
+  const results = getResultFilePath(interfaceFile, projectStore.getState().projectState);
   // What is left of an earlier apply must not be taken for the results of this one.
   await new Promise<void>((resolve) => fs.removeFile(results, () => resolve()));
   const appliedSide = content ? getAppliedSide(content, side) : side; // one of another kind is refused

@@ -5,6 +5,7 @@ import type { ProjectFile } from '~/shared/project';
 import { path, userDirectory } from '~/ui/bridge/bridge';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { getEmulatorIndex } from '~/ui/state/emulator/store';
+import { isSameFile, listFiles, locateTypedFile } from '~/ui/state/project/locate-file';
 import { projectStore } from '~/ui/state/project/store';
 
 /** As the project has it: absolute, relative to the project, or empty. */
@@ -34,8 +35,15 @@ export function setAudioInterfaceFileLocation(id: FunctionId, side: AudioFunctio
   }
 }
 
-/** Where the analyzer tells what became of each entry of an interface file that it was to apply. */
-export function getResultFilePath(interfaceFile: string) {
+/**
+ * Where the analyzer tells what became of each entry of an interface file that it was to apply. It replaces what is there,
+ * so a file of the project is left alone.
+ */
+export function getResultFilePath(interfaceFile: string, project: ProjectFile) {
   const extension = path.extname(interfaceFile);
-  return path.join(userDirectory, `${path.basename(interfaceFile, extension)}-output${extension}`);
+  const start = path.join(userDirectory, `${path.basename(interfaceFile, extension)}-output`);
+  const files = listFiles(project).map(({ file }) => locateTypedFile(file, project));
+  let results = `${start}${extension}`;
+  for (let next = 2; files.some((file) => isSameFile(file, results)); next++) results = `${start}-${next}${extension}`;
+  return results;
 }

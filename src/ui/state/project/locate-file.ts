@@ -1,3 +1,4 @@
+import type { ProjectFile } from '~/shared/project';
 import { path, userDirectory } from '~/ui/bridge/bridge';
 import { projectStore } from './store';
 
@@ -9,4 +10,18 @@ export function locateFile(file: string, projectBasePath: string) {
 /** The same for files that the project does not keep, such as recordings: they lie beside the open one. */
 export function locateTypedFile(file: string, { monitorDevice } = projectStore.getState().projectState) {
   return locateFile(file, monitorDevice.projectBasePath || userDirectory);
+}
+
+/** All files that a project names, with the settings that each stands in. */
+export function listFiles({ monitorDevice, emulatorDevice }: ProjectFile) {
+  return [monitorDevice, ...emulatorDevice].flatMap((settings) =>
+    Object.entries(settings).flatMap(([field, file]) =>
+      typeof file === 'string' && field.endsWith('FileLocation') ? [{ settings, field, file }] : [],
+    ),
+  );
+}
+
+/** For absolute paths. Many systems take upper and lower case for the same, and the others lose nothing by it. */
+export function isSameFile(a: string, b: string) {
+  return path.normalize(a).toLowerCase() === path.normalize(b).toLowerCase();
 }

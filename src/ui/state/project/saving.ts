@@ -8,7 +8,7 @@ import { listenToHost } from '~/ui/bridge/listen';
 import { report } from '~/ui/state/report';
 import { keepStored } from './later-version';
 import { addProjectPaths } from './loading';
-import { locateFile } from './locate-file';
+import { listFiles, locateFile } from './locate-file';
 import { addRecentProject } from './recent';
 import { isModified, projectStore } from './store';
 import { askUser, inTurn } from './turns';
@@ -83,14 +83,11 @@ function moveTo(projectPath: string, written: ProjectFile) {
 
 /** What the project names relative to its old folder stays the same file, unless the new folder has one of that name. */
 function keepFiles(project: ProjectFile, folder: string) {
-  return produce(project, ({ monitorDevice, emulatorDevice }) => {
-    for (const settings of [monitorDevice, ...emulatorDevice]) {
-      for (const [field, file] of Object.entries(settings)) {
-        if (typeof file !== 'string' || !field.endsWith('FileLocation')) continue;
-        const before = locateFile(file, settings.projectBasePath);
-        const after = locateFile(file, folder);
-        if (before !== after && !fs.exists(after)) Object.assign(settings, { [field]: before });
-      }
+  return produce(project, (draft) => {
+    for (const { settings, field, file } of listFiles(draft)) {
+      const before = locateFile(file, settings.projectBasePath);
+      const after = locateFile(file, folder);
+      if (before !== after && !fs.exists(after)) Object.assign(settings, { [field]: before });
     }
   });
 }
