@@ -86,7 +86,7 @@ it('takes only folders that exist', async () => {
   expect(saved()).toEqual([[{ ...stored, tracingLogDirectory: '/chosen' }]]);
 });
 
-it('clears the trace with the settings as they are edited, and says how it went', async () => {
+it('clears the trace with the settings as they are edited, which then count until Cancel, and says how it went', async () => {
   await button('Logging').click();
   await page.getByText('Clear SDK trace log when').click();
   await button('Clear SDK Trace File').click();
@@ -99,6 +99,7 @@ it('clears the trace with the settings as they are edited, and says how it went'
   await expect.element(button('Save')).toBeDisabled();
 
   await button('Cancel').click();
+  await expect.poll(() => host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[stored, false]]);
   reopen();
   await expect.element(page.getByText('Failed to clear SDK log')).not.toBeInTheDocument();
 });

@@ -6,8 +6,8 @@ import { checkFilePath } from '~/ui/bridge/dialogs';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { useLookAgain } from '~/ui/common/use-look-again';
 import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '~/ui/kit/react';
-import { SCHEMA, savePreferences } from '~/ui/state/application/preferences';
-import { useAppState, usePreferencesDialog } from '~/ui/state/application/store';
+import { activatePreferences, SCHEMA, savePreferences } from '~/ui/state/application/preferences';
+import { applicationStore, useAppState, usePreferencesDialog } from '~/ui/state/application/store';
 import { GeneralSettings } from './GeneralSettings';
 import { LoggingSettings } from './LoggingSettings';
 import styles from './settings.module.css';
@@ -25,6 +25,8 @@ export function PreferencesDialog() {
   const [tab, setTab] = useState('General');
   const [errorText, setErrorText] = useState('');
   const [clearedText, setClearedText] = useState('');
+  /** It puts the trace settings into effect as they are edited. */
+  const [clearing, setClearing] = useState<Promise<unknown>>();
   const isDirty = FIELDS.some((field) => edited[field] !== preferences[field]);
 
   const folder = edited.tracingLogDirectory;
@@ -46,18 +48,24 @@ export function PreferencesDialog() {
     const saved = { ...edited, schema: SCHEMA };
     setPreferences(saved);
     savePreferences(saved);
+    setClearing(undefined);
     setPreferencesOpen(false);
   }
 
   function cancel() {
     reset();
+    const undo = () => activatePreferences(applicationStore.getState().preferences);
+    void clearing?.then(undo, undo);
+    setClearing(undefined);
     setClearedText('');
     setPreferencesOpen(false);
   }
 
   async function clearTrace() {
+    const answer = ipc.invoke(ipcMessage.VEXAA2_SDK_CLEAR_SDK_TRACE, { ...edited, schema: SCHEMA });
+    setClearing(answer);
     try {
-      await ipc.invoke(ipcMessage.VEXAA2_SDK_CLEAR_SDK_TRACE, { ...edited, schema: SCHEMA });
+      await answer;
       setErrorText('');
       setClearedText('SDK log cleared');
     } catch {

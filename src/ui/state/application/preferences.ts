@@ -45,7 +45,7 @@ export function savePreferences(preferences: Preferences) {
   activatePreferences(preferences);
 }
 
-function activatePreferences(preferences: Preferences, isStartup = false) {
+export function activatePreferences(preferences: Preferences, isStartup = false) {
   const { theme, tracingLogDirectory } = preferences;
   if (theme && theme !== Theme.active().id) Theme.fromId(theme).activate();
   if (tracingLogDirectory) ipc.send(ipcMessage.PREFERENCES_SET_TRACE_OPTIONS, preferences, isStartup);
