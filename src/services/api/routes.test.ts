@@ -352,9 +352,13 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
   ],
   [
     '/emulator/audio-interface-save',
-    { inFile: '' },
-    ['VEXA_ANALYZER_AUDIO_INTERFACE_SAVE', 2, 1, 2, '', at('out.json'), at('out.json')],
-    [['VEXA_ANALYZER_AUDIO_INTERFACE_SAVED', { rc: 0, id: 2 } as never], 200, { ...SUCCESS, rc: 0 }],
+    { inFile: '', outFile: 'out.json' },
+    ['VEXA_ANALYZER_AUDIO_INTERFACE_SAVE', 2, 1, 2, '', resolve('out.json'), resolve('out.json')],
+    [
+      ['VEXA_ANALYZER_AUDIO_INTERFACE_SAVED', { rc: 0, id: 2 } as never],
+      200,
+      { ...SUCCESS, rc: 0, outFile: resolve('out.json') },
+    ],
     [
       ['VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED', { rc: 14, id: 2 } as never],
       400,

@@ -67,7 +67,10 @@ export const emulatorAudioRoutes: Route[] = [
       outFile: { type: 'string', format: 'path', description: 'The .json file to write.' },
     },
     required: ['outFile'],
-    reply: { rc: { type: 'integer', enum: [0] } },
+    reply: {
+      rc: { type: 'integer', enum: [0] },
+      outFile: { type: 'string', format: 'path', description: 'The whole path of the file that was written.' },
+    },
     testLog: true,
     plan(body) {
       const { functionId, pm, direction } = selectInterface(body);
@@ -77,7 +80,7 @@ export const emulatorAudioRoutes: Route[] = [
       return {
         request: ['VEXA_ANALYZER_AUDIO_INTERFACE_SAVE', functionId, pm, direction, inFile, outFile, outFile],
         answers: {
-          VEXA_ANALYZER_AUDIO_INTERFACE_SAVED: ofEmulator(functionId, ({ rc }) => success({ rc })),
+          VEXA_ANALYZER_AUDIO_INTERFACE_SAVED: ofEmulator(functionId, ({ rc }) => success({ rc, outFile })),
           VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED: ofEmulator(functionId, ({ rc }) =>
             failure(`Audio interface save failed: ${getSdkErrStr(rc)}`),
           ),
