@@ -1,7 +1,7 @@
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import type { FileDialogRequest, MessageBoxRequest, SuffixedAnswers } from '~/shared/host-channels';
 import { hostMessages, ipcMessage } from '~/shared/messages';
-import { ipc } from './bridge';
+import { ipc, path } from './bridge';
 
 /**
  * Dialogs and file checks of the host. The identifier names the purpose of a request, and its answer comes under it.
@@ -46,6 +46,19 @@ export function checkFilePath(
   return ask('DIRECTORY_FILE_CHECKED', identifier, () =>
     ipc.invoke(ipcMessage.DIRECTORY_FILE_CHECK, identifier, path, directoryOnly, extensions, functionId, side),
   );
+}
+
+export interface FolderCheck {
+  isUsable: boolean;
+  /** Says more than that there is no such folder. */
+  problem?: string;
+}
+
+/** For folders that belong to no project: nobody could say where a relative path begins. */
+export async function checkFolder(identifier: string, folder: string): Promise<FolderCheck> {
+  if (folder && !path.isAbsolute(folder)) return { isUsable: false, problem: 'Enter the whole path of the folder' };
+  const { isDirectory, silence } = await checkFilePath(identifier, folder, true);
+  return { isUsable: isDirectory, problem: silence };
 }
 
 /** The last request under each answer's channel. */

@@ -9,13 +9,14 @@ import { applicationStore } from '~/ui/state/application/store';
 import { resetStore } from '~/ui/state/slices';
 import { DataExportDialog } from './DataExportDialog';
 
-const folders = new Set(['/exports', '/other']);
+const folders = new Set(['/exports', '/other', 'exports']);
+const FILE = '/exports/events.csv';
 const onExport = vi.fn();
 beforeEach(async () => {
   host.forget();
   host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
-    const directoryExists = folders.has(path!);
-    const answer = { isDirectory: directoryExists, directoryExists, isFile: false, fileExists: false };
+    const isDirectory = folders.has(path!);
+    const answer = { isDirectory, directoryExists: isDirectory || path === FILE, isFile: false, fileExists: false };
     host.answer('DIRECTORY_FILE_CHECKED', identifier, answer);
   });
   resetStore(applicationStore);
@@ -47,6 +48,15 @@ const heading = page.getByText('Export Data');
 const directory = page.getByLabelText('Export Directory');
 const exportButton = page.getByRole('button', { name: 'Export' });
 const error = page.getByRole('alert');
+
+it.each([
+  { typed: FILE, problem: 'Export directory does not exist' },
+  { typed: 'exports', problem: 'Enter the whole path of the folder' },
+])('does not export to $typed', async ({ typed, problem }) => {
+  await directory.fill(typed);
+  await expect.element(error).toHaveTextContent(problem);
+  await expect.element(exportButton).toBeDisabled();
+});
 
 it('exports to a folder that exists, in a format that later dialogs offer too', async () => {
   await directory.fill('/nowhere');

@@ -1,9 +1,8 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import type { FunctionId } from '~/shared/enums';
-import type { FileCheck } from '~/shared/host-channels';
 import type { Preferences } from '~/shared/preferences';
-import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
+import { checkFolder, commonDialog, type FolderCheck } from '~/ui/bridge/dialogs';
 import { listenToExports } from '~/ui/bridge/exports';
 import { onAnswersLost } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
@@ -39,7 +38,7 @@ export function DataExportDialog({
   const [choice, setChoice] = useState<{ format?: string; directory?: string }>({});
   const { format = preferences.fileExportFormat, directory = preferences.fileExportDirectory } = choice;
   const setDirectory = (chosen: string) => setChoice({ ...choice, directory: chosen });
-  const [{ directoryExists, silence }, setCheck] = useState<Partial<FileCheck>>({});
+  const [{ isUsable, problem }, setCheck] = useState<Partial<FolderCheck>>({});
   const [failure, setFailure] = useState<{ text: string; directory: string }>();
   const [isExporting, setIsExporting] = useState(false);
   /** A break has ended the waiting. The result may be lost, or still to come. */
@@ -48,7 +47,7 @@ export function DataExportDialog({
 
   const checkDirectory = useCallback(() => {
     let isCurrent = true;
-    checkFilePath('export', directory, true).then((answer) => {
+    checkFolder('export', directory).then((answer) => {
       if (isCurrent) setCheck(answer);
     });
     return () => {
@@ -57,8 +56,8 @@ export function DataExportDialog({
   }, [directory]);
   useLookAgain(checkDirectory, open);
   // The reason of a failed export stays until there is another folder that is a good one.
-  const isFailureShown = failure && (failure.directory === directory || !directoryExists);
-  const error = isFailureShown ? failure.text : directoryExists === false && (silence ?? NO_DIRECTORY);
+  const isFailureShown = failure && (failure.directory === directory || !isUsable);
+  const error = isFailureShown ? failure.text : isUsable === false && (problem ?? NO_DIRECTORY);
 
   const takeResult = useEffectEvent((exporter: FunctionId, result: string, text?: string | null) => {
     if (!isExporting || exporter !== functionId) return; // a script's, or that of another dialog
@@ -135,7 +134,7 @@ export function DataExportDialog({
             id={`${dialogKey}-export-button`}
             kind="primary"
             size="sm"
-            isDisabled={!directoryExists}
+            isDisabled={!isUsable}
             isProcessing={isExporting && !isCutOff}
             onClick={exportData}
           >

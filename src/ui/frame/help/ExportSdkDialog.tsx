@@ -1,9 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { FunctionId, LogLevels } from '~/shared/enums';
-import type { FileCheck } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { ipc } from '~/ui/bridge/bridge';
-import { checkFilePath, commonDialog } from '~/ui/bridge/dialogs';
+import { checkFolder, commonDialog, type FolderCheck } from '~/ui/bridge/dialogs';
 import { listenToHost } from '~/ui/bridge/listen';
 import { DialogControlContainer } from '~/ui/common/dialog';
 import { Input } from '~/ui/common/form';
@@ -20,13 +19,13 @@ import styles from './help.module.css';
 export function ExportSdkDialog() {
   const { preferences, setPreferences } = useAppState();
   const { exportSdk, setExportSdk } = useMenuDialogs();
-  const [{ directoryExists, silence }, setCheck] = useState<Partial<FileCheck>>({});
+  const [check, setCheck] = useState<Partial<FolderCheck>>({});
   const [isExporting, setIsExporting] = useState(false);
   /** Of the last export into this folder. */
   const [failure, setFailure] = useState('');
   const directory = preferences.sdkExportdirectory;
 
-  const problem = directoryExists === false ? (silence ?? 'Export directory does not exist') : failure;
+  const problem = check.isUsable === false ? (check.problem ?? 'Export directory does not exist') : failure;
 
   function setDirectory(path: string) {
     setPreferences((latest) => ({ ...latest, sdkExportdirectory: path }));
@@ -41,7 +40,7 @@ export function ExportSdkDialog() {
   const checkDirectory = useCallback(() => {
     if (!exportSdk) return undefined;
     let isCurrent = true;
-    checkFilePath('export', directory, true).then((answer) => {
+    checkFolder('export', directory).then((answer) => {
       if (isCurrent) setCheck(answer);
     });
     return () => {
@@ -77,15 +76,15 @@ export function ExportSdkDialog() {
     });
     if (!path) return;
     setDirectory(path);
-    setCheck({ directoryExists: true }); // it has just been chosen there
+    setCheck({ isUsable: true }); // it has just been chosen there
   }
 
   async function startExport() {
     savePreferences(preferences);
-    const answer = await checkFilePath('export', directory, true);
+    const answer = await checkFolder('export', directory);
     setCheck(answer);
     // It may have been deleted, and the host would not answer.
-    if (answer.directoryExists) ipc.send(ipcMessage.VEXA_ANALYZER_EXPORT_SDK_MSG, directory);
+    if (answer.isUsable) ipc.send(ipcMessage.VEXA_ANALYZER_EXPORT_SDK_MSG, directory);
   }
 
   return (
@@ -113,14 +112,14 @@ export function ExportSdkDialog() {
           id="export-vxsdk-export-button"
           kind="primary"
           size="md"
-          isDisabled={!directoryExists || isExporting}
+          isDisabled={!check.isUsable || isExporting}
           onClick={startExport}
         >
           Export
         </CvnButton2>
         <CvnButton2
           id="export-vxsdk-cancel-button"
-          kind={directoryExists ? 'tertiary' : 'primary'}
+          kind={check.isUsable ? 'tertiary' : 'primary'}
           size="md"
           onClick={close}
         >

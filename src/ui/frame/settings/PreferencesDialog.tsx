@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { ipc } from '~/ui/bridge/bridge';
-import { checkFilePath } from '~/ui/bridge/dialogs';
+import { checkFolder } from '~/ui/bridge/dialogs';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { useLookAgain } from '~/ui/common/use-look-again';
 import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '~/ui/kit/react';
@@ -30,19 +30,19 @@ export function PreferencesDialog() {
   const isDirty = FIELDS.some((field) => edited[field] !== preferences[field]);
 
   const folder = edited.tracingLogDirectory;
-  const checkFolder = useCallback(() => {
+  const lookAtFolder = useCallback(() => {
     if (!preferencesOpen) return undefined;
     let isCurrent = true;
-    checkFilePath('preferences', folder, true).then(({ directoryExists, silence }) => {
+    checkFolder('preferences', folder).then((check) => {
       if (!isCurrent) return;
-      const problem = directoryExists ? '' : (silence ?? 'Tracing log directory does not exist');
+      const problem = check.isUsable ? '' : (check.problem ?? 'Tracing log directory does not exist');
       setErrorText((shown) => (problem && shown === NOT_CLEARED ? shown : problem));
     });
     return () => {
       isCurrent = false;
     };
   }, [preferencesOpen, folder]);
-  useLookAgain(checkFolder);
+  useLookAgain(lookAtFolder);
 
   function save() {
     const saved = { ...edited, schema: SCHEMA };

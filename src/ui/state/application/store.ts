@@ -2,7 +2,7 @@ import type { VersionInfo } from '~/shared/device';
 import type { PersonalityModule } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { ipc } from '~/ui/bridge/bridge';
-import { checkFilePath } from '~/ui/bridge/dialogs';
+import { checkFolder } from '~/ui/bridge/dialogs';
 import { listenToHost } from '~/ui/bridge/listen';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { defaultPreferences, loadPreferences } from './preferences';
@@ -97,14 +97,14 @@ async function loadAndRepairPreferences() {
   const stored = await loadPreferences();
   const tracingLogDirectory = stored.tracingLogDirectory || defaultPreferences.tracingLogDirectory;
   const sdkExportdirectory = stored.sdkExportdirectory || defaultPreferences.sdkExportdirectory;
-  const { directoryExists } = await checkFilePath('tracing', tracingLogDirectory, true);
+  const { isUsable } = await checkFolder('tracing', tracingLogDirectory);
   const { tracingLogDirectory: defaultTracing, sdkExportdirectory: defaultExport } = defaultPreferences;
   applicationStore.getState().setPreferences({
     ...defaultPreferences,
     ...stored,
     ipAddress: Array.isArray(stored.ipAddress) ? stored.ipAddress.filter((each) => typeof each === 'string') : [],
-    tracingLogDirectory: directoryExists ? tracingLogDirectory : defaultTracing,
-    sdkExportdirectory: directoryExists ? sdkExportdirectory : defaultExport,
+    tracingLogDirectory: isUsable ? tracingLogDirectory : defaultTracing,
+    sdkExportdirectory: isUsable ? sdkExportdirectory : defaultExport,
     loaded: true,
   });
 }
