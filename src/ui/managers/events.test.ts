@@ -172,3 +172,25 @@ it('counts over the whole capture, and afresh once the table was cleared', () =>
   receive({});
   expect(getStatistics()).toEqual({ ...defaultErrorEvents, NUMEVENTS: 1 });
 });
+
+it('leaves filters on for as long as the panel offers them', () => {
+  const readActive = () =>
+    eventStore
+      .getState()
+      .busEvents.filters.flat()
+      .flatMap(({ filterEnabled, filterLabel }) => (filterEnabled ? [filterLabel] : []));
+  const wanted = ['Frame', 'Up', 'Up/Down', 'I2C OD'];
+  const { filters } = eventStore.getState().busEvents;
+  changeEventTable('busEvents', {
+    filters: filters.map((category) =>
+      category.map((entry) => ({ ...entry, filterEnabled: wanted.includes(entry.filterLabel) })),
+    ),
+  });
+
+  receive(newCaptureBusEvent, { formatType: 2 });
+  clearEvents('busEvents');
+  receive(newCaptureBusEvent);
+  expect(readActive()).toEqual(wanted);
+  receive({ formatType: 1 });
+  expect(readActive()).toEqual(['Frame', 'Up']);
+});

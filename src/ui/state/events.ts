@@ -13,7 +13,7 @@ import {
 import { busEventFilters, enetEventFilters, mailboxEventFilters, spiEventFilters } from '~/ui/state/monitor/filters';
 import { processErrorStats } from '~/ui/state/monitor/statistics';
 import { appendEvents, type EventCounter, type Numbered } from './event-rows';
-import { getDefaultFilters, type TableFilter, type TableFilters, tableFilters } from './table-filters';
+import { getDefaultFilters, switchOffOthers, type TableFilter, type TableFilters, tableFilters } from './table-filters';
 
 export const MONITOR_TABLES = ['busEvents', 'spiEvents', 'enetEvents', 'mailboxEvents'] as const;
 export type MonitorTableKey = (typeof MONITOR_TABLES)[number];
@@ -139,9 +139,16 @@ function fillTable(key: EventTableKey, events: object[]) {
   const { rows, dropped } = appendEvents(table.rows, events, counter, most);
   changeEventTable(key, {
     rows,
-    ...(key === 'busEvents' && { statistics: processErrorStats(events as BusEventRow[], table.statistics) }),
+    ...(key === 'busEvents' && takeBusEvents(table, events as BusEventRow[])),
     ...(dropped && { isDropped: true, selected: '', isScrollWanted: false }),
   });
+}
+
+/** They may come from the other generation of networks, which has filters of its own. */
+function takeBusEvents(table: EventTable, events: BusEventRow[]) {
+  const statistics = processErrorStats(events, table.statistics);
+  const isSameFormat = statistics.EVENTFORMAT === table.statistics.EVENTFORMAT;
+  return { statistics, filters: isSameFormat ? table.filters : switchOffOthers(table.filters, statistics.EVENTFORMAT) };
 }
 
 /** At once, and with the events that still wait. Filters and side panel stay as the user has left them. */

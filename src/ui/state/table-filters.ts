@@ -1,5 +1,6 @@
+import { produce } from 'immer';
 import type { NetworkType } from '~/shared/enums';
-import type { FilterArray, FilterEntry } from '~/shared/event-filters';
+import { type FilterArray, type FilterEntry, isFilterApplicableToNetwork } from '~/shared/event-filters';
 
 /** One section in the filter panel of a table. */
 export interface TableFilter<Row> {
@@ -29,6 +30,13 @@ export function getDefaultFilters(filters: TableFilter<never>[]): FilterArray {
 export function tableFilters(filters: FilterArray): TableFilters {
   return { filters, accordionsOpen: filters.map(() => false) };
 }
+
+/** What a panel does not offer for a network must not hide rows of it. */
+export const switchOffOthers = produce((filters: FilterArray, network: NetworkType) => {
+  for (const each of filters.flat()) {
+    if (!isFilterApplicableToNetwork(network, each.supportedNetworks)) each.filterEnabled = false;
+  }
+});
 
 export const RANGE = { allowsRangeList: true } as const;
 
