@@ -4,7 +4,7 @@ import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { testBench } from './bench.fake';
 import { FULL_RATE } from './timeline';
 
-const { PM1 } = PersonalityModule;
+const { PM1, PM2 } = PersonalityModule;
 const EXAMPLE = 'extras/vxsdk/examples/network.json';
 const bench = testBench();
 const { call, ask, connect, file } = bench;
@@ -132,6 +132,13 @@ describe('monitor', () => {
       expect(await call('vexaa2_sdk_monitor_log_get', PM1, 1024)).toEqual([3]);
     }
     expect(numbers[0]).not.toBe(numbers[1]);
+  });
+
+  it('goes on when the other module is stopped', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    await call('vexaa2_sdk_monitor_start_props', PM2, { position: 0, mode: 0 }, EXAMPLE);
+    await ask('vexaa2_sdk_monitor_stop', PM1);
+    expect(await call('vexaa2_sdk_monitor_status', PM2)).toMatchObject([{ status: 1 }]);
   });
 });
 

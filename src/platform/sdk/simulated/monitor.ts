@@ -47,7 +47,11 @@ export const monitorFunctions = {
     };
   },
 
-  vexaa2_sdk_monitor_stop: stopMonitor,
+  async vexaa2_sdk_monitor_stop(analyzer, pm) {
+    const { monitor, device } = analyzer;
+    const isElsewhere = device.analyzerType !== AnalyzerType.VexaA_10 && monitor.pm !== pm;
+    if (!isElsewhere) await stopMonitor(analyzer);
+  },
 
   vexaa2_sdk_monitor_status({ monitor, card }, pm) {
     const isRunning = monitor.pm === pm || card.connected !== undefined;

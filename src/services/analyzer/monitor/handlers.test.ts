@@ -1,8 +1,9 @@
 import { join } from 'node:path';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
+import { type currentConnection, noteConnection } from '~/services/analyzer/device/session';
 import { FakeHub } from '~/services/analyzer/hub.fake';
-import { AudioFunctionType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, AudioFunctionType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 
 vi.mock('~/services/analyzer/takes', () => import('~/services/analyzer/takes.fake'));
@@ -181,6 +182,22 @@ it.each(['accept', 'refuse', 'fail'] as const)(
     expect(controls.calls.map(({ name }) => name)).toEqual(['vexaa2_sdk_monitor_stop']);
   },
 );
+
+it.each([
+  { analyzerType: AnalyzerType.VexaA_20, ends: false },
+  { analyzerType: AnalyzerType.VexaA_10, ends: true },
+])('a stop of the other module ends the monitor of analyzer $analyzerType: $ends', async ({ analyzerType, ends }) => {
+  noteConnection({ device: { analyzerType } } as ReturnType<typeof currentConnection>);
+  onTestFinished(() => noteConnection(undefined));
+  controls.answer('vexaa2_sdk_monitor_status', running);
+  await start(0, { pm: PM2 });
+  hub.sent.length = 0;
+  void hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM1);
+  await vi.advanceTimersByTimeAsync(2000);
+  const answer = { rc: 0, pm: PM1 };
+  expect(hub.sent[0]).toEqual([ends ? 'all' : 'sender', 'VEXA_ANALYZER_MONITOR_FULL_STOPPED', answer]);
+  expect(hub.of('VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS').length > 0).toBe(!ends);
+});
 
 it('answers a reset to the sender only', async () => {
   const reset = () => {

@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { currentConnection } from '~/services/analyzer/device/session';
 import { fetchNothingDuring } from '~/services/analyzer/job';
 import { checkInTime, findJsonError } from '~/services/analyzer/network-file-check';
 import { locate } from '~/services/analyzer/project-files';
 import type { RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, callSdkForValue, codeOf, failureOf } from '~/services/analyzer/sdk-call';
+import { AnalyzerType, type PersonalityModule } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -32,7 +34,11 @@ export const monitorHandlers = {
     startStatusPoller(hub, monitor.pm, networkType, hasProps ? props : undefined);
   },
 
-  async VEXA_ANALYZER_MONITOR_FULL_STOP({ hub }, _id, pm, isRest = false) {
+  async VEXA_ANALYZER_MONITOR_FULL_STOP({ hub, sender }, _id, pm, isRest = false) {
+    if (runsElsewhere(pm)) {
+      sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STOPPED, { rc: SDKCodes.QEL_SDK_SUCCESS, pm });
+      return;
+    }
     // In standalone mode the pollers follow the session of the SD card, also to its end.
     if (!standaloneState()) {
       stopStatusPoller();
@@ -78,6 +84,13 @@ export const monitorHandlers = {
     else sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE, id, pm, error);
   },
 } satisfies Partial<RequestHandlers>;
+
+/** Such a monitor goes on. Bus Analyzers have one place for it, whatever module a request names. */
+function runsElsewhere(pm: PersonalityModule) {
+  const analyzerType = currentConnection()?.device.analyzerType;
+  const { monitor } = runningMonitor.start ?? {};
+  return monitor !== undefined && monitor.pm !== pm && analyzerType !== AnalyzerType.VexaA_10;
+}
 
 /** Answers with the code of a refusal, like the SDK with that of a failure. */
 async function startMonitor(monitor: MonitorSettings): Promise<number | MonitorStartAnswer> {
