@@ -187,6 +187,9 @@ export interface HubReports {
     status: { id: FunctionId; state: Partial<EmulatorStatus> & Pick<EmulatorStatus, 'result'> },
   ];
   VEXA_ANALYZER_EMULATOR_AUDIO_LEVELS_RETRIEVED: [levels: EmulatorLevelsPayload, id: FunctionId];
+  /** The log has been switched on or off while the emulator runs. */
+  VEXA_ANALYZER_EMULATOR_LOG_START: HubRequests['VEXA_ANALYZER_EMULATOR_LOG_START'];
+  VEXA_ANALYZER_EMULATOR_LOG_STOP: HubRequests['VEXA_ANALYZER_EMULATOR_LOG_STOP'];
   VEXA_ANALYZER_EMULATOR_LOG_DATA_RETRIEVED: [answer: { events: EmulatorLogRow[]; id: FunctionId }];
   VEXA_ANALYZER_EMULATOR_LOG_DATA_NOT_RETRIEVED: [answer: Outcome];
   VEXA_ANALYZER_EMULATOR_LOG_TO_DATABASE: [rows: EmulatorLogRow[]];

@@ -71,7 +71,7 @@ const props = {} as DeviceProps;
 it.each<{ request: keyof HubRequests; args: unknown[]; silent: Poller[]; failing?: keyof AnalyzerSdk }>([
   { request: 'VEXA_ANALYZER_DEVICE_FIND', args: [], silent: [] },
   { request: 'VEXA_ANALYZER_MONITOR_FULL_STOP', args: [BusMonitor, PM1], silent: ['status', 'events'] },
-  { request: 'VEXA_ANALYZER_MONITOR_RESET', args: [0], silent: ['events'] },
+  { request: 'VEXA_ANALYZER_MONITOR_RESET', args: [0], silent: ['status', 'events'] },
   // An ordinary capture has nothing to do with these two.
   { request: 'VEXA_ANALYZER_BMSA_DISABLE', args: [PM1], silent: [] },
   { request: 'VEXA_ANALYZER_BMSA_SESSION_DISCONNECT', args: [PM1], silent: [] },

@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import type { EmulatorRequest } from '~/shared/emulator';
-import { EmulatorType, FunctionId, PowerMode, RouteTypes } from '~/shared/enums';
+import { AnalyzerType, EmulatorType, FunctionId, PowerMode, RouteTypes } from '~/shared/enums';
 import type { EmulatorStartAnswer, NetworkFileInfo } from '~/shared/sdk-records';
 import { PartNumber } from '~/shared/transceivers';
 import { DataFunctionType } from '~/shared/ui-constants';
@@ -57,7 +57,9 @@ afterAll(() => {
 
 beforeEach(() => {
   resetStore(emulatorStore, monitorStore, projectStore, deviceStore, audioStore);
-  deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
+  deviceStore
+    .getState()
+    .setDeviceState((device) => ({ ...device, isConnected: true, analyzerType: AnalyzerType.VexaA_20 }));
   told = [];
   takeNotices();
   hub.forget();
@@ -105,6 +107,29 @@ describe('a start', () => {
       isLogging: [false, true],
     });
     expect(getRegisters(getEmulatorRegister(Emulator1).model)[0]).toMatchObject({ width: 16, functionId: Emulator1 });
+  });
+
+  it('keeps the files of the project that it has not named, and the whole project where it is for another analyzer', () => {
+    updateEmulatorSettings(Emulator1, { datFileLocation: 'own.json', regsFileLocation: 'own.xml' });
+    const emulator = { ...settings, emulatorType: EmulatorType.SUB, datFileLocation: '', regsFileLocation: '' };
+    hub.emit('VEXA_ANALYZER_EMULATOR_CONNECTED', { run: 'a', id: Emulator1, rc: 0, logEnabled: true, emulator });
+    const { projectState } = projectStore.getState();
+    expect(projectState.emulatorDevice[0]).toMatchObject({
+      emulatorType: EmulatorType.SUB,
+      datFileLocation: 'own.json',
+      regsFileLocation: 'own.xml',
+    });
+    deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
+    start();
+    expect(projectStore.getState().projectState).toBe(projectState);
+  });
+
+  it('shows the log as everybody has it, however fast it is switched after the start', () => {
+    start();
+    hub.emit('VEXA_ANALYZER_EMULATOR_LOG_START', Emulator1);
+    expect(getState().isLogging).toEqual([true, true]);
+    hub.emit('VEXA_ANALYZER_EMULATOR_LOG_STOP', Emulator1);
+    expect(getState().isLogging).toEqual([false, true]);
   });
 
   it('ends the audio routes and the sequence of the run before it, as the analyzer does', () => {
@@ -302,6 +327,7 @@ it.each([
   const requested = () => hub.sent('VEXA_ANALYZER_EMULATOR_CONNECT').map(([, emulator]) => emulator);
   const stopped = () => hub.sent('VEXA_ANALYZER_EMULATOR_DISCONNECT').map(([emulator]) => emulator);
   startEmulator(id);
+  deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
   projectStore.setState({ isProjectOpen: true, projectState: defaultProjectStateVexaA1 });
   startEmulator(id); // too early: the analyzer still works on the first start
   startEmulator(other);

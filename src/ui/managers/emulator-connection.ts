@@ -6,6 +6,7 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
 import { Transceivers } from '~/shared/transceivers';
 import { isOfOther, listenToHub } from '~/ui/bridge/listen';
+import { isProjectFor } from '~/ui/state/device/device-status';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { isStarting } from '~/ui/state/emulator/connected-status';
@@ -67,6 +68,9 @@ export function startEmulatorConnection() {
         endEmulator(id);
       },
 
+      VEXA_ANALYZER_EMULATOR_LOG_START: (id) => setEmulatorLogging(id, true),
+      VEXA_ANALYZER_EMULATOR_LOG_STOP: (id) => setEmulatorLogging(id, false),
+
       /** What a script has prepared for the next start. */
       API_COMMON_BUS_CONFIG_PATH(powerMode, deviceNum, emulatorType, datFileLocation) {
         const emulatorNodeNumber = emulatorType === EmulatorType.MAIN ? -1 : 0;
@@ -99,7 +103,7 @@ export function startEmulatorConnection() {
 /** An emulator has started, which ends its run before. */
 export function beginEmulator({ run, rc, id, emulator, logEnabled = true }: Started) {
   if (getEmulatorConnectedStatus(id).request !== 'outdated start') {
-    keepInProject(emulator);
+    if (isProjectFor(deviceStore.getState().deviceState, projectStore.getState().projectState)) keepInProject(emulator);
     setEmulatorLogging(id, logEnabled);
   }
   endEmulator(id);
@@ -108,12 +112,17 @@ export function beginEmulator({ run, rc, id, emulator, logEnabled = true }: Star
   changeEmulatorConnectedStatus(id, { run, isConnected: true, emulator });
 }
 
-/** A script may have chosen other settings than the project. */
-function keepInProject(emulator: EmulatorRequest) {
+/** A script may have chosen other settings than the project. The files that it has not named stay. */
+function keepInProject({ datFileLocation, regsFileLocation, ...emulator }: EmulatorRequest) {
+  const start = {
+    ...emulator,
+    datFileLocation: datFileLocation || undefined,
+    regsFileLocation: regsFileLocation || undefined,
+  };
   projectStore.getState().setProjectState(
     produce(({ emulatorDevice }) => {
       const settings = emulatorDevice[emulator.powerMode];
-      if (settings) Object.assign(settings, withStart(settings, emulator));
+      if (settings) Object.assign(settings, withStart(settings, start));
     }),
   );
 }

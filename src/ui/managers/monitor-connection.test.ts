@@ -19,7 +19,7 @@ import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { defaultStandalone } from '~/ui/state/monitor/defaults';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
-import { defaultMonitorDevice } from '~/ui/state/project/defaults';
+import { defaultMonitorDevice, defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { takeLevels } from './audio-levels';
@@ -48,7 +48,7 @@ const NO_ERRORS = {
 let told: string[];
 const stopFollowing = deviceStore.subscribe(
   ({ statusText }) => statusText,
-  (text) => text && told.push(text.replace(/^Bus Monitor PM\d /, '')),
+  (text) => text && told.push(text.replace(/^Bus Monitor (PM\d )?/, '')),
 );
 const stops = [startEndings(), startMonitorConnection(), startCurrentSession(), stopFollowing];
 afterAll(() => {
@@ -61,6 +61,7 @@ beforeEach(() => {
   resetStore(deviceStore, projectStore, monitorStore, audioStore);
   changeDevice({
     isConnected: true,
+    analyzerType: AnalyzerType.VexaA_20,
     pmType1: { ...unknownModule, Transceiver: PartNumber.QN132 },
     pmType2: { ...unknownModule, Transceiver: PartNumber.QN201 },
   });
@@ -108,6 +109,14 @@ describe('a start', () => {
       pm: PM1,
       transceiver: { partNumber: PartNumber.QN132 },
     });
+  });
+
+  it('on another analyzer than that of the project leaves the project as it is', () => {
+    const { projectState } = projectStore.getState();
+    changeDevice({ analyzerType: AnalyzerType.VexaA_10 });
+    start({ pm: PM1, networkCfgFileLocation: '' });
+    hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, 0);
+    expect(projectStore.getState().projectState).toBe(projectState);
   });
 
   it('with a warning runs', () => {
@@ -276,6 +285,8 @@ describe('the SD card', () => {
   const card = { schema: 2, numSessions: 3, sessionsDuration: ['1000', 'long', '2500'], error: NO_ERRORS };
 
   it('shows its sessions in the mode that goes with them, and warns when it is full', () => {
+    changeDevice({ analyzerType: AnalyzerType.VexaA_10 });
+    projectStore.setState({ projectState: defaultProjectStateVexaA1 });
     hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, {
       ...card,
       error: { ...NO_ERRORS, fullCard: true, maxSessionsReached: true },
@@ -390,7 +401,8 @@ describe('another project', () => {
     { standalone: false, answer: () => start({ pm: PM1 }) },
     { standalone: true, answer: () => hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, 0) },
   ])('ends what was asked for before, once it has begun (standalone: $standalone)', async ({ standalone, answer }) => {
-    deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
+    changeDevice({ analyzerType: AnalyzerType.VexaA_10 });
+    projectStore.setState({ projectState: defaultProjectStateVexaA1 });
     getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
     open();
     expect(asked()).toEqual([]);

@@ -3,6 +3,8 @@ import { FunctionId, type MonitorOperationModes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { socket } from '~/ui/bridge/bridge';
+import { isProjectFor } from '~/ui/state/device/device-status';
+import { deviceStore } from '~/ui/state/device/store';
 import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -31,7 +33,7 @@ export function followProjects() {
 
 /** A script may have started the monitor with other settings than the project has. */
 export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: MonitorSettings) {
-  if (stopsAfterAnswer) return; // they are those of the project before
+  if (isOfOtherProject()) return;
   projectStore.getState().setProjectState(
     produce(({ monitorDevice }) => {
       monitorDevice.pm = pm;
@@ -44,12 +46,17 @@ export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: 
 
 /** Likewise for standalone recording, which is switched on by itself. */
 export function keepModeInProject(mode: MonitorOperationModes) {
-  if (stopsAfterAnswer) return;
+  if (isOfOtherProject()) return;
   projectStore.getState().setProjectState(
     produce(({ monitorDevice }) => {
       monitorDevice.mode = mode;
     }),
   );
+}
+
+/** What runs was started for the project before, or on an analyzer that the open one is not for. */
+function isOfOtherProject() {
+  return stopsAfterAnswer || !isProjectFor(deviceStore.getState().deviceState, projectStore.getState().projectState);
 }
 
 /** A session that was still played back ends with standalone mode. */

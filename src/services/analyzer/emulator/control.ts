@@ -84,15 +84,17 @@ export const emulatorControlHandlers = {
     else sender.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_IS_JSON_VALID_FALSE, id, isReasonEmpty ? 'Invalid JSON' : error);
   },
 
-  VEXA_ANALYZER_EMULATOR_LOG_START: (_request, id) => switchLog(id, true),
-  VEXA_ANALYZER_EMULATOR_LOG_STOP: (_request, id) => switchLog(id, false),
+  VEXA_ANALYZER_EMULATOR_LOG_START: ({ hub }, id) => switchLog(hub, id, true),
+  VEXA_ANALYZER_EMULATOR_LOG_STOP: ({ hub }, id) => switchLog(hub, id, false),
 } satisfies Partial<RequestHandlers>;
 
-/** Also for clients that join later. */
-function switchLog(id: FunctionId, logEnabled: boolean) {
+/** Everybody hears of it, also who joins later. */
+function switchLog(hub: Hub, id: FunctionId, logEnabled: boolean) {
   emulatorEvents.get(id)?.setLogging(logEnabled);
   const start = startedEmulators.get(id);
-  if (start) start.logEnabled = logEnabled;
+  if (!start) return;
+  start.logEnabled = logEnabled;
+  hub.emit(ipcMessage[logEnabled ? 'VEXA_ANALYZER_EMULATOR_LOG_START' : 'VEXA_ANALYZER_EMULATOR_LOG_STOP'], id);
 }
 
 /** A second start ends all that went on in the emulator, and whoever shows it has to hear so. */

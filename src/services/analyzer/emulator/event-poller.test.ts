@@ -64,15 +64,15 @@ describe('the configuration log', () => {
     expect(
       messages()
         .map(([key]) => key)
-        .slice(0, 2),
-    ).toEqual(['EMULATOR_LOG_TO_DATABASE', 'EMULATOR_LOG_DATA_RETRIEVED']);
+        .slice(0, 3),
+    ).toEqual(['EMULATOR_LOG_START', 'EMULATOR_LOG_TO_DATABASE', 'EMULATOR_LOG_DATA_RETRIEVED']);
 
     const answers = controls.hold('vexaa2_sdk_emulator_log_get');
     await pass(100);
     await hub.request('VEXA_ANALYZER_EMULATOR_LOG_STOP', id);
     answers.release();
     await pass(500);
-    expect(messages()).toEqual([]);
+    expect(messages()).toEqual([['EMULATOR_LOG_STOP', id]]);
     expect(callsOf('vexaa2_sdk_emulator_log_control')).toEqual([
       [0, 0],
       [0, 1],

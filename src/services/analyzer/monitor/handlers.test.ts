@@ -199,6 +199,18 @@ it.each([
   expect(hub.of('VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS').length > 0).toBe(!ends);
 });
 
+it('tells everybody when a reset has ended the capture', async () => {
+  await start();
+  hub.sent.length = 0;
+  controls.answer('vexa_analyzer_monitor_reset', undefined);
+  void hub.request('VEXA_ANALYZER_MONITOR_RESET', 0);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(hub.sent).toEqual([
+    ['sender', 'VEXA_ANALYZER_MONITOR_RESETTING', 0],
+    ['all', 'VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM1 }],
+  ]);
+});
+
 it('answers a reset to the sender only', async () => {
   const reset = () => {
     void hub.request('VEXA_ANALYZER_MONITOR_RESET', 2);

@@ -52,12 +52,17 @@ export const monitorHandlers = {
     }
   },
 
-  /** The status poller goes on, and starts the event poller again when the monitor runs again. */
-  async VEXA_ANALYZER_MONITOR_RESET({ sender }, mode) {
+  /** A capture ends with it. Otherwise the status poller goes on, and starts the event poller again where it is needed. */
+  async VEXA_ANALYZER_MONITOR_RESET({ hub, sender }, mode) {
     monitorEvents.stop();
     try {
       await callSdk(sdk.vexa_analyzer_monitor_reset, mode);
-      sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RESETTING, SDKCodes.QEL_SDK_SUCCESS);
+      const rc = SDKCodes.QEL_SDK_SUCCESS;
+      sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RESETTING, rc);
+      const { start } = runningMonitor;
+      if (!start) return;
+      stopStatusPoller();
+      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STOPPED, { rc, pm: start.monitor.pm });
     } catch (error) {
       const { code, isRefused } = failureOf(error);
       sender.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_RESET, isRefused ? code : SDKCodes.QEL_SDK_FAILED);

@@ -1,11 +1,10 @@
-import { getAnalyzerByType } from '~/shared/analyzers';
 import { AnalyzerType, type PersonalityModule } from '~/shared/enums';
 import { type JsonSchemaType, jsonSchemaNames } from '~/shared/file-kinds';
 import { getAnalyzerName } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';
 import type { VersionWarning } from '~/ui/state/application/store';
-import { type DeviceRecord, getConnectedModule } from '~/ui/state/device/device-status';
+import { type DeviceRecord, getConnectedModule, isProjectFor } from '~/ui/state/device/device-status';
 
 /** Rules that decide whether a function of the analyzer may start. */
 
@@ -42,8 +41,7 @@ export function analyzerObstacles<State extends AnalyzerState>(getModule: (state
       reason: 'Device is not connected',
     },
     otherAnalyzer: {
-      stands: ({ project, device }) =>
-        device.isConnected && !getAnalyzerByType(project.analyzerType).compatibleHw.includes(device.analyzerType),
+      stands: ({ project, device }) => device.isConnected && !isProjectFor(device, project),
       reason: ({ project }) =>
         `The Selected Analyzer in the project (${getAnalyzerName(project.analyzerType)}) does not match the connected device.`,
     },

@@ -1,5 +1,7 @@
+import { getAnalyzerByType } from '~/shared/analyzers';
 import type { AudioProps, Device, NetworkConfig, PersonalityModuleRecord, TcpDevice, UsbDevice } from '~/shared/device';
 import { AnalyzerType, EmulatorType, EndpointType, PersonalityModule } from '~/shared/enums';
+import type { ProjectFile } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';
 
 /** The window's picture of the connection to the analyzer. */
@@ -103,6 +105,11 @@ export function getTcpAddress({ selectedTcpDevice }: DeviceRecord) {
 
 export function getConnectedModule(device: DeviceRecord, pm: PersonalityModule) {
   return pm === PersonalityModule.PM1 ? device.pmType1 : device.pmType2;
+}
+
+/** Others have other modules and networks. */
+export function isProjectFor({ analyzerType }: DeviceRecord, project: Pick<ProjectFile, 'analyzerType'>) {
+  return getAnalyzerByType(project.analyzerType).compatibleHw.includes(analyzerType);
 }
 
 export function canEmulate(device: DeviceRecord, pm: PersonalityModule, role: EmulatorType) {
