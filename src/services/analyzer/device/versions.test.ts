@@ -82,7 +82,7 @@ it('reads the connected analyzer, as far as it answers', async () => {
   controls.fail('vexaa2_sdk_analyzer_type');
   expect(await readVersions(appPath)).toMatchObject({ ...unknownAnalyzer, appFw1Version: '1.0.0' });
 
-  // A refusal leaves the shipped images unknown too.
+  // The analyzer may have been disconnected meanwhile.
   controls.refuse('vexa_analyzer_device_fw_version');
-  expect(await readVersions(appPath)).toMatchObject({ ...unknownAnalyzer, appFw1Version: 'Unknown' });
+  expect(await readVersions(appPath)).toMatchObject({ ...unknownAnalyzer, appFw1Version: '1.0.0' });
 });

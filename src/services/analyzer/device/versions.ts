@@ -73,14 +73,15 @@ async function getAppFwVersion(appPath: string | undefined, generation: '1' | '2
 
 /** Never fails: what can't be read stays unknown. Without an analyzer only the application's own versions are read. */
 export async function readVersions(appPath: string | undefined, isConnected = true): Promise<VersionInfo> {
+  const [image1, image2] = await Promise.all([getAppFwVersion(appPath, '1'), getAppFwVersion(appPath, '2')]);
   const versions: VersionInfo = {
     appSemanticVersion: APP_VERSION,
     appVersion: UNKNOWN,
     appBuildId: BuildId,
-    appFw1Version: UNKNOWN,
-    appFw1VersionPath: UNKNOWN,
-    appFw2Version: UNKNOWN,
-    appFw2VersionPath: UNKNOWN,
+    appFw1Version: image1?.version ?? UNKNOWN,
+    appFw1VersionPath: image1?.filePath ?? UNKNOWN,
+    appFw2Version: image2?.version ?? UNKNOWN,
+    appFw2VersionPath: image2?.filePath ?? UNKNOWN,
     vexaaVersion: UNKNOWN,
     sdkVersion: sdk.vexa_analyzer_device_sdk_version_str(),
     fwVersion: UNKNOWN,
@@ -88,9 +89,7 @@ export async function readVersions(appPath: string | undefined, isConnected = tr
     ...unknownModules,
   };
   try {
-    const [image1, image2, firmware, { analyzerVersion, ...modules }, { analyzerBoxType }] = await Promise.all([
-      getAppFwVersion(appPath, '1'),
-      getAppFwVersion(appPath, '2'),
+    const [firmware, { analyzerVersion, ...modules }, { analyzerBoxType }] = await Promise.all([
       isConnected ? callSdkForValue(sdk.vexa_analyzer_device_fw_version) : UNKNOWN_FW_VERSION,
       isConnected ? getHwVersion() : unknownVexaa2HwVersion,
       isConnected ? getAnalyzerType() : unknownAnalyzerTypeObj,
@@ -98,8 +97,6 @@ export async function readVersions(appPath: string | undefined, isConnected = tr
     return {
       ...versions,
       ...modules,
-      ...(image1 && { appFw1Version: image1.version, appFw1VersionPath: image1.filePath }),
-      ...(image2 && { appFw2Version: image2.version, appFw2VersionPath: image2.filePath }),
       vexaaVersion: analyzerBoxType,
       fwVersion: firmware === UNKNOWN_FW_VERSION ? UNKNOWN : firmware,
       hwVersion: analyzerVersion ?? UNKNOWN,
