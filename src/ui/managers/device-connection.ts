@@ -95,9 +95,10 @@ export function endConnection() {
   });
 }
 
-/** The analyzer will be back, as the one that it was. It takes up the network settings that waited for this. */
+/** The analyzer will be back, as the one that it was. It takes up the settings that waited for this. */
 export function endByReset() {
-  changeDevice({ isConnected: false, isCommunicating: false, pendingNetworkConfig: defaultNetworkConfig });
+  const pendingNetworkConfig = defaultNetworkConfig;
+  changeDevice({ isConnected: false, isCommunicating: false, hasSavedAudioProps: false, pendingNetworkConfig });
 }
 
 // --------------------------------------------------------------------------------------------------------------- search

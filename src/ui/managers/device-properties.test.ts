@@ -3,7 +3,7 @@ import { AnalyzerType, ResetAction } from '~/shared/enums';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { defaultDeviceState, defaultNetworkConfig } from '~/ui/state/device/device-status';
-import { setAllProps, setAudioProps } from '~/ui/state/device/requests';
+import { resetDevice, setAllProps, setAudioProps } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
@@ -76,8 +76,8 @@ it('takes over what holds since a reset', () => {
 
 it('changes nothing before a reset, or when it failed', () => {
   connect();
-  const before = device();
   setAudioProps({ sampleRateHz: 96_000, usbResolution: 32 }, NO_RESET);
+  const before = device();
   const answer = { rc, resetAfterSet: NO_RESET, sampleRateHz: 96_000, usbResolution: 32 };
   hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', answer);
   expect(device()).toBe(before);
@@ -88,6 +88,23 @@ it('changes nothing before a reset, or when it failed', () => {
   hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE', 1);
   expect(device()).toEqual(before);
   expect(notices()).toEqual(['error: Failed to set device properties', 'error: Failed to set device audio properties']);
+});
+
+it.each([
+  { when: 'the analyzer has others', isAt: 96_000, sent: [[VexaA_20, 48_000, 16, NO_RESET]] },
+  { when: 'others were saved for another project', saved: 96_000, sent: [[VexaA_20, 48_000, 16, NO_RESET]] },
+  { when: 'the analyzer has them', sent: [] },
+  { when: 'no project is open', isAt: 96_000, isOpen: false, sent: [] },
+])('lets the analyzer restart with what the project wants: $when', (one) => {
+  const { isAt = 48_000, saved, isOpen = true, sent } = one;
+  connect({ audioProps: { sampleRateHz: isAt, usbResolution: 16 } });
+  if (saved) setAudioProps({ sampleRateHz: saved, usbResolution: 16 }, NO_RESET);
+  projectStore.getState().setIsProjectOpen(isOpen);
+  for (const reset of [resetDevice, () => setAllProps({ networkConfig }, RESET_DEVICE)]) {
+    hub.forget();
+    reset();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET')).toEqual(sent);
+  }
 });
 
 it('follows the network settings, and tells when no address was to be had', () => {

@@ -1,10 +1,10 @@
 import { shallow } from 'zustand/shallow';
 import type { ReportedNetworkConfig } from '~/shared/device';
-import { AnalyzerType, FunctionId, LogLevels, ResetAction } from '~/shared/enums';
+import { FunctionId, LogLevels, ResetAction } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
-import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
+import { checkAnyPendingChanges, getWantedAudioProps } from '~/ui/state/device/audio-props';
 import { connectionStore } from '~/ui/state/device/connection';
 import type { DeviceRecord } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
@@ -74,10 +74,8 @@ function reportFailure(text: string) {
 }
 
 function notifyDeviceProjectMismatch() {
-  const { isConnected, analyzerType, audioProps } = deviceStore.getState().deviceState;
-  const { isProjectOpen, projectState } = projectStore.getState();
-  if (!isConnected || !isProjectOpen || analyzerType === AnalyzerType.VexaA_10) return;
-  if (!checkAnyPendingChanges(projectState.deviceProjectInfo, audioProps)) return;
+  const wanted = getWantedAudioProps();
+  if (!wanted || !checkAnyPendingChanges(wanted, deviceStore.getState().deviceState.audioProps)) return;
   report(AllFunction, WARN, "Device reset required: project USB settings don't match your device.", {
     notice: true,
     content: (

@@ -19,6 +19,8 @@ export interface DeviceRecord {
   pmType1: PersonalityModuleRecord;
   pmType2: PersonalityModuleRecord;
   audioProps: AudioProps;
+  /** It takes up others at its next reset, which may have been saved for another project. */
+  hasSavedAudioProps: boolean;
   networkConfig: NetworkConfig;
   /** As the user is editing it. */
   pendingNetworkConfig: NetworkConfig;
@@ -73,6 +75,7 @@ export const defaultDeviceState: DeviceRecord = {
   pmType1: unknownModule,
   pmType2: unknownModule,
   audioProps: { sampleRateHz: 0, usbResolution: 0 },
+  hasSavedAudioProps: false,
   networkConfig: defaultNetworkConfig,
   pendingNetworkConfig: defaultNetworkConfig,
 };

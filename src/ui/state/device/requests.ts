@@ -2,6 +2,7 @@ import type { AudioProps, DeviceProps } from '~/shared/device';
 import { EndpointType, ResetAction } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
+import { checkAnyPendingChanges, getWantedAudioProps } from './audio-props';
 import { connectionStore } from './connection';
 import type { DeviceRecord } from './device-status';
 import { changeDevice, deviceStore } from './store';
@@ -45,18 +46,28 @@ export function disconnectDevice() {
 
 /** Ends every connection to the analyzer, also that of another program. */
 export function resetDevice() {
-  beginRequest('reset');
+  beginReset();
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_RESET, getChosenDevice(deviceStore.getState().deviceState));
 }
 
 export function setAudioProps({ sampleRateHz, usbResolution }: AudioProps, reset: ResetAction) {
   const { analyzerType } = deviceStore.getState().deviceState;
   if (reset === ResetAction.RESET_DEVICE) beginRequest('reset');
+  else changeDevice({ hasSavedAudioProps: true });
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET, analyzerType, sampleRateHz, usbResolution, reset);
 }
 
 export function setAllProps(props: DeviceProps, reset: ResetAction) {
   const { analyzerType } = deviceStore.getState().deviceState;
-  if (reset === ResetAction.RESET_DEVICE) beginRequest('reset');
+  if (reset === ResetAction.RESET_DEVICE) beginReset();
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET, analyzerType, props, reset);
+}
+
+/** Afterwards the analyzer is as the open project wants it. */
+function beginReset() {
+  beginRequest('reset');
+  const wanted = getWantedAudioProps();
+  const { audioProps, hasSavedAudioProps } = deviceStore.getState().deviceState;
+  if (!wanted || !(hasSavedAudioProps || checkAnyPendingChanges(wanted, audioProps))) return;
+  setAudioProps({ sampleRateHz: wanted.sampleRate, usbResolution: wanted.usbResolution }, ResetAction.NO_RESET);
 }
