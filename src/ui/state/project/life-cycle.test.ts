@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { AnalyzerType, LogLevels } from '~/shared/enums';
-import { Page, type ProjectFile } from '~/shared/project';
+import { type ActiveFeatures, Page, type ProjectFile } from '~/shared/project';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { connectBridge } from '~/ui/bridge/bridge';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
@@ -98,6 +98,17 @@ describe('a new project', () => {
       recentProjects: [{ name: 'Radio', path: '/b/radio.vexaproj' }],
     });
     expect(isModified(state())).toBe(false);
+  });
+
+  it.each([
+    { vexaaVersion: 1, emulator2: true },
+    { vexaaVersion: 2, emulator2: false },
+  ])('of a script uses the functions that analyzer $vexaaVersion has', async ({ vexaaVersion, emulator2 }) => {
+    const activeFeatures = { monitor: 'true', emulator1: 'yes', emulator2: 1 } as unknown as ActiveFeatures;
+    hub.emit('API_UI_PROJECT', { mode: 'create', projectPath: '/c/c.vexaproj', vexaaVersion, activeFeatures });
+    await settle();
+    const stored = disk.get('/c/c.vexaproj') as ProjectFile;
+    expect(stored.activeFeatures).toEqual({ monitor: true, emulator1: false, emulator2 });
   });
 });
 
@@ -341,7 +352,7 @@ describe('scripts', () => {
     const { projectState } = state();
     expect(projectState).toMatchObject({
       analyzerType: AnalyzerType.VexaA_10,
-      activeFeatures: request.activeFeatures,
+      activeFeatures: { monitor: true, emulator1: false, emulator2: false },
       monitorDevice: { projectBasePath: '/c' },
     });
     expect(disk.get('/c/script.vexaproj')).toEqual(projectState);

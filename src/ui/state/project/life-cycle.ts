@@ -1,8 +1,9 @@
 import { produce } from 'immer';
+import { getAnalyzerByType } from '~/shared/analyzers';
 import { APP_NAME, PROJECT_EXT } from '~/shared/constants';
 import { AnalyzerType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
-import type { ProjectFile, ProjectRequest } from '~/shared/project';
+import type { ActiveFeatures, ProjectFile, ProjectRequest } from '~/shared/project';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { ipc, socket } from '~/ui/bridge/bridge';
 import { commonDialog, messageBox } from '~/ui/bridge/dialogs';
@@ -199,7 +200,7 @@ function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = An
     const wanted = {
       ...base,
       projectName: projectName ?? base.projectName,
-      activeFeatures: activeFeatures ?? base.activeFeatures,
+      activeFeatures: activeFeatures ? readFeatures(activeFeatures, base.analyzerType) : base.activeFeatures,
     };
     takeProject(addProjectPaths(wanted, projectPath), projectPath);
     return writeProject().then(
@@ -210,6 +211,17 @@ function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = An
       },
     );
   });
+}
+
+/** Scripts may write true in other ways, and ask for functions that the analyzer lacks. */
+function readFeatures(asked: ActiveFeatures, analyzerType: AnalyzerType): ActiveFeatures {
+  const { monitorSupported, emulatorSupported } = getAnalyzerByType(analyzerType);
+  const isOn = (value: unknown) => value === true || value === 'true' || value === 1;
+  return {
+    monitor: isOn(asked.monitor) && monitorSupported.length > 0,
+    emulator1: isOn(asked.emulator1) && emulatorSupported.length > 0,
+    emulator2: isOn(asked.emulator2) && emulatorSupported.length > 1,
+  };
 }
 
 /** A page of a function that the project does not use stays closed. */
