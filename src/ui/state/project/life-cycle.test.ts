@@ -352,7 +352,7 @@ describe('scripts', () => {
     const { projectState } = state();
     expect(projectState).toMatchObject({
       analyzerType: AnalyzerType.VexaA_10,
-      activeFeatures: { monitor: true, emulator1: false, emulator2: false },
+      activeFeatures: { monitor: true, emulator1: true, emulator2: false },
       monitorDevice: { projectBasePath: '/c' },
     });
     expect(disk.get('/c/script.vexaproj')).toEqual(projectState);
