@@ -145,7 +145,7 @@ export function makeOptions<Row>(
 }
 
 /** The grid's own order scatters texts such as "--" among the numbers of a column, and these with them. */
-function compareValues(one: unknown, other: unknown) {
+export function compareValues(one: unknown, other: unknown) {
   const [rank, otherRank] = [rankOf(one), rankOf(other)];
   if (rank !== otherRank) return rank - otherRank;
   if (one === other || rank === 0) return 0;

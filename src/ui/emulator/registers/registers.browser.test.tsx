@@ -232,6 +232,19 @@ describe('the registers of the emulated node', () => {
     await expect.element(value('BECCTL')).toHaveTextContent('--');
   });
 
+  it('stand together without a value when they are sorted by it', async () => {
+    answer('GET', [
+      { name: 'BECCTL', value: 0 },
+      { name: 'BECNT', value: 7 },
+      { name: 'BMMCFG', value: 3, status: 1 },
+    ]);
+    const header = page.getByRole('columnheader', { name: 'Value' });
+    await header.click();
+    await header.click();
+    const readValue = (index: number) => document.querySelector(`[row-index="${index}"] [col-id=value]`)?.textContent;
+    await expect.poll(() => [0, 1, 2, 3, 4].map(readValue)).toEqual(['0x07', '0x00', 'ERROR', '--', '--']);
+  });
+
   it('begin at the top of each group', async () => {
     const rows = document.querySelector('#register-table-1 .ag-grid-viewport')!;
     for (const group of ['VMTR', 'Tx X-Bar']) {

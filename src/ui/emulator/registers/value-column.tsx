@@ -5,6 +5,7 @@ import type { FunctionId } from '~/shared/enums';
 import { hex } from '~/shared/hex';
 import { hasValue, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
+import { compareValues } from '~/ui/common/grid/options';
 import { isEmulatorReady, useEmulatorReady } from '~/ui/state/emulator/store';
 import { notify } from '~/ui/state/report';
 import styles from './value-column.module.css';
@@ -50,7 +51,7 @@ export function valueColumn<Row extends Valued>(column: ValueColumn<Row>): DataG
     // Without a field, so that the cell is drawn again when only the state has changed.
     colId: 'value',
     headerName: 'Value',
-    comparator: (_a, _b, one, other) => one.data!.value - other.data!.value,
+    comparator: (_a, _b, one, other) => compareValues(getSortValue(one.data!), getSortValue(other.data!)),
     cellClass: styles.cell,
     cellRenderer: ({ data, node, api }: ICellRendererParams<Row, unknown>) =>
       data && (
@@ -92,6 +93,11 @@ function Value({ id, elementId, register, edit }: ValueProperties) {
 function describeValue({ state, value, width }: Valued) {
   if (!hasValue({ state })) return state === RegisterStates.UNINITIALIZED ? '--' : 'ERROR';
   return width === 0 ? String(value) : hex(value, Math.ceil(width / 8) * 2);
+}
+
+/** Without a value there is still the reset value in the record, which nobody sees. */
+function getSortValue(register: Valued) {
+  return hasValue(register) ? register.value : describeValue(register);
 }
 
 function ValueField<Row extends Valued>({
