@@ -90,6 +90,14 @@ it('saves a new project where the user says, and tells the page first', async ()
   expect([host.title, canSave()]).toEqual(['Vexa Analyzer Studio - Script - bus.vexaproj *', true]);
 });
 
+it('offers to save a project where the one before lies', async () => {
+  const dialog = vi.spyOn(host.shell, 'saveDialog');
+  const projects = ['cars', 'examples'].map((name) => ({ name, path: join(folder, name, 'bus.vexaproj') }));
+  await host.request('PROJECT_RECENT_SAVE', projects);
+  await host.request('PROJECT_SAVE', '', project('Bus Test'));
+  expect(dialog.mock.lastCall?.[1].defaultPath).toBe(join(folder, 'cars', 'bus-test.vexaproj'));
+});
+
 it.skipIf(process.platform === 'win32')(
   'keeps the project as it was when it cannot be written, and a link to it when it can',
   async () => {

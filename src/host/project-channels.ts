@@ -1,4 +1,4 @@
-import { basename } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import { findDamagedLine } from '~/node/json-damage';
 import { toFileName } from '~/node/output-names';
 import { explainFileError, readUserText, replaceFile } from '~/node/user-files';
@@ -49,11 +49,14 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     return target;
   }
 
+  /** Projects lie together, wherever the last file dialog has been. */
   function chooseFile(window: ShellWindow, { projectName }: ProjectFile) {
+    const { lastProject } = settings;
+    const name = `${toFileName(projectName) || 'untitled'}.${PROJECT_EXT}`;
     return shell.saveDialog(window, {
       title: 'Save Project',
       filters: [{ name: `${APP_NAME} Projects`, extensions: [PROJECT_EXT] }],
-      defaultPath: `${toFileName(projectName) || 'untitled'}.${PROJECT_EXT}`,
+      defaultPath: lastProject ? join(dirname(lastProject), name) : name,
     });
   }
 

@@ -38,6 +38,11 @@ export class Settings {
     this.shown.set(key, value);
   }
 
+  /** The file of the project that the window has open, or else had open last. */
+  get lastProject() {
+    return readProjects(this.shown.get('recentProjects'))[0]?.path;
+  }
+
   /** What another running copy has changed meanwhile is kept, unless the same was changed here. */
   write(key: SettingsKey, value: unknown) {
     makeFolder(this.folder);
