@@ -134,6 +134,31 @@ it('stops loopbacks that the user has removed before their start was answered', 
   ]);
 });
 
+it('goes on with loopbacks after a bus drop during which the user has removed one', () => {
+  const streams = [1, 2].map((streamId) => makeStream(streamId));
+  changeAudioSide(Emulator2, SOURCE, {
+    loopbacks: [
+      { sinkId: 1, sourceId: 2 },
+      { sinkId: 2, sourceId: 1 },
+    ],
+  });
+  requestLoopbacks(Emulator2);
+  answerLoopbacks(true);
+  hub.forget();
+  const asked = () =>
+    hub.sent('VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK').map(([, , mode, { sources }]) => [mode, sources]);
+
+  startEmulator(Emulator2, []);
+  changeAudioSide(Emulator2, SOURCE, { loopbacks: [{ sinkId: 2, sourceId: 1 }] });
+  requestLoopbacks(Emulator2);
+  expect(asked()).toEqual([]);
+  startEmulator(Emulator2, streams, streams);
+  answerLoopbacks(true);
+  startEmulator(Emulator2, []);
+  startEmulator(Emulator2, streams, streams);
+  expect(asked()).toEqual([[0, [{ streamId: 102, channelId: 201 }]]]);
+});
+
 it('leaves an emulator alone that has stopped', () => {
   request(0);
   changeEmulatorConnectedStatus(Emulator2, { isConnected: false });

@@ -27,6 +27,8 @@ export interface AudioSide {
   tones: Tone[];
   loopbacks: Loopback[];
   areLoopbacksRunning: boolean;
+  /** They were last asked for while the network was away: streams of them are missing. */
+  doLoopbacksLackStreams: boolean;
   /** Requests without an answer yet. */
   awaited: AwaitedRequest[];
   /** How the last apply of an audio interface file ended. */
@@ -101,6 +103,7 @@ function newSetup() {
     tones: [newTone()],
     loopbacks: [{}],
     areLoopbacksRunning: false,
+    doLoopbacksLackStreams: false,
   } satisfies Partial<AudioSide>;
 }
 

@@ -4,9 +4,11 @@ import { areArraysEqual } from '~/shared/lists';
 import { isEmulator, listSides } from '~/shared/names';
 import type { ProjectFile, StreamAlias } from '~/shared/project';
 import { type AudioSide, getAudioSide, type Route, type RouteUse, type StartedRoute, updateAudioSide } from './store';
+import { requestLoopbacks } from './tone-request';
 import { getRouteName, setUse } from './uses';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
+const { SourceAudioData } = AudioFunctionType;
 
 /**
  * Brings the streams that the analyzer reports into the store. They come four times a second and hardly ever change: a
@@ -32,6 +34,7 @@ export function takeStreams(id: FunctionId, side: AudioFunctionType, reported: A
     }
     for (const route of [LINE_IN_OUT, SPDIF, USB] as const) followRoute(audio, route, known);
   });
+  if (added.length > 0 && getAudioSide(id, SourceAudioData).doLoopbacksLackStreams) requestLoopbacks(id);
 }
 
 /** Those of a playback that has stopped have none, until it goes on. */

@@ -5,7 +5,8 @@ import { socket } from '~/ui/bridge/bridge';
 import { getEmulatorSettings } from '~/ui/state/emulator/settings';
 import { isEmulatorRunning } from '~/ui/state/emulator/store';
 import { awaitAnswer, postpone } from './awaited';
-import { getAudioSide, type Tone } from './store';
+import { changeAudioSide, getAudioSide, type Tone } from './store';
+import { isCompleteLoopback } from './uses';
 
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
@@ -60,17 +61,19 @@ function describe({ type, gain, frequency, generatorId, streams }: Tone): AudioT
   };
 }
 
-/** Runs exactly the complete loopbacks; without any they stop. */
+/** Runs exactly the complete loopbacks; without any they stop. Those without their streams follow when these are back. */
 export function requestLoopbacks(id: FunctionId) {
   if (!isEmulatorRunning(id) || postpone(id, SourceAudioData, 'loopbacks')) return;
   const { loopbacks, areLoopbacksRunning, streams } = getAudioSide(id, SourceAudioData);
   const sinks = getAudioSide(id, SinkAudioData).streams;
-  const sources = loopbacks.flatMap(({ sinkId, sourceId }) => {
+  const wanted = loopbacks.filter(isCompleteLoopback);
+  const sources = wanted.flatMap(({ sinkId, sourceId }) => {
     const sink = sinks.find(({ streamId }) => streamId === sinkId);
     const source = streams.find(({ streamId }) => streamId === sourceId);
     return sink && source ? [{ streamId: sink.streamHandle, channelId: source.streamHandle }] : [];
   });
-  if (sources.length === 0 && !areLoopbacksRunning) return;
+  changeAudioSide(id, SourceAudioData, { doLoopbacksLackStreams: sources.length < wanted.length });
+  if (sources.length === 0 && (wanted.length > 0 || !areLoopbacksRunning)) return;
   awaitAnswer(id, SourceAudioData, { about: 'loopbacks' });
   socket.emit(
     ipcMessage.VEXA_ANALYZER_AUDIO_CONTROL_LOOPBACK,
