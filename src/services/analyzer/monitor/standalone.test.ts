@@ -93,6 +93,16 @@ describe('an enable', () => {
     expect(messages()).toEqual([['all', 'NOT_ENABLED', { rc: 517, isRest: true }]]);
     expect(controls.calls).toHaveLength(1);
   });
+
+  it('is left for everybody when the next one is refused, and goes on when another client asks for one in vain', async () => {
+    controls.refuse('vexaa2_sdk_monitor_standalone_connect', 14);
+    const refused = ['all', 'SESSION_NOT_CONNECTED', { sdkRtn: 14 }];
+    await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, 9, 2);
+    expect(messages()).toEqual([['all', 'SESSION_DISCONNECTED', 0], refused]);
+    hub.sent.length = 0;
+    await hub.request('VEXA_ANALYZER_BMSA_SESSION_CONNECT', PM1, 9, -1);
+    expect(messages()).toEqual([refused]);
+  });
 });
 
 describe('a session', () => {

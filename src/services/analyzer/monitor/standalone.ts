@@ -48,8 +48,12 @@ export const standaloneHandlers = {
 
   async VEXA_ANALYZER_BMSA_SESSION_CONNECT({ hub }, pm, newSession, oldSession) {
     console.log(`Calling BMSAConnect with new ${newSession} old ${oldSession}`);
+    let isOldLeft = false;
     try {
-      if (oldSession !== NO_SESSION && oldSession !== newSession) await disconnectSession(pm);
+      if (oldSession !== NO_SESSION && oldSession !== newSession) {
+        await disconnectSession(pm);
+        isOldLeft = true;
+      }
       console.log(`Connecting BMSA ${newSession}`);
       const answer: StandaloneSession | undefined = await callSdk(
         sdk.vexaa2_sdk_monitor_standalone_connect,
@@ -61,7 +65,10 @@ export const standaloneHandlers = {
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_CONNECTED, DONE, newSession, session);
       if (standalone) standalone.connected = { sessionNum: newSession, session };
     } catch (error) {
-      if (standalone) standalone.connected = undefined;
+      if (isOldLeft) {
+        if (standalone) standalone.connected = undefined;
+        hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_DISCONNECTED, DONE); // for those who have not asked
+      }
       hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SESSION_NOT_CONNECTED, { sdkRtn: codeOf(error) });
       return;
     }
