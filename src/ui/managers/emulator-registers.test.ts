@@ -226,6 +226,21 @@ describe('a run of the sequence', () => {
     });
   }
 
+  it('gives results that a script may replace, while a notice tells of unsaved steps that it has replaced', async () => {
+    load(SEQUENCE);
+    applyRegisterAccessSequence(Emulator1, false);
+    answer([{ value: 66 }, { value: 30 }]); // the lowest bit can't be written
+    hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, FILE);
+    await workDone();
+    expect(notices()).toEqual([]);
+    updateEmulatorRegister(Emulator1, (draft) => typeStepValue(draft, draft.steps[1]!.stepId, 5));
+    hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, FILE);
+    await workDone();
+    const text = 'A script has loaded “registers.json” in place of register steps that were not saved.';
+    expect(notices()).toEqual([`warning: ${text}`]);
+    expect(steps()[1]!.value).toBe(31);
+  });
+
   it('is one request, and shows its results in the sequence and in the table of the emulated node', () => {
     load([
       ...SEQUENCE,

@@ -8,7 +8,11 @@ import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnIcon2, CvnInputField2 
 import { getDescribedNodes, getNodeName } from '~/ui/state/emulator/emulator-status';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { createDelay, getGroupRegisters, getRegisters } from '~/ui/state/emulator/register-status';
-import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
+import {
+  hasUnsavedSteps,
+  loadAdvancedRegistersFile,
+  saveAdvancedRegistersFile,
+} from '~/ui/state/emulator/sequence-file';
 import { applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { getEmulatorSettings } from '~/ui/state/emulator/settings';
 import {
@@ -152,9 +156,10 @@ function SearchRow({ id, search, onSearch }: SequenceViewProperties) {
 }
 
 function SequenceToolbar({ id }: { id: FunctionId }) {
-  const { steps, isSequenceRunning } = useEmulatorRegister(id);
-  const isLocked = !useEmulatorReady(id) || isSequenceRunning;
-  const isEmpty = steps.length === 0;
+  const registers = useEmulatorRegister(id);
+  const isLocked = !useEmulatorReady(id) || registers.isSequenceRunning;
+  const isEmpty = registers.steps.length === 0;
+  const [isReplacing, setReplacing] = useState(false);
   const [isRemoving, setRemoving] = useState(false);
   return (
     <div className={styles.toolbar}>
@@ -181,7 +186,7 @@ function SequenceToolbar({ id }: { id: FunctionId }) {
           title="Load a sequence from a file"
           icon="folder-open-m"
           isDisabled={isLocked}
-          onClick={() => onLoadAdvancedRegistersFile(id)}
+          onClick={() => (hasUnsavedSteps(registers) ? setReplacing(true) : onLoadAdvancedRegistersFile(id))}
         />
         <ToolButton
           id={`emulator-device-config-register-file-save-button-${id}`}
@@ -198,6 +203,19 @@ function SequenceToolbar({ id }: { id: FunctionId }) {
           onClick={() => setRemoving(true)}
         />
       </div>
+      <ConfirmationDialog
+        open={isReplacing}
+        titleText="Replace Unsaved Steps"
+        confirmationText="This sequence has changes that are not saved."
+        confirmationSubText="Do you want to load another one in its place?"
+        primaryButtonText="Yes"
+        secondaryButtonText="No"
+        onPrimaryAction={() => {
+          setReplacing(false);
+          void onLoadAdvancedRegistersFile(id);
+        }}
+        onSecondaryAction={() => setReplacing(false)}
+      />
       <ConfirmationDialog
         open={isRemoving}
         titleText="Remove All"

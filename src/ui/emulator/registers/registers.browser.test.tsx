@@ -383,6 +383,13 @@ describe('a sequence of accesses', () => {
     await expect.element(page.getByText('to create a programming sequence')).toBeVisible();
     await button('Load a sequence from a file').click();
     await expect.poll(() => steps().length).toBe(3);
+    await button('Add a delay').click();
+    await button('Load a sequence from a file').click();
+    await button('No').click();
+    expect(steps()).toHaveLength(4);
+    await button('Load a sequence from a file').click();
+    await button('Yes').click();
+    await expect.poll(() => steps().length).toBe(3);
   });
 
   it('finds registers by a part of their name', async () => {

@@ -30,6 +30,8 @@ export interface EmulatorRegStatusRecord {
 
   /** The register access sequence. */
   steps: AccessStep[];
+  /** Those that a file has: the last one that was loaded or saved. */
+  savedSteps: AccessStep[];
   /** Place of the selected step; -1 for none. */
   selectedStep: number;
   isSequenceRunning: boolean;
@@ -66,6 +68,7 @@ function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStat
     group: 0,
     selectedAddress: -1,
     steps: [],
+    savedSteps: [],
     selectedStep: -1,
     isSequenceRunning: false,
     chosenNode: -1,

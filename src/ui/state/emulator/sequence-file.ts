@@ -1,15 +1,21 @@
 import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from '~/shared/constants';
-import type { FunctionId } from '~/shared/enums';
+import { type FunctionId, LogLevels } from '~/shared/enums';
 import { isRecord, jsonSchemaNames } from '~/shared/file-kinds';
 import { ipcMessage } from '~/shared/messages';
 import { AdvancedRegisterAccessTypes, defaultDelay } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { fs, path, socket } from '~/ui/bridge/bridge';
 import { commonDialog } from '~/ui/bridge/dialogs';
-import { notify, shorten } from '~/ui/state/report';
+import { notify, report, shorten } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
-import { type AccessStep, createStepId, getHighestValue, getStateBeforeRun } from './register-status';
+import {
+  type AccessStep,
+  createStepId,
+  type EmulatorRegStatusRecord,
+  getHighestValue,
+  getStateBeforeRun,
+} from './register-status';
 import { getEmulatorSettings, updateEmulatorSettings } from './settings';
 import { changeEmulatorRegister, getEmulatorRegister, getEmulatorStatus } from './store';
 
@@ -26,8 +32,12 @@ const getSteps = (id: FunctionId) => getEmulatorRegister(id).steps;
 
 // ------------------------------------------------------------------------------------------------------------- reading
 
-/** Replaces the sequence of an emulator, as a whole or not at all. A script hears of the outcome through the hub. */
+/**
+ * Replaces the sequence of an emulator, as a whole or not at all. A script hears of the outcome through the hub, and the user
+ * of unsaved steps that it has replaced. Ask him first when he loads a file himself.
+ */
 export function loadAdvancedRegistersFile(id: FunctionId, filePath: string, restful: boolean) {
+  const isUnsaved = hasUnsavedSteps(getEmulatorRegister(id));
   const failure = load(id, filePath);
   if (!restful) {
     const lines = failure.slice(0, -2).split('\n ');
@@ -36,6 +46,9 @@ export function loadAdvancedRegistersFile(id: FunctionId, filePath: string, rest
     socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_NOT_LOADED, SDKCodes.QEL_SDK_FAILED, id, failure);
   } else {
     socket.emit(ipcMessage.VEXA_ANALYZER_REGS_FILE_LOADED, SDKCodes.QEL_SDK_SUCCESS, id);
+    if (!isUnsaved) return;
+    const text = `A script has loaded “${path.basename(filePath)}” in place of register steps that were not saved.`;
+    report(id, LogLevels.WARN, text, { notice: true });
   }
 }
 
@@ -58,7 +71,7 @@ function load(id: FunctionId, filePath: string) {
   if (failures.length > 0) {
     return `Unable to load register sequence file, errors detected:\n ${failures.map((line) => `${line}\n `).join('')}`;
   }
-  changeEmulatorRegister(id, { steps: steps as AccessStep[] });
+  changeEmulatorRegister(id, { steps: steps as AccessStep[], savedSteps: steps as AccessStep[] });
   return '';
 }
 
@@ -153,6 +166,13 @@ export async function saveAdvancedRegistersFile(id: FunctionId) {
     regSequence: steps.map(convertRegToJson),
   });
   if (failure) notify('error', id, failure);
+  else changeEmulatorRegister(id, { savedSteps: steps });
+}
+
+/** Whether a file would hold other steps than the last one does. */
+export function hasUnsavedSteps({ steps, savedSteps }: EmulatorRegStatusRecord) {
+  const write = (list: AccessStep[]) => JSON.stringify(list.map(convertRegToJson));
+  return steps.length > 0 && write(steps) !== write(savedSteps);
 }
 
 function convertRegToJson({ name, accessType, accessNode, value }: AccessStep) {

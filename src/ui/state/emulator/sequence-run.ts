@@ -17,6 +17,7 @@ import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
 import { createRegisterLogRow } from './register-log';
 import { type AccessStep, getRegisters, getStateBeforeRun, takeValues } from './register-status';
+import { hasUnsavedSteps } from './sequence-file';
 import { getEmulatorSettings } from './settings';
 import {
   getEmulatorIndex,
@@ -114,8 +115,10 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
   for (const text of shorten(failures, describeRest)) notify('error', id, text);
 
   const own = results.filter(({ nodeNum, accessType }) => nodeNum === registers.nodeNum && accessType !== DELAY);
+  const isUnsaved = hasUnsavedSteps(registers);
   updateEmulatorRegister(id, (changed) => {
     changed.steps = steps;
+    if (!isUnsaved) changed.savedSteps = steps; // the analyzer may have written other values than it was given
     takeValues(
       changed.model,
       table.flatMap((register) => mergeResults(register, own)),
