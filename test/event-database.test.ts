@@ -125,7 +125,7 @@ it('stores, exports and clears what the hub broadcasts', async () => {
 it('goes on where a dead one was, and says what that has cost', async () => {
   broadcast(0, 1000);
   await exportEvents();
-  await vi.waitFor(() => expect(JSON.parse(state)).toEqual({ file, exports: [] }), SOON);
+  await vi.waitFor(() => expect(JSON.parse(state)).toEqual({ file, exports: [], unfinishedFiles: [] }), SOON);
   process.kill(worker, 'SIGKILL');
   await once(client, 'disconnect');
   await quit();
@@ -137,6 +137,21 @@ it('goes on where a dead one was, and says what that has cost', async () => {
   broadcast(1000, 1000);
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
   expect(storedNumbers()).toEqual(numbers(2000));
+});
+
+it('leaves nothing of an export behind in which it was killed', async () => {
+  broadcast(0, 200_000);
+  await vi.waitFor(() => expect(storedNumbers()).toHaveLength(200_000), SOON);
+  void exportEvents();
+  const findUnfinished = () => readdirSync(folder).filter((name) => name.startsWith('unfinished'));
+  await vi.waitFor(() => expect(findUnfinished()).toHaveLength(1), { ...SOON, interval: 1 });
+  process.kill(worker, 'SIGKILL');
+  await once(client, 'disconnect');
+  await quit();
+  expect(findUnfinished()).toHaveLength(1);
+
+  await startService(state);
+  await vi.waitFor(() => expect(findUnfinished()).toEqual([]), SOON);
 });
 
 it('says that an export lacks what a dead hub had not sent on', async () => {

@@ -124,7 +124,14 @@ const FORMATS: Record<string, Format | undefined> = {
 /** The next records are worked on while the disk takes the last ones. */
 const WRITE_AHEAD_BYTES = 256 * 1024;
 
-const unfinishedFiles = new Set<string>();
+/** They would stay if this process were killed now. */
+export const unfinishedFiles = new Set<string>();
+let onUnfinished = () => {};
+
+/** Calls back whenever they have changed. */
+export function watchUnfinishedFiles(listener: () => void) {
+  onUnfinished = listener;
+}
 
 /** The file gets its name once it is complete. */
 async function writeWhole(path: string, folder: string, text: Iterable<string>) {
@@ -134,10 +141,14 @@ async function writeWhole(path: string, folder: string, text: Iterable<string>) 
     throw error;
   };
   unfinishedFiles.add(unfinished);
+  onUnfinished();
   await pipeline(text, createWriteStream(unfinished, { flags: 'wx', highWaterMark: WRITE_AHEAD_BYTES }))
     .then(() => flushFile(unfinished))
     .catch(discard)
-    .finally(() => unfinishedFiles.delete(unfinished));
+    .finally(() => {
+      unfinishedFiles.delete(unfinished);
+      onUnfinished();
+    });
   await onceFree(() => rename(unfinished, path)).catch((error) =>
     isHeld(error) ? copyHeld(unfinished, path) : discard(error),
   );
@@ -157,6 +168,11 @@ async function copyHeld(finished: string, path: string) {
 }
 
 /** No export outlives the process. */
-export function deleteUnfinishedExports() {
+export function deleteUnfinishedFiles() {
   for (const file of unfinishedFiles) rmSync(file, { force: true });
+}
+
+/** Those of a process that was killed. Nobody waits for it, since their folder may not answer. */
+export function deleteFormerFiles(files: readonly string[]) {
+  for (const file of files) onceFree(() => rm(file, { force: true })).catch(() => {});
 }

@@ -11,7 +11,7 @@ import { hubMessages } from '~/shared/messages';
 import type { BufferedTable } from './buffered-table';
 import { findFreeFile, isDamage } from './database-file';
 import { type AnyTable, DatabaseManager } from './database-manager';
-import { deleteUnfinishedExports } from './export-files';
+import { deleteFormerFiles, deleteUnfinishedFiles, unfinishedFiles, watchUnfinishedFiles } from './export-files';
 import {
   saveEventsToFile,
   saveLogToFile,
@@ -29,6 +29,8 @@ const former = JSON.parse(process.env[FORMER_STATE_VARIABLE] || '{}') as Partial
 interface State {
   file: string;
   exports: [ResultKey, FunctionId][];
+  /** What those exports have written so far. */
+  unfinishedFiles: string[];
 }
 
 // The host opens the window now, even if the file can't be opened, or takes its time.
@@ -49,10 +51,15 @@ const database = new DatabaseManager(findFreeFile(join(usersDataStore, SDK_DATAS
 const runningExports = new Set<State['exports'][number]>();
 
 function reportState() {
-  const state: State = { file: database.databaseFile, exports: [...runningExports] };
+  const state: State = {
+    file: database.databaseFile,
+    exports: [...runningExports],
+    unfinishedFiles: [...unfinishedFiles],
+  };
   report({ type: 'STATE', isBusy: runningExports.size > 0, state: JSON.stringify(state) });
 }
 reportState();
+watchUnfinishedFiles(reportState);
 
 const listeners: { [Key in StorageKey]: (...args: HubReports[Key]) => unknown } = {
   VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW: (events) => database.insertEventData(events),
@@ -168,6 +175,7 @@ async function exportFrom(
 for (const [key, id] of former.exports ?? []) {
   socket.emit(hubMessages[key], id, 'Failure', 'The event database stopped during the export. Export again.');
 }
+deleteFormerFiles(former.unfinishedFiles ?? []);
 
 let isCleanedUp = false;
 process.on('exit', cleanUp);
@@ -188,7 +196,7 @@ function cleanUp() {
   console.log('Cleaning up database socket listeners...');
   socket.off();
   console.log('All socket listeners removed');
-  deleteUnfinishedExports();
   database.shutdown();
+  deleteUnfinishedFiles(); // last, since their folder may refuse, or not answer
   console.log('Database cleanup completed successfully');
 }
