@@ -62,9 +62,11 @@ it('writes JSON with every number as text', async () => {
   expect([content.registers[1].value, content.registers[2].value]).toEqual(['--', '--']);
 });
 
-it.each(['.json', '.csv'])('says that a %s file could not be written', async (fileExportFormat) => {
+it.each(['.json', '.csv'])('says why a %s file could not be written', async (fileExportFormat) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const preferences = { fileExportFormat, fileExportDirectory: join(folder, 'none') };
+  const fileExportDirectory = join(folder, 'none');
+  const preferences = { fileExportFormat, fileExportDirectory };
   const request = { emulator: { powerMode: 0 }, registers: [], functionId: 1, projectName: '', preferences };
-  await expect(exportRegisters(request)).rejects.toThrow(`Error exporting ${fileExportFormat} file from registers.`);
+  const text = `Error exporting ${fileExportFormat} file from registers. There is no ${fileExportDirectory}.`;
+  await expect(exportRegisters(request)).rejects.toThrow(text);
 });

@@ -1,4 +1,5 @@
 import { csvLine } from '~/node/csv';
+import { getErrorMessage } from '~/node/error-message';
 import { generateOutputFileName } from '~/node/output-names';
 import { replaceFile } from '~/node/user-files';
 import type { EmulatorRequest } from '~/shared/emulator';
@@ -42,7 +43,7 @@ export async function exportRegisters(request: RegisterExport) {
     await replaceFile(path, text);
   } catch (error) {
     console.error(`The registers could not be written to ${path}:`, error);
-    throw new Error(`Error exporting ${format} file from registers.`);
+    throw new Error(`Error exporting ${format} file from registers. ${getErrorMessage(error)}`);
   }
   return path;
 }

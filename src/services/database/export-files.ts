@@ -8,7 +8,7 @@ import { csvLine } from '~/node/csv';
 import { getErrorMessage } from '~/node/error-message';
 import { generateOutputFileName } from '~/node/output-names';
 import { NoAnswer } from '~/node/silent-folders';
-import { flushFile, flushFolder, isHeld, lookForFile, onceFree } from '~/node/user-files';
+import { explainFileError, flushFile, flushFolder, isHeld, lookForFile, onceFree } from '~/node/user-files';
 import type { JsonSchema } from '~/shared/file-kinds';
 import type { Preferences } from '~/shared/preferences';
 import { openSnapshot } from './database-file';
@@ -58,7 +58,8 @@ export async function exportRecords(
   } catch (cause) {
     if (cause instanceof ExportFailure) throw cause;
     if (cause instanceof NoAnswer) throw new ExportFailure('The export directory does not answer.', { cause });
-    throw new ExportFailure(`Error exporting ${fileExportFormat} file from database.`, { cause });
+    const reason = explainFileError(cause, fileExportDirectory);
+    throw new ExportFailure(`Error exporting ${fileExportFormat} file from database. ${reason}`, { cause });
   } finally {
     chunks.return();
   }
@@ -137,7 +138,7 @@ export function watchUnfinishedFiles(listener: () => void) {
 async function writeWhole(path: string, folder: string, text: Iterable<string>) {
   const unfinished = join(folder, `unfinished-export-${randomUUID()}.tmp`);
   const discard = async (error: unknown) => {
-    await rm(unfinished, { force: true });
+    await rm(unfinished, { force: true }).catch(() => {});
     throw error;
   };
   unfinishedFiles.add(unfinished);

@@ -254,7 +254,7 @@ it.each([
   {
     why: 'under a name that is too long',
     save: () => emulator1Log(into('.json'), Emulator1, 'x'.repeat(300)),
-    message: 'Error exporting .json file from database.',
+    message: 'Error exporting .json file from database. The name is too long.',
   },
   {
     why: 'from a damaged database',
