@@ -56,7 +56,7 @@ describe('a recording', () => {
     expect(controls.calls).toEqual([]);
   });
 
-  it('of an emulator is watched from its start until its stop was answered, whatever the answer', async () => {
+  it('of an emulator is watched from its start to its stop, unless that is refused', async () => {
     answerAll({
       vexaa2_sdk_emulator_audio_file_out_start: undefined,
       vexaa2_sdk_emulator_audio_file_out_status: { active: 1 },
@@ -141,6 +141,28 @@ describe('a playback', () => {
     await connect();
     await pass(200);
     expect(callsOf('vexaa2_sdk_emulator_audio_file_in_status')).toEqual([]);
+  });
+
+  it('that takes its time to stop is reported once', async () => {
+    writeWav(48000);
+    const status = { state: 'playing', elapsedSeconds: 1, durationSeconds: 2 };
+    answerAll({
+      vexaa2_sdk_emulator_audio_file_in_wav_start: undefined,
+      vexaa2_sdk_emulator_audio_file_in_status: status,
+      vexaa2_sdk_emulator_audio_file_in_stop: undefined,
+    });
+    await connect();
+    hub.sent.length = 0;
+    await play();
+    answerAll({ vexaa2_sdk_emulator_audio_file_in_status: { ...status, state: 'stopped' } });
+    const answer = controls.hold('vexaa2_sdk_emulator_audio_file_in_stop');
+    await control(Emulator1, SourceAudioData, { enable: false });
+    await pass(200);
+    answer.release();
+    await pass(200);
+    expect(hub.of('VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED')).toMatchObject([
+      ['all', expect.anything(), { rc: { rc: 0, fileControl: 1 } }],
+    ]);
   });
 
   it.each([

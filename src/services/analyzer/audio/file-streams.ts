@@ -126,8 +126,7 @@ interface Recorder {
 async function record(id: FunctionId, fileStream: AudioStreamFileInfo, recorder: Recorder): Promise<FileOutcome> {
   try {
     if (!fileStream.enable) {
-      const rtn = await statusOf(recorder.stop());
-      setFileWatch(id, [SinkAudioData], false);
+      const rtn = await stopFile(id, SinkAudioData, recorder.stop);
       if (rtn === SDKCodes.QEL_SDK_SUCCESS) return { rtn, fileControl: STOP };
       console.error(`${recorder.stopName} failed ${rtn}`);
       return rtn;
@@ -173,8 +172,7 @@ async function startPlayback(id: FunctionId, pm: number, fileStream: AudioStream
 
 async function stopPlayback(id: FunctionId, pm: number): Promise<FileOutcome> {
   try {
-    const rc = await statusOf(callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_stop, pm));
-    setFileWatch(id, [SourceAudioData], false);
+    const rc = await stopFile(id, SourceAudioData, () => callSdk(sdk.vexaa2_sdk_emulator_audio_file_in_stop, pm));
     if (rc === SDKCodes.QEL_SDK_SUCCESS) return { rc, fileControl: STOP };
     console.error(`File-in stop failed: ${rc}`);
     return rc;
@@ -182,6 +180,17 @@ async function stopPlayback(id: FunctionId, pm: number): Promise<FileOutcome> {
     const code = codeOf(error);
     console.error(`Emulator File-in stop failed ${code}`);
     return code;
+  }
+}
+
+/** The status of the stop. Only where it is refused does the file go on. */
+async function stopFile(id: FunctionId, side: AudioFunctionType, stop: () => Promise<void>) {
+  const resumeWatch = suspendFileWatch(id, [side]);
+  try {
+    return await statusOf(stop());
+  } catch (error) {
+    resumeWatch();
+    throw error;
   }
 }
 
