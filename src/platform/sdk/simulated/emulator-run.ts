@@ -1,6 +1,6 @@
 import { DiscStatusValues } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
-import { type EmulatorRun, type EmulatorState, elapsedMs } from './emulator-state';
+import { type EmulatorRun, type EmulatorState, elapsedMs, takeTurn } from './emulator-state';
 import { Failed } from './failures';
 import type { Duty } from './main-node';
 import { nodeOf } from './network';
@@ -36,7 +36,8 @@ export function catchUp(analyzer: SimulatedAnalyzer, run: EmulatorRun) {
 }
 
 function perform(analyzer: SimulatedAnalyzer, run: EmulatorRun, duty: Duty) {
-  const { atMs, stage, found = [], accesses = [], lost = 'never', peripheral, interrupt } = duty;
+  const { stage, found = [], accesses = [], lost = 'never', peripheral, interrupt } = duty;
+  let atMs = takeTurn(run, duty.atMs);
   if (stage) run.stage = stage;
   // Frames have no way any more.
   if (stage?.status === DiscStatusValues.QEL_ANALYZER_DISCOVERY_FAILED) run.ethernet.stopBridge();
@@ -48,11 +49,10 @@ function perform(analyzer: SimulatedAnalyzer, run: EmulatorRun, duty: Duty) {
     if (isOnBus) analyzer.monitor.capture?.report((bus) => bus.interrupt(nodeNum), run.startedMs + atMs);
   }
   for (const [node, address, value] of found) nodeOf(analyzer.network, node)?.written.set(address, value);
-  let stepMs = atMs;
   for (const [node, address, value] of accesses) {
     for (const isLost of ATTEMPTS[lost]) {
-      accessRegister(analyzer, run, node, address, value, { atMs: stepMs, isLost });
-      stepMs += STEP_MS;
+      accessRegister(analyzer, run, node, address, value, { atMs, isLost });
+      atMs += STEP_MS;
     }
   }
   for (const [node, address] of found) nodeOf(analyzer.network, node)?.written.delete(address);

@@ -33,6 +33,8 @@ export interface EmulatorRun {
   /** What happens by itself, and what of it comes next. */
   script: Iterator<Duty, never>;
   next: Duty;
+  /** When the node did something last. */
+  latestMs: number;
   log: ConfigurationLog;
   /** Interrupts since they were last asked for. */
   interrupts: EmulatorIrqs['irqs'];
@@ -80,6 +82,7 @@ export function newRun(
     stage: { atMs: 0, status: DiscStatusValues.QEL_ANALYZER_DISCOVERY_IN_PROGRESS, found: 0, retries: 0 },
     startedMs,
     hasEnded: false,
+    latestMs: 0,
     log: { isOn: false, written: 0, waiting: [] },
     interrupts: [],
     sink: newAudioSetup(),
@@ -93,6 +96,12 @@ export function newRun(
 
 export function elapsedMs({ startedMs }: EmulatorRun) {
   return performance.now() - startedMs;
+}
+
+/** When something that is due gets its turn: the bus carries one thing after the other. */
+export function takeTurn(run: EmulatorRun, dueMs = elapsedMs(run)) {
+  run.latestMs = Math.max(run.latestMs, dueMs);
+  return run.latestMs;
 }
 
 export function isDiscovered({ stage }: EmulatorRun) {

@@ -210,6 +210,22 @@ describe('registers', () => {
     ]);
   });
 
+  it('never run backwards in time, neither in the log nor for a monitor on the same bus', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    await startMain(qn132, undefined, 1);
+    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 1 }, '');
+    vi.advanceTimersByTime(46_500); // when a check and an interrupt are due too
+    await access(['read', 1, 0x0f]);
+    vi.advanceTimersByTime(1000);
+    const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
+    const blocks = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, 1024);
+    for (const list of [transactions, blocks.flatMap(({ events = [] }) => events)]) {
+      const times = list.map(({ timeUs }) => timeUs);
+      expect(times.length).toBeGreaterThan(50);
+      expect(times).toEqual(times.toSorted((a, b) => a - b));
+    }
+  });
+
   it('name the cause of an interrupt to the main node that looks for it', async () => {
     await connect(AnalyzerType.VexaA_10);
     await startMain(qn132, undefined, 1);

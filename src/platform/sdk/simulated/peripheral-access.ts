@@ -3,7 +3,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { PeripheralAccess } from './bus-habits';
 import type { Bus } from './bus-traffic';
 import { logTransaction } from './configuration-log';
-import { type EmulatorRun, elapsedMs, type I2cDevice } from './emulator-state';
+import { type EmulatorRun, type I2cDevice, takeTurn } from './emulator-state';
 import { Failed } from './failures';
 import { fitsIn } from './node-registers';
 import { canReach } from './register-access';
@@ -18,7 +18,7 @@ const LONGEST_READ = 65_536;
 export function accessPeripheral(
   analyzer: SimulatedAnalyzer,
   run: EmulatorRun,
-  { node, address, written, readLength, atMs = elapsedMs(run) }: PeripheralAccess & { atMs?: number },
+  { node, address, written, readLength, atMs: dueMs }: PeripheralAccess & { atMs?: number },
 ): number[] | undefined {
   const isPossible = readLength <= LONGEST_READ && written.every((byte) => fitsIn(8, byte));
   if (!isPossible) throw new Failed(SDKCodes.QEL_SDK_INVALID_ARGUMENTS);
@@ -27,6 +27,7 @@ export function accessPeripheral(
   run.peripherals.set(key, device);
   const read = canReach(run, node) ? transfer(device, written, readLength) : undefined;
 
+  const atMs = takeTurn(run, dueMs);
   const note = (access: 'Read' | 'Write', data: number[]) => {
     logTransaction(
       analyzer,

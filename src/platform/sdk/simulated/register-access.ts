@@ -1,7 +1,7 @@
 import { EmulatorType, NetworkType } from '~/shared/enums';
 import { findRegister, RegisterStates } from '~/shared/registers/model';
 import { logTransaction } from './configuration-log';
-import { type EmulatorRun, elapsedMs } from './emulator-state';
+import { type EmulatorRun, takeTurn } from './emulator-state';
 import { nodeOf } from './network';
 import { fitsIn, registerValue, writeRegister } from './node-registers';
 import type { SimulatedAnalyzer } from './state';
@@ -21,7 +21,7 @@ export function accessRegister(
   nodeNumber: number,
   address: number,
   written?: number,
-  { atMs = elapsedMs(run), isLost = false }: { atMs?: number; isLost?: boolean } = {},
+  { atMs: dueMs, isLost = false }: { atMs?: number; isLost?: boolean } = {},
 ): { status: RegisterStates; value: number } {
   const { network } = analyzer;
   const node = nodeOf(network, nodeNumber);
@@ -46,6 +46,7 @@ export function accessRegister(
   // Registers that can only be written read as 0.
   else if (register.access !== 'W') value = registerValue(network, nodeNumber, address) ?? 0;
 
+  const atMs = takeTurn(run, dueMs);
   const numBytes = width / 8;
   logTransaction(
     analyzer,

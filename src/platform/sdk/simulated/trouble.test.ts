@@ -99,6 +99,7 @@ describe('a network that fails', () => {
       { nodeNum: 2, regAddr: 5, retcode: 1 },
       { nodeNum: 2, peripheralAddr: 0x48, retcode: 1 },
     ]);
+    vi.advanceTimersByTime(10); // all this was due at once
     const trace = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM2, 1024);
     const lost = { nodeId: 2, access: 'Read', dataValid: 0, message: 'Retry' };
     expect(trace.at(-1)!.events!.slice(-2)).toMatchObject([lost, lost]);
@@ -143,7 +144,7 @@ describe('a network that fails', () => {
     };
     await run(7);
     await startMain(qn201, network, 1);
-    await run(80);
+    await run(81);
     const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
     const logged = transactions
       .filter(({ nodeNum }) => nodeNum !== 255)
