@@ -16,7 +16,7 @@ import {
   useEmulatorReady,
   useEmulatorStatus,
 } from '~/ui/state/emulator/store';
-import { locateTypedFile } from '~/ui/state/project/locate-file';
+import { isSameFile, locateTypedFile } from '~/ui/state/project/locate-file';
 import { report } from '~/ui/state/report';
 import styles from './PeriProgramView.module.css';
 
@@ -40,6 +40,7 @@ function PeripheralForm({ id }: { id: FunctionId }) {
   // A file that is not there yet counts too, in a folder that is.
   const { isFile: isInputUsable } = useFileCheck(`peripheralInput-${id}`, program.inFileName);
   const { isFile: isOutputUsable } = useFileCheck(`peripheralOutput-${id}`, program.outFileName);
+  const isReplacing = isSameFile(locateTypedFile(program.inFileName), locateTypedFile(program.outFileName));
   const nodes = [-1, ...Array(status.network.numDiscSubNodes).keys()];
   // A node that this network lacks is neither shown nor used.
   const node = nodes.includes(program.targetNode) ? program.targetNode : -1;
@@ -89,14 +90,19 @@ function PeripheralForm({ id }: { id: FunctionId }) {
       </div>
       <div className={styles.files}>
         <PathField id={id} isInput isUsable={isInputUsable} />
-        <PathField id={id} isInput={false} isUsable={isOutputUsable} />
+        <PathField
+          id={id}
+          isInput={false}
+          isUsable={isOutputUsable && !isReplacing}
+          problem={isReplacing ? 'The results would replace the commands.' : ''}
+        />
       </div>
       <CvnButton2
         id={`emulator-peripheral-access-file-button-${id}`}
         title="Run the peripheral accesses from the file"
         size="sm"
         kind="primary"
-        isDisabled={!isInputUsable || !isOutputUsable || program.running}
+        isDisabled={!isInputUsable || !isOutputUsable || isReplacing || program.running}
         onClick={() => run(id, node)}
       >
         Run File Commands
@@ -126,7 +132,17 @@ const PATHS = {
   },
 } as const;
 
-function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean; isUsable?: boolean }) {
+function PathField({
+  id,
+  isInput,
+  isUsable,
+  problem = '',
+}: {
+  id: FunctionId;
+  isInput: boolean;
+  isUsable: boolean | undefined;
+  problem?: string;
+}) {
   const { field, label, key, placeholder, help, browse, dialog } = PATHS[isInput ? 'input' : 'output'];
   const path = useEmulatorPeriProgram(id)[field];
   const infoId = `emulator-peripheral-access-${key}-file-info-${id}`;
@@ -161,6 +177,7 @@ function PathField({ id, isInput, isUsable }: { id: FunctionId; isInput: boolean
           placeholder={placeholder}
           title={path}
           status={path && isUsable === false ? 'error' : 'normal'}
+          helperText={problem}
           value={path}
           onCvnInput={({ detail }) => keep(detail.value)}
         />

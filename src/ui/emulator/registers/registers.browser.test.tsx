@@ -414,9 +414,12 @@ it('runs peripheral commands once both files are known', async () => {
   await button('Select a file which describes the peripheral accesses to run').click();
   await expect.element(page.getByRole('textbox', { name: 'Input File' })).toHaveValue('/files/commands.json');
   await expect.element(button('Run File Commands')).toBeDisabled();
-  await page.getByRole('textbox', { name: 'Output File' }).fill('results.json');
   missingFolder = 'none';
   window.dispatchEvent(new Event('focus')); // back from making it
+  await page.getByRole('textbox', { name: 'Output File' }).fill('commands.json');
+  await expect.element(page.getByText('The results would replace the commands.')).toBeVisible();
+  await expect.element(button('Run File Commands')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Output File' }).fill('results.json');
   await button('Run File Commands').click();
   const [sent] = hub.sent('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_START');
   expect(sent).toEqual([Emulator1, PeriFileType.JSON, 0, '/files/commands.json', '/files/results.json']);
