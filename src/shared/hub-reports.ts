@@ -82,7 +82,7 @@ export interface HubReports {
   VEXA_ANALYZER_DEVICE_NOT_CONNECTED: [answer: Asked & { rc: DeviceConnectError; isRest: boolean }];
   /** The session has ended, whatever ended it, and with it all that ran: monitor, emulators, audio and transfers. */
   VEXA_ANALYZER_DEVICE_DISCONNECTED: [code: number, unplugged: boolean, isReset?: boolean];
-  VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED: [error: DeviceDisconnectError, unplugged: boolean];
+  VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED: [error: Asked & DeviceDisconnectError, unplugged: boolean];
   VEXA_ANALYZER_DEVICE_SESSION_FOUND: [session: AnalyzerSession];
   VEXA_ANALYZER_DEVICE_RESETTING: [code: number];
   VEXA_ANALYZER_DEVICE_NOT_RESET: [code: number];
@@ -413,7 +413,7 @@ interface Outcome extends Asked {
 }
 
 /** The answer to something that an emulator does for a while. */
-interface OfRun {
+interface OfRun extends Asked {
   /** The emulator has ended since, and may have been started again: this is no answer to what it was asked then. */
   isOutdated?: true;
   /** Tells it from the same answer to an earlier request, too. */

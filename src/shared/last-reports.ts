@@ -16,8 +16,16 @@ const firmware = (): Matter => [FunctionId.AllFunction, 'firmware'];
 /** Begins the names of the pieces that are read back. */
 const SPI_BYTES = 'SPI bytes';
 
-/** Its results are of use after the emulator's end too. */
+/** Begins the name of each client's; the results are of use after the emulator's end too. */
 export const REGISTER_SEQUENCE = 'register sequence';
+
+/** Each client waits for its own answer, whatever another one was told since. */
+function byAsker(name: string) {
+  return ({ id, askedBy }: { id: FunctionId; askedBy?: string }): Matter => [id, `${name} of ${askedBy}`];
+}
+
+const registerSequence = byAsker(REGISTER_SEQUENCE);
+const peripheralFile = byAsker('peripheral file');
 
 /**
  * Messages that hold until the hub says something else of the same matter. A client that was away needs the last one on each,
@@ -32,10 +40,10 @@ const MATTERS: { [Key in keyof HubReports]?: MatterOf<HubReports[Key]> } = {
   UPDATE_FIRMWARE_DOWNLOAD_CANCELED: firmware,
 
   VEXA_ANALYZER_EMULATOR_DAT_INFO_OBTAINED: (id) => [id, 'network file'],
-  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE: (id) => [id, REGISTER_SEQUENCE],
-  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE: REGISTER_SEQUENCE,
-  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE: 'peripheral file',
-  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE: 'peripheral file',
+  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE: (_id, _isRest, answer) => registerSequence(answer),
+  VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE: registerSequence,
+  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE: peripheralFile,
+  VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE: peripheralFile,
 
   VEXA_ANALYZER_EMULATOR_SPI_INFO_RETRIEVED: 'SPI tunnel',
   VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED: 'SPI recording',

@@ -125,23 +125,31 @@ it('tells it how things stand: the last report on each matter, until the functio
   await vi.waitFor(discovered, { timeout: 10_000 });
   await hub.request('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING', PM1, Emulator1);
   await hub.request('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING', PM1, Emulator1);
-  await hub.request('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS', Emulator1, mainNode, [], 0);
+  for (const client of ['window', 'script']) {
+    hub.client.id = client;
+    await hub.request('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS', Emulator1, mainNode, [], 0);
+  }
+  hub.client.id = undefined;
 
   const reports = await listReports();
-  const told = (
+  const last = (
     [
       'VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED',
       'VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS',
       'VEXA_ANALYZER_EMULATOR_ENET_MAC_STATS_REFRESH_SUCCESS',
       'VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS',
-      'VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE',
     ] as const
   ).map((key) => [hubMessages[key], hub.of(key).at(-1)!.slice(2)]);
+  const sequences = hub
+    .of('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE')
+    .map((message) => [hubMessages.VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE, message.slice(2)]);
+  const told = [...last, ...sequences];
+  expect(sequences).toHaveLength(2); // each client waits for its own
   expect(reports).toHaveLength(told.length);
   expect(reports).toEqual(expect.arrayContaining(told));
 
   await hub.request('VEXA_ANALYZER_EMULATOR_DISCONNECT', Emulator1, mainNode);
-  expect(await listReports()).toEqual(told.slice(-1)); // a script may still save what the sequence has read
+  expect(await listReports()).toEqual(sequences); // a script may still save what the sequence has read
   await start();
   expect(await listReports()).toEqual([]);
 });

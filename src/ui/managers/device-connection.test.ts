@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import type { AnalyzerTypeInfo, Device, TcpDevice, UsbDevice } from '~/shared/device';
+import type { AnalyzerTypeInfo, Device, DeviceDisconnectError, TcpDevice, UsbDevice } from '~/shared/device';
 import { AnalyzerType, EndpointType, RouteTypes } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber } from '~/shared/transceivers';
@@ -181,7 +181,7 @@ function work() {
   told();
 }
 
-const error = (reason: 'no_device' | 'serial_mismatch' | 'sdk_error') => ({
+const error = (reason: DeviceDisconnectError['reason']) => ({
   rc: 1,
   reason,
   message: '',
@@ -244,6 +244,14 @@ it('goes on when a script names another analyzer, or a reset fails', () => {
   expect(told()).toEqual(['Could not reset device!', 'Could not reset device!']);
   expect(device()).toMatchObject({ isConnected: true, isCommunicating: false, analyzerType: VexaA_20 });
   expect(isUsed()).toBe(true);
+});
+
+it.each(['no_device', 'firmware_update'] as const)('goes on connecting when a script is told %s', (reason) => {
+  connectDevice();
+  hub.emit('VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED', { ...error(reason), askedBy: 'script' }, false);
+  expect([device().isCommunicating, told()]).toEqual([true, ['']]);
+  hub.emit('VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED', error(reason), false);
+  expect(device().isCommunicating).toBe(false);
 });
 
 it.each([

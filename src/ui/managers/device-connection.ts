@@ -3,7 +3,7 @@ import { AnalyzerType, EndpointType, FunctionId, LogLevels } from '~/shared/enum
 import type { HubReports } from '~/shared/hub-events';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber, Transceivers } from '~/shared/transceivers';
-import { listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { connectionStore } from '~/ui/state/device/connection';
 import {
   type DeviceRecord,
@@ -58,16 +58,14 @@ export function startDeviceConnection() {
       endByReset();
     },
 
-    VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED({ reason, message, uiErrorRequired }, unplugged) {
+    VEXA_ANALYZER_DEVICE_NOT_DISCONNECTED({ reason, message, uiErrorRequired, askedBy }, unplugged) {
       if (uiErrorRequired) {
         report(AllFunction, ERROR, 'Could not disconnect from device.');
         endConnection();
-      } else if (reason === 'no_device') {
-        // The service has lost the analyzer without the window knowing, or a script has asked in vain.
-        if (deviceStore.getState().deviceState.isConnected) takeDisconnect(unplugged);
-        else endRequest();
-      } else if (reason === 'firmware_update') {
-        report(AllFunction, WARN, message);
+      } else if (reason === 'no_device' && deviceStore.getState().deviceState.isConnected) {
+        takeDisconnect(unplugged); // the service has lost the analyzer without the window knowing
+      } else if (!isOfOther(askedBy)) {
+        if (reason === 'firmware_update') report(AllFunction, WARN, message);
         endRequest();
       }
     },

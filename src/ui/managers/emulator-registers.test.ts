@@ -213,7 +213,7 @@ describe('a run of the sequence', () => {
   }
 
   /** Answers the last run; `results` say what is otherwise than in the request. */
-  function answer(results: { value?: number; status?: number }[], isRest = false) {
+  function answer(results: { value?: number; status?: number }[], isRest = false, askedBy?: string) {
     const [, , accesses] = hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS').at(-1)!;
     const accessInfo = accesses.map((access, index) => ({ ...access, status: 0, ...results[index] }));
     const rc = { rtn: 0, accessInfo: { accessInfo } };
@@ -223,6 +223,7 @@ describe('a run of the sequence', () => {
       id: Emulator1,
       now,
       firstGlbIdx: 0,
+      askedBy,
     });
   }
 
@@ -401,6 +402,23 @@ describe('a run of the sequence', () => {
     expect(eventStore.getState().emulator1Log.rows).toHaveLength(2);
   });
 
+  it('of another client changes only what the node has', async () => {
+    play(10);
+    load([
+      { name: 'CHIP', instr: 'read', node: 10 },
+      { name: 'CONTROL', instr: 'read', node: 10 },
+    ]);
+    applyRegisterAccessSequence(Emulator1, false);
+    const before = registers();
+    host.forget();
+    answer([{ value: 10 }, { status: 1 }], false, 'script');
+    expect(registers()).toEqual({ ...before, model: expect.anything() });
+    expect([registerOf('CHIP'), registerOf('CONTROL')]).toMatchObject([{ value: 10 }, { state: UNINITIALIZED }]);
+    expect([notices(), host.sent('LOG_MESSAGE')]).toEqual([[], []]);
+    const logged = [{ status: 'SUCCESS' }, { status: 'ERROR' }];
+    await vi.waitFor(() => expect(eventStore.getState().emulator1Log.rows).toMatchObject(logged));
+  });
+
   it('that ended with its emulator says nothing in the middle of the next one', () => {
     load(SEQUENCE);
     applyRegisterAccessSequence(Emulator1, false);
@@ -437,13 +455,18 @@ describe('the registers of the emulated node', () => {
       for (const register of getRegisters(model)) register.checked = names.includes(register.name);
     });
   const find = (name: string) => getRegisters(registers().model).find((register) => register.name === name)!;
-  const answer = (kind: 'GET' | 'SET', results: { name: string; value: number; status?: number }[]) => {
+  const answer = (
+    kind: 'GET' | 'SET',
+    results: { name: string; value: number; status?: number }[],
+    askedBy?: string,
+  ) => {
     const regInfo = results.map(({ name, value, status = 0 }) => {
       const { address: regAddr, width } = find(name);
       return { regAddr, width, value, status };
     });
     const rc = { rtn: 0, regInfo: { numRegs: regInfo.length, regInfo } };
-    hub.emit(`VEXA_ANALYZER_DEVICE_${kind}_REGISTERS_DONE`, { rc, id: Emulator1, nodeNum: -1, now: '2026-01-31' });
+    const now = '2026-01-31';
+    hub.emit(`VEXA_ANALYZER_DEVICE_${kind}_REGISTERS_DONE`, { rc, id: Emulator1, nodeNum: -1, now, askedBy });
   };
   const written = () => hub.sent('VEXA_ANALYZER_DEVICE_SET_REGISTERS').at(-1)?.[3];
 
@@ -472,6 +495,17 @@ describe('the registers of the emulated node', () => {
       'info: The selected registers can only be read.',
     ]);
     expect([written(), hub.sent('VEXA_ANALYZER_DEVICE_GET_REGISTERS')]).toEqual([undefined, []]);
+  });
+
+  it.each(['GET', 'SET'] as const)('show what other clients have done, not what they have failed to do: %s', (kind) => {
+    answer('GET', [{ name: 'BECCTL', value: 7 }]);
+    const before = find('BECCTL');
+    const results = [
+      { name: 'BECCTL', value: 0, status: 1 },
+      { name: 'RESPCYCS', value: 9 },
+    ];
+    answer(kind, results, 'script');
+    expect([find('BECCTL'), find('RESPCYCS').value, notices()]).toEqual([before, 9, []]);
   });
 
   it('tell of many failures in few notices', () => {

@@ -4,6 +4,7 @@ import { ipcMessage } from '~/shared/messages';
 import { getShortNodeName } from '~/shared/names';
 import { hasValue, NO_VALUE, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import { socket } from '~/ui/bridge/bridge';
+import { isOfOther } from '~/ui/bridge/listen';
 import { addEvents, getLogTable } from '~/ui/state/events';
 import { notify, shorten } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
@@ -55,7 +56,8 @@ type Result = Answer['rc']['regInfo']['regInfo'][number] & { register: RegisterE
 export function takeRead(answer: Answer) {
   const { id } = answer;
   const results = pairResults(answer);
-  const changed = results
+  const shown = leaveOutFailuresOfOthers(answer, results);
+  const changed = shown
     .filter(({ register }) => !register.isTyped)
     .map(({ register, status, value }) => {
       if (status === undefined) return { ...register, state: UNMODIFIED };
@@ -64,7 +66,7 @@ export function takeRead(answer: Answer) {
     });
   updateEmulatorRegister(id, ({ model }) => takeValues(model, changed));
   logResults(answer, results, 'READ');
-  if (results.some(({ status }) => status !== ACCESS_SUCCESS)) {
+  if (shown.some(({ status }) => status !== ACCESS_SUCCESS)) {
     notify('error', id, 'An error has occurred while retrieving one or more registers.');
   }
 }
@@ -73,8 +75,9 @@ export function takeRead(answer: Answer) {
 export function takeWritten(answer: Answer) {
   const { id } = answer;
   const results = pairResults(answer);
-  const failures = results.filter(({ status }) => status !== ACCESS_SUCCESS);
-  const changed = results
+  const shown = leaveOutFailuresOfOthers(answer, results);
+  const failures = shown.filter(({ status }) => status !== ACCESS_SUCCESS);
+  const changed = shown
     .filter(({ register, value }) => !register.isTyped || value === register.value)
     .flatMap(({ register, status, value }) => {
       if (status === ACCESS_SUCCESS) return { ...register, value, state: status, isTyped: false };
@@ -97,6 +100,11 @@ function pairResults({ id, nodeNum, rc }: Answer) {
     const register = byAddress.get(result.regAddr);
     return register ? [{ ...result, value: result.value ?? NO_VALUE, register }] : [];
   });
+}
+
+/** What another client could not read or write leaves the table as it is, and is told to that client. */
+function leaveOutFailuresOfOthers({ askedBy }: Answer, results: readonly Result[]) {
+  return isOfOther(askedBy) ? results.filter(({ status }) => status === ACCESS_SUCCESS) : results;
 }
 
 function logResults({ id, nodeNum, now }: Answer, results: readonly Result[], access: 'READ' | 'WRITE') {

@@ -11,6 +11,7 @@ import {
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { RegisterAccess } from '~/shared/sdk-records';
 import { socket } from '~/ui/bridge/bridge';
+import { isOfOther } from '~/ui/bridge/listen';
 import { addEvents, getLogTable } from '~/ui/state/events';
 import { notify, report, shorten } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
@@ -93,12 +94,16 @@ function findMisfits(id: FunctionId) {
 
 type SequenceAnswer = HubReports['VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE'][2];
 
-/** Takes in the results of a run, for the sequence, the table of the emulated node and the configuration log. */
+/**
+ * Takes in the results of a run, for the sequence, the table of the emulated node and the configuration log. Other clients have
+ * sequences of their own: of theirs the user sees only what they have changed.
+ */
 export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
   const { emulatorType = EmulatorType.SUB } = getEmulatorSettings(id);
   const registers = getEmulatorRegister(id);
   const table = getRegisters(registers.model, emulatorType);
-  const steps = [...registers.steps];
+  const isOwn = !isOfOther(answer.askedBy);
+  const steps = isOwn ? [...registers.steps] : [];
   const results = pairResults(id, steps, answer);
   const failures: string[] = [];
 
@@ -114,19 +119,21 @@ export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
   const describeRest = (rest: number) => `${rest} more register ${rest === 1 ? 'access' : 'accesses'} failed`;
   for (const text of shorten(failures, describeRest)) notify('error', id, text);
 
-  const own = results.filter(({ nodeNum, accessType }) => nodeNum === registers.nodeNum && accessType !== DELAY);
+  const shown = results.filter(({ nodeNum, accessType, status }) => {
+    return nodeNum === registers.nodeNum && accessType !== DELAY && (isOwn || status === ACCESS_SUCCESS);
+  });
   const isUnsaved = hasUnsavedSteps(registers);
   updateEmulatorRegister(id, (changed) => {
-    changed.steps = steps;
-    if (!isUnsaved) changed.savedSteps = steps; // the analyzer may have written other values than it was given
     takeValues(
       changed.model,
-      table.flatMap((register) => mergeResults(register, own)),
+      table.flatMap((register) => mergeResults(register, shown)),
     );
-    changed.isSequenceRunning = false;
+    if (!isOwn) return;
+    Object.assign(changed, { steps, isSequenceRunning: false });
+    if (!isUnsaved) changed.savedSteps = steps; // the analyzer may have written other values than it was given
   });
   if (emulatorType === EmulatorType.SUB) logResults(id, table, results, answer.now);
-  report(id, LogLevels.INFO, 'Register sequence run');
+  if (isOwn) report(id, LogLevels.INFO, 'Register sequence run');
 }
 
 interface Result extends RegisterAccess {
@@ -172,7 +179,7 @@ function logResults(id: FunctionId, table: readonly RegisterEntry[], results: re
   if (!isEmulatorLogging(id)) return;
   const status = getEmulatorStatus(id);
   const rows = results.flatMap((result) => {
-    const register = result.step && table.find(({ address }) => address === result.regAddr);
+    const register = table.find(({ address }) => address === result.regAddr);
     if (!register) return [];
     const [access, nodeName] = [result.accessType.toUpperCase(), getNodeName(status, result.nodeNum)];
     return [createRegisterLogRow(register, { ...result, access, nodeName, now })];
