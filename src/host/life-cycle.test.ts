@@ -9,6 +9,7 @@ import type { Service } from './service-run';
 
 let steps: string[];
 let host: FakeShell;
+let mainWindow: MainWindow;
 let closeAllWindows: (haveDied: boolean) => void;
 beforeEach(() => {
   steps = [];
@@ -49,13 +50,14 @@ function start(
       for (const hook of host.quitHooks) await hook();
     },
   });
+  mainWindow = new MainWindow(shell);
   const application = {
     shell,
-    mainWindow: new MainWindow(shell),
-    log: { info() {}, portHasBeenChosen: () => steps.push('log') },
+    mainWindow,
+    log: { info() {}, write() {}, portHasBeenChosen: () => steps.push('log') },
     dataFolder,
     menu: { createMenu: () => steps.push('menu'), showNoProject() {} },
-    quitWork: { finish: async () => steps.push('page work') },
+    quitWork: { finish: async () => steps.push('page work'), hangBox: { close() {} } },
     processes: {
       finishExports: async () => steps.push('exports'),
       finishStoring: async () => steps.push('events'),
@@ -89,6 +91,29 @@ it('stores all events also when it ends because a window that has died does not 
   closeAllWindows(true);
   await vi.waitFor(() => expect(steps.slice(-4)).toEqual(['quit', 'exports', 'page work', 'events']));
   expect(steps).toContain('The window could not be opened again: No browser.');
+});
+
+it.each([
+  { what: 'whose page has died', die: () => host.fire('pageGone') },
+  {
+    what: 'that has died itself',
+    die() {
+      host.fire('closed');
+      closeAllWindows(true);
+    },
+  },
+])('leaves a box for the user behind a window $what', async ({ die }) => {
+  host.window.reload = () => steps.push('load');
+  await start();
+  mainWindow.listens();
+  mainWindow.updateTitle('Doors', 'doors.vexaproj', true);
+  steps.length = 0;
+  die();
+  await vi.waitFor(() => expect(steps).toContain('load'));
+  expect(host.boxes).toEqual([]); // there is no page yet to show it
+  mainWindow.listens();
+  const detail = expect.stringMatching(/not been saved are lost.* still be exported/);
+  expect(host.boxes).toEqual([expect.objectContaining({ message: expect.stringContaining('had crashed'), detail })]);
 });
 
 it.each([

@@ -92,7 +92,7 @@ export async function startApplication(
   async function reopenWindow() {
     isPageUp = false;
     try {
-      await cleanUpBehindPage({ mainWindow, menu });
+      await cleanUpBehindPage({ log, mainWindow, menu });
       const window = await createWindow();
       await inTime(window.load());
       isPageUp = true;
@@ -124,7 +124,7 @@ export async function startApplication(
     const { window, partition } = await inTime(mainWindow.create());
     log.info(`Created window with session partition: ${partition} (port ${process.env.VEXA_API_PORT})`);
     window.on('close', () => void shell.quit()); // stays open until the quit has come to it
-    rescueWindow(window, { shell, mainWindow, menu, quitWork });
+    rescueWindow(window, { shell, log, mainWindow, menu, quitWork });
     shell.globalShortcut('CmdOrCtrl+Shift+I', () => mainWindow.window?.toggleDevTools());
     return window;
   }

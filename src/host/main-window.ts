@@ -1,5 +1,5 @@
 import { basename } from 'node:path';
-import type { Shell, ShellWindow } from '~/platform/shell/interface';
+import type { MessageBoxOptions, Shell, ShellWindow } from '~/platform/shell/interface';
 import { APP_NAME, DEFAULT_API_PORT } from '~/shared/constants';
 import type { LogLevels } from '~/shared/enums';
 import type { HostToPage } from '~/shared/host-channels';
@@ -11,9 +11,10 @@ export class MainWindow {
   /** Its page is up. */
   isListening = false;
   hasUnsavedChanges = false;
-  private readonly waitingNotices: HostToPage['HOST_NOTICE'][] = [];
+  /** What the next page is to show. */
+  private readonly waiting: (() => void)[] = [];
 
-  constructor(private readonly shell: Pick<Shell, 'createWindow'>) {}
+  constructor(private readonly shell: Pick<Shell, 'createWindow' | 'messageBox'>) {}
 
   /** Absent before the first window is up and after it has been closed. */
   get window() {
@@ -54,14 +55,23 @@ export class MainWindow {
 
   /** Shows the user a notice as soon as there is a page to show it. */
   notify(level: LogLevels, text: string) {
-    if (this.window && this.isListening) this.send('HOST_NOTICE', level, text);
-    else this.waitingNotices.push([level, text]);
+    this.whenListening(() => this.send('HOST_NOTICE', level, text));
+  }
+
+  /** The same for a box, which stays until the user has read it. */
+  tell(box: MessageBoxOptions) {
+    this.whenListening(() => void this.shell.messageBox(null, box));
+  }
+
+  private whenListening(show: () => void) {
+    if (this.window && this.isListening) show();
+    else this.waiting.push(show);
   }
 
   /** The page has begun to listen. */
   listens() {
     this.isListening = true;
-    for (const notice of this.waitingNotices.splice(0)) this.notify(...notice);
+    for (const show of this.waiting.splice(0)) this.whenListening(show);
   }
 
   reload(ignoreCache: boolean) {

@@ -1,13 +1,14 @@
 import { getErrorMessage } from '~/node/error-message';
 import type { Shell, ShellWindow } from '~/platform/shell/interface';
-import { LogLevels } from '~/shared/enums';
 import { disconnectAnalyzer } from './hub';
+import type { HostLog } from './log';
 import type { MainWindow } from './main-window';
 import type { ApplicationMenu } from './menu';
 import type { PageQuitWork } from './quit-work';
 
 export interface RescueTools {
   shell: Pick<Shell, 'quit'>;
+  log: Pick<HostLog, 'write'>;
   mainWindow: MainWindow;
   menu: ApplicationMenu;
   quitWork: PageQuitWork;
@@ -39,12 +40,13 @@ export function rescueWindow(window: ShellWindow, tools: RescueTools) {
 }
 
 /** The next page knows neither project nor analyzer, and the last one could not take its leave of them. */
-export async function cleanUpBehindPage({ mainWindow, menu }: Pick<RescueTools, 'mainWindow' | 'menu'>) {
+export async function cleanUpBehindPage({ log, mainWindow, menu }: Pick<RescueTools, 'log' | 'mainWindow' | 'menu'>) {
+  const message = 'The window had crashed and was opened anew.';
   const lost = mainWindow.hasUnsavedChanges ? 'Changes to the project that had not been saved are lost. ' : '';
-  mainWindow.notify(
-    LogLevels.ERROR,
-    `The window had crashed and was opened anew. ${lost}What was recorded until then can still be exported.`,
-  );
+  const detail = `${lost}What was recorded until then can still be exported.`;
+  log.write('error', `${message} ${detail}`);
+  // At night nobody would see a notice, and the next capture deletes what can still be exported.
+  mainWindow.tell({ type: 'error', message, detail });
   menu.showNoProject();
   try {
     await disconnectAnalyzer();
