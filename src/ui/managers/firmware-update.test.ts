@@ -30,12 +30,19 @@ it('follows an update from the first piece to the end', () => {
     stateAfter(() => hub.emit('UPDATE_FIRMWARE_ERROR', 'Unable to lock flash.')),
   ]).toEqual([Downloading, DownloadCanceled, DownloadCommit, Downloaded, FirmwareDownloadState.Error]);
   expect(getState()).toMatchObject({ progress: done, errorText: 'Unable to lock flash.' });
+  startFirmwareUpdate('/opt/image.bin');
+  expect(stateAfter(() => hub.emit('UPDATE_FIRMWARE_ERROR', 'Unable to lock flash.'))).toBe(
+    FirmwareDownloadState.Error,
+  );
+  expect(getState().progress.percent).toBe(0);
   expect(host.sent('LOG_MESSAGE')).toEqual([
     [LogLevels.INFO, 'Download new firmware /opt/image.bin.'],
     [LogLevels.INFO, 'Downloading firmware: 45%'],
     [LogLevels.INFO, 'Download firmware canceled.'],
     [LogLevels.INFO, 'Download firmware complete. Writing to flash.'],
     [LogLevels.INFO, 'Download firmware complete.'],
+    [LogLevels.ERROR, 'Error while downloading: Unable to lock flash.'],
+    [LogLevels.INFO, 'Download new firmware /opt/image.bin.'],
     [LogLevels.ERROR, 'Error while downloading: Unable to lock flash.'],
   ]);
 });

@@ -3,10 +3,10 @@ import { listenToHub } from '~/ui/bridge/listen';
 import {
   FirmwareDownloadState,
   firmwareStore,
+  identify,
   isWritingFirmware,
   logFirmwareUpdate,
 } from '~/ui/state/device/firmware-update';
-import { getChosenDevice } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { emulatorStore } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -20,8 +20,8 @@ export function startFirmwareUpdateWatch() {
   const stops = [
     listenToHub({
       UPDATE_FIRMWARE_DOWNLOADING(progress) {
-        const { serialNumber } = getChosenDevice(deviceStore.getState().deviceState);
-        setState({ downloadState: Downloading, progress, unfinishedOn: serialNumber });
+        const unfinishedOn = identify(deviceStore.getState().deviceState);
+        setState({ downloadState: Downloading, progress, unfinishedOn });
         logFirmwareUpdate(`Downloading firmware: ${progress.percent}%`);
       },
       UPDATE_FIRMWARE_DOWNLOAD_COMMIT() {

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { IconTextContainer } from '~/ui/common/layout';
 import { FirmwareUpdateDialog } from '~/ui/frame/device/FirmwareUpdateDialog';
+import { getFirmwareView } from '~/ui/frame/device/firmware-view';
 import { CvnButton2, CvnIcon2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
-import { useUnfinishedUpdate } from '~/ui/state/device/firmware-update';
+import { useFirmwareUpdate, useUnfinishedUpdate } from '~/ui/state/device/firmware-update';
 import { getFirmwareState } from './firmware-state';
 import styles from './home.module.css';
 import { UpdateState } from './update-state';
@@ -35,6 +36,9 @@ const VIEWS = {
 /** Whatever version the analyzer still answers. */
 const UNFINISHED = { icon: 'warning-m', message: 'The last firmware update was cut off. Repeat it.' };
 
+/** By how a write has ended, if it has. */
+const WRITE_ICONS = { success: 'check-round-m', error: 'warning-m', open: 'info-m' };
+
 /** Compares the analyzer's firmware with what the application brings along, and leads to the dialog that writes it. */
 export function FirmwareUpdatePanel() {
   const { versionInfo } = useAppState();
@@ -43,7 +47,7 @@ export function FirmwareUpdatePanel() {
   const state = getFirmwareState(versionInfo);
   const { action, ...view } = VIEWS[state];
   const isUnfinished = useUnfinishedUpdate() && state !== UpdateState.Error;
-  const { icon, message } = isUnfinished ? UNFINISHED : view;
+  const { icon, message } = useLatestWrite() ?? (isUnfinished ? UNFINISHED : view);
   if (isDialogOpen && state === UpdateState.Error) setIsDialogOpen(false); // the analyzer has gone
 
   const button = (
@@ -111,4 +115,12 @@ export function FirmwareUpdatePanel() {
       <FirmwareUpdateDialog open={isDialogOpen} onClose={() => setIsDialogOpen(false)} />
     </div>
   );
+}
+
+/** Until the reset that follows it: the analyzer goes on answering the version that it has started with. */
+function useLatestWrite() {
+  const { versionInfo } = useAppState();
+  const { downloadState, errorText } = useFirmwareUpdate();
+  const { text, bar } = getFirmwareView(downloadState, versionInfo, [], errorText);
+  return bar && { icon: WRITE_ICONS[bar.status ?? 'open'], message: bar.message ? `${text}. ${bar.message}` : text };
 }

@@ -1,15 +1,19 @@
-import { host } from '~/ui/bridge/bridge.fake';
+import { host, hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { isPlaceholder } from '~/shared/addresses';
+import { progressOf } from '~/shared/emulator';
+import { EndpointType } from '~/shared/enums';
 import type { PageToHost } from '~/shared/host-channels';
+import { startFirmwareUpdateWatch } from '~/ui/managers/firmware-update';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { applicationStore, defaultVersionInfo } from '~/ui/state/application/store';
+import { defaultNetworkConfig, empty, toTcpDevice } from '~/ui/state/device/device-status';
 import { firmwareStore } from '~/ui/state/device/firmware-update';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { appUpdateStore, followAppUpdate } from './app-update';
@@ -22,6 +26,7 @@ afterAll(followAppUpdate());
 beforeEach(async () => {
   await page.viewport(1365, 768);
   host.forget();
+  takeNotices();
   resetStore(applicationStore, deviceStore, firmwareStore, projectStore, appUpdateStore);
   document.documentElement.className = 'light';
   await render(
@@ -109,20 +114,38 @@ describe('updates', () => {
   });
 });
 
-it('says that a firmware update that was cut off has to be repeated', async () => {
-  const versionInfo = { ...defaultVersionInfo, vexaaVersion: '2', fwVersion: '5.2.0', appFw2Version: '5.2.0' };
-  const choose = (serialNumber: string) =>
-    deviceStore
-      .getState()
-      .setDeviceState((device) => ({ ...device, selectedDevice: { ...device.selectedDevice, serialNumber } }));
-  flushSync(() => {
-    applicationStore.setState({ versionInfo });
-    firmwareStore.setState({ unfinishedOn: '900001' });
-    choose('900001');
+describe('a firmware update', () => {
+  afterAll(startFirmwareUpdateWatch());
+  const pieces = (count: number) => hub.emit('UPDATE_FIRMWARE_DOWNLOADING', progressOf(2, count));
+  const expectText = (text: string) => expect.element(page.getByRole('status').getByText(text)).toBeVisible();
+  const overUsb = (serialNumber: string) => ({ selectedDevice: { ...empty, serialNumber } });
+  const overEthernet = (macAddress: string) => ({
+    selectedEndpointType: EndpointType.ENDPOINT_TYPE_TCP,
+    selectedTcpDevice: toTcpDevice('192.0.2.10'),
+    networkConfig: { ...defaultNetworkConfig, macAddress },
   });
-  await expect.element(page.getByText('The last firmware update was cut off. Repeat it.')).toBeVisible();
-  flushSync(() => choose('900002'));
-  await expect.element(page.getByText('Firmware is up to date.')).toBeVisible();
+
+  it.each([
+    { way: 'USB', analyzer: overUsb('900001'), other: overUsb('900002') },
+    { way: 'Ethernet', analyzer: overEthernet('02-00-00-90-00-01'), other: overEthernet('02-00-00-90-00-02') },
+  ])('over $way is followed to its end, and has to be repeated when it was cut off', async ({ analyzer, other }) => {
+    const versionInfo = { ...defaultVersionInfo, vexaaVersion: '2', fwVersion: '5.2.0', appFw2Version: '5.2.0' };
+    applicationStore.setState({ versionInfo });
+    changeDevice({ isConnected: true, ...analyzer });
+    await expectText('Firmware is up to date.');
+    pieces(1);
+    await expectText('Firmware is downloading');
+    changeDevice({ isConnected: false });
+    changeDevice({ isConnected: true, ...other });
+    await expectText('Firmware is up to date.');
+    changeDevice(analyzer);
+    await expectText('The last firmware update was cut off. Repeat it.');
+    pieces(2);
+    hub.emit('UPDATE_FIRMWARE_DOWNLOADED', progressOf(2, 2));
+    await expectText('Firmware updated. Reset the Analyzer Hardware to finalize the update');
+    changeDevice({ isConnected: false });
+    await expectText('Firmware is up to date.');
+  });
 });
 
 describe('help', () => {

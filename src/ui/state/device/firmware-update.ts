@@ -4,6 +4,7 @@ import { LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { ipc, socket } from '~/ui/bridge/bridge';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
+import { type DeviceRecord, defaultNetworkConfig } from './device-status';
 import { getChosenDevice } from './requests';
 import { useDevice } from './store';
 
@@ -25,7 +26,7 @@ export const firmwareStore = createSliceStore({
   progress: progressOf(0, 0),
   /** Of the last failure. */
   errorText: '',
-  /** Serial number of the analyzer on which a write has begun and neither succeeded nor been cancelled. */
+  /** The analyzer on which a write has begun and neither succeeded nor been cancelled, as `identify` calls it. */
   unfinishedOn: '',
   /** The dialog shows what becomes of it. */
   isShown: false,
@@ -38,13 +39,16 @@ const isWriting = ({ downloadState }: { downloadState: FirmwareDownloadState }) 
 export const isWritingFirmware = () => isWriting(firmwareStore.getState());
 export const useWritingFirmware = () => useStore(firmwareStore, isWriting);
 
+/** What tells the connected analyzer from others. Over the network it has no serial number. */
+export function identify(device: DeviceRecord) {
+  const { macAddress } = device.networkConfig;
+  return macAddress === defaultNetworkConfig.macAddress ? getChosenDevice(device).serialNumber : macAddress;
+}
+
 /** Whether the connected analyzer holds only a part of the firmware that was last written. */
 export function useUnfinishedUpdate() {
-  const { serialNumber } = getChosenDevice(useDevice().deviceState);
-  return useStore(
-    firmwareStore,
-    (update) => !isWriting(update) && !!serialNumber && update.unfinishedOn === serialNumber,
-  );
+  const connected = identify(useDevice().deviceState);
+  return useStore(firmwareStore, (update) => !isWriting(update) && !!connected && update.unfinishedOn === connected);
 }
 
 /** Nobody has to wait longer for the end of a write: the news of it must have been lost. */
@@ -64,6 +68,7 @@ export function firmwareWritten() {
 export const useFirmwareUpdate = sliceHook(firmwareStore, 'downloadState', 'progress', 'errorText');
 
 export function startFirmwareUpdate(imagePath: string) {
+  firmwareStore.setState({ progress: progressOf(0, 0) }); // that of the last write would show if this one fails at once
   socket.emit(ipcMessage.UPDATE_FIRMWARE_DOWNLOAD, imagePath);
   logFirmwareUpdate(`Download new firmware ${imagePath}.`);
 }
