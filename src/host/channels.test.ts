@@ -373,6 +373,19 @@ it('exports the SDK with the licence texts, or says why not', async () => {
   expect(host.sent).toEqual([['vexa-analyzer-export-sdk-exp'], ['vexa-analyzer-export-sdk-resp']]);
   expect(readFileSync(join(target, 'vxsdk/docs/vxsdk_docs.html'), 'utf8')).toBe('vxsdk/docs/vxsdk_docs.html');
   expect(readFileSync(join(target, 'vxsdk/terms.txt'), 'utf8')).toBe('license/terms.txt');
+
+  await host.request('VEXA_ANALYZER_EXPORT_SDK_MSG', target);
+  expect(host.boxes).toEqual([]); // nothing is lost
+  const edited = join(target, 'vxsdk/docs/vxsdk_docs.html');
+  writeFileSync(edited, 'with notes');
+  host.sent.length = 0;
+  host.pressedButton = 1;
+  await host.request('VEXA_ANALYZER_EXPORT_SDK_MSG', target);
+  expect(host.boxes).toMatchObject([{ buttons: ['Yes', 'No'], detail: join('docs', 'vxsdk_docs.html') }]);
+  expect([host.sent, readFileSync(edited, 'utf8')]).toEqual([[], 'with notes']);
+  host.pressedButton = 0;
+  await host.request('VEXA_ANALYZER_EXPORT_SDK_MSG', target);
+  expect(readFileSync(edited, 'utf8')).toBe('vxsdk/docs/vxsdk_docs.html');
 });
 
 it('reads and clicks the menu by its labels', async () => {

@@ -1,8 +1,8 @@
 import { existsSync, readdirSync } from 'node:fs';
-import { cp } from 'node:fs/promises';
+import { cp, readdir } from 'node:fs/promises';
 import { dirname, join, sep } from 'node:path';
 import { getErrorMessage } from '~/node/error-message';
-import { findFile } from '~/node/user-files';
+import { findFile, readUserFile } from '~/node/user-files';
 import type { Page, Shell } from '~/platform/shell/interface';
 import { isPlaceholder, NO_PAGE_YET, webPages } from '~/shared/addresses';
 import { LogLevels } from '~/shared/enums';
@@ -14,8 +14,8 @@ const NAMES_IGNORE_CASE = process.platform === 'win32';
 /** Help pages on the web, documents shipped with the application, and the SDK that users may build on. */
 export class Documents {
   constructor(
-    private readonly shell: Pick<Shell, 'info' | 'openExternal' | 'openPath'>,
-    private readonly mainWindow: Pick<MainWindow, 'notify'>,
+    private readonly shell: Pick<Shell, 'info' | 'messageBox' | 'openExternal' | 'openPath'>,
+    private readonly mainWindow: Pick<MainWindow, 'notify' | 'window'>,
   ) {}
 
   /** Holds the shipped `extras` folder. */
@@ -136,9 +136,27 @@ export class Documents {
       console.error(`Export directory not found: ${folder}`);
       return;
     }
+    if (!(await this.askBeforeReplacing(join(folder, 'vxsdk')))) return;
     sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_EXP');
     const failure = await this.exportFunction(folder);
     sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_RESP', ...(failure ? [failure] : []));
+  }
+
+  /** Users work on in the exported examples. */
+  private async askBeforeReplacing(target: string) {
+    const sources = ['vxsdk', 'license'].map((name) => join(this.extrasFolder, name));
+    const differences = (await Promise.all(sources.map((source) => findDifferences(source, target)))).flat();
+    if (differences.length === 0) return true;
+    const { response } = await this.shell.messageBox(this.mainWindow.window ?? null, {
+      type: 'warning',
+      title: 'Replace Files?',
+      message: `These files in ${target} differ from the exported ones. Do you want to replace them?`,
+      detail: differences.join('\n'),
+      buttons: ['Yes', 'No'],
+      defaultId: 1,
+      cancelId: 1,
+    });
+    return response === 0;
   }
 
   readonly handlers = {
@@ -153,4 +171,16 @@ export class Documents {
     HELP_OPEN_LICENSE_AGREEMENT: () => this.openPDF('license'),
     VEXA_ANALYZER_EXPORT_SDK_MSG: (page, folder) => this.exportSdk(page, folder),
   } satisfies Partial<Handlers>;
+}
+
+/** The files that both folders have, with another content in each. */
+async function findDifferences(source: string, target: string) {
+  const names = await readdir(source, { recursive: true }).catch(() => []);
+  const differences: string[] = [];
+  for (const name of names) {
+    const read = (folder: string) => readUserFile(join(folder, name)).catch(() => undefined);
+    const [shipped, present] = [await read(source), await read(target)];
+    if (shipped && present && !shipped.equals(present)) differences.push(name);
+  }
+  return differences;
 }

@@ -7,6 +7,7 @@ import { listenToHost } from '~/ui/bridge/listen';
 import { DialogControlContainer } from '~/ui/common/dialog';
 import { Input } from '~/ui/common/form';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { once } from '~/ui/common/once';
 import { useLookAgain } from '~/ui/common/use-look-again';
 import { CvnButton2 } from '~/ui/kit/react';
 import { savePreferences } from '~/ui/state/application/preferences';
@@ -113,7 +114,7 @@ export function ExportSdkDialog() {
           kind="primary"
           size="md"
           isDisabled={!check.isUsable || isExporting}
-          onClick={startExport}
+          onClick={once(startExport)}
         >
           Export
         </CvnButton2>
