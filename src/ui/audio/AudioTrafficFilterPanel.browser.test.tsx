@@ -8,11 +8,13 @@ import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { streamFilterStore } from '~/ui/state/audio/filters';
 import { audioStore, getAudioSide } from '~/ui/state/audio/store';
 import { getTakenOutputs, getUses } from '~/ui/state/audio/uses';
 import { setVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
+import { resetStore } from '~/ui/state/slices';
 import { AudioTrafficFilterPanel } from './AudioTrafficFilterPanel';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from './streams.fake';
 
@@ -26,6 +28,7 @@ let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetAudio();
+  resetStore(streamFilterStore);
   host.forget();
   files.clear();
   takeNotices();
@@ -162,6 +165,19 @@ describe('the level bars', () => {
     await page.getByRole('button', { name: 'Stream 1' }).last().click();
     const streams = getUses(getAudioSide(Emulator1, SOURCE), RouteTypes.LINE_IN_OUT);
     expect(streams.map(({ streamId }) => streamId)).toEqual([1]);
+  });
+
+  it('are pale where the filters reject their stream, also beside a source of the same number', async () => {
+    const [up, down] = [{ direction: 'UP' }, { direction: 'DOWN' }];
+    startEmulator(Emulator1, [makeStream(0, {}, up), makeStream(1, {}, down)], [makeStream(0, {}, down)]);
+    show(Emulator1);
+    await button('Vertical').click();
+    await button('Filter').click();
+    await page.getByText('Direction').click();
+    await page.getByText('Up', { exact: true }).click();
+    const readOpacities = () =>
+      [...document.querySelectorAll<HTMLElement>('[id^=audio-stream-td-]')].map(({ style }) => style.opacity);
+    await expect.poll(readOpacities).toEqual(['1', '0.4', '0.4']);
   });
 });
 

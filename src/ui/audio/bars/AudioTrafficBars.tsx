@@ -48,8 +48,10 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
           streams: sources,
         },
       ];
-  const streams = panels.flatMap((panel) => panel.streams);
-  const { filteredStreamIds } = applyAudioStreamFilters(streams, id, SinkAudioData, streamFilters);
+  // Each panel by itself: sinks and sources are numbered alike.
+  const rejectedIds = panels.map(
+    ({ streams }) => applyAudioStreamFilters(streams, id, SinkAudioData, streamFilters).filteredStreamIds,
+  );
   const rowHeight = HeightPercentages[Math.max(...panels.map((panel) => getRowStarts(panel).length), 1) - 1];
   return (
     <div className={styles.panels}>
@@ -66,7 +68,7 @@ export function AudioTrafficBars({ id }: { id: FunctionId }) {
                     streams={panel.streams.slice(first, first + CHUNK_SIZE)}
                     id={id}
                     side={panel.side}
-                    filteredStreamIds={filteredStreamIds}
+                    filteredStreamIds={rejectedIds[index]}
                     numRows={getRowStarts(panel).length}
                     panelSide={index === 0 ? 'left' : 'right'}
                   />
