@@ -60,10 +60,10 @@ describe('stream names', () => {
   });
 
   it('are offered by number', () => {
-    const choices = getStreamOptions(streams, aliases);
+    const choices = getStreamOptions(streams);
     expect(choices.map(({ value, text }) => [value, text])).toEqual([
       [-1, 'No Audio Stream'],
-      [2, 'Driver'],
+      [2, 'Stream 2'],
       [3, 'Stream 3'],
       [10, 'Stream 10'],
     ]);

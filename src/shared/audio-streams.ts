@@ -85,10 +85,10 @@ export interface StreamOption {
 }
 
 /** "No Audio Stream", then the streams by number. */
-export function getStreamOptions(streams: readonly NamedStream[], aliases: Aliases): StreamOption[] {
+export function getStreamOptions(streams: readonly NamedStream[]): StreamOption[] {
   const option = (id: number, text: string) => ({ title: '', key: id, value: id, text, disabled: false });
   return streams
-    .map((stream) => option(stream.streamId, getStreamName(stream, aliases)))
+    .map(({ streamId, name }) => option(streamId, name))
     .concat(option(-1, 'No Audio Stream'))
     .sort((a, b) => a.key - b.key);
 }

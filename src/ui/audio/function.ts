@@ -40,7 +40,8 @@ export function useIsOnBus(id: FunctionId) {
 
 /** The streams under the names that the user knows them by. They stay the same while only the levels change. */
 export function useAudioStreams(id: FunctionId, side: AudioFunctionType): AudioStream[] {
-  const { streams, aliases } = useReportedStreams(id, side);
+  const streams = useStore(audioStore, ({ sides }) => sides[id]![side]!.streams);
+  const aliases = useStore(projectStore, ({ projectState }) => getStreamAliases(projectState, id, side));
   return useMemo(
     () => streams.map((stream) => ({ ...stream, name: getStreamName(stream, aliases) })),
     [streams, aliases],
@@ -57,13 +58,6 @@ function getPlaceholder(functionId: FunctionId, side: AudioFunctionType): AudioS
   const name = isMonitor(functionId) ? 'No data available' : 'No audio data available';
   const nothing = { streamId: -1, streamHandle: 0, direction: '--', type: '--', slotsUsed: 0 };
   return { ...nothing, functionId, audioFunctionId: side, name, busSlots: 0, channelNum: 0 };
-}
-
-/** The streams as the analyzer names them, and the names that the user has given to some. */
-export function useReportedStreams(id: FunctionId, side: AudioFunctionType) {
-  const streams = useStore(audioStore, ({ sides }) => sides[id]![side]!.streams);
-  const aliases = useStore(projectStore, ({ projectState }) => getStreamAliases(projectState, id, side));
-  return { streams, aliases };
 }
 
 function useFunction<Answer>(id: FunctionId, ask: () => Answer) {

@@ -6,7 +6,7 @@ import { AudioFunctionType, type FunctionId, NetworkType } from '~/shared/enums'
 import { areArraysEqual } from '~/shared/lists';
 import { getNetworkType } from '~/shared/transceivers';
 import { MAX_LOOPBACK_VEXA1, MAX_LOOPBACK_VEXA2, MAX_STREAMS_VEXA2 } from '~/shared/ui-constants';
-import { useReportedStreams } from '~/ui/audio/function';
+import { useAudioStreams } from '~/ui/audio/function';
 import { myEnv } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
@@ -30,8 +30,8 @@ export function AudioControlsLoopbackDialog({
   onClose: () => void;
 }) {
   const audio = useAudioSide(id, SourceAudioData);
-  const sinks = useReportedStreams(id, SinkAudioData);
-  const sources = useReportedStreams(id, SourceAudioData);
+  const sinks = useAudioStreams(id, SinkAudioData);
+  const sources = useAudioStreams(id, SourceAudioData);
   const maxLoopbacks = getMaxLoopback(useEmulatorSettings(id).vexaTransceiver);
   const [hideUsedStreams, setHideUsedStreams] = useState(false);
   const [isRefused, setIsRefused] = useRefusal(id);
@@ -47,11 +47,11 @@ export function AudioControlsLoopbackDialog({
     onClose();
   }
 
-  const isFull = rows.length >= Math.min(maxLoopbacks, sources.streams.length);
-  const sinkOptions = getStreamOptions(sinks.streams, sinks.aliases);
-  const sourceOptions = getStreamOptions(sources.streams, sources.aliases);
+  const isFull = rows.length >= Math.min(maxLoopbacks, sources.length);
+  const sinkOptions = getStreamOptions(sinks);
+  const sourceOptions = getStreamOptions(sources);
   const addButton = (
-    <span title={rows.length === sources.streams.length ? 'No more streams available' : ''}>
+    <span title={rows.length === sources.length ? 'No more streams available' : ''}>
       <CvnButton2
         kind="secondary"
         size="sm"
@@ -87,7 +87,7 @@ export function AudioControlsLoopbackDialog({
                   <StreamList
                     label={`Sink of loopback ${position + 1}`}
                     value={row.sinkId}
-                    name={findName(sinks.streams, row.sinkId)}
+                    name={findName(sinks, row.sinkId)}
                     options={sinkOptions}
                     onChoose={({ value }) => choose(position, value, { sinkId: value })}
                   />
@@ -95,7 +95,7 @@ export function AudioControlsLoopbackDialog({
                   <StreamList
                     label={`Source of loopback ${position + 1}`}
                     value={row.sourceId}
-                    name={findName(sources.streams, row.sourceId)}
+                    name={findName(sources, row.sourceId)}
                     options={getStreams(audio, row, sourceOptions, hideUsedStreams)}
                     onChoose={({ value }) => choose(position, value, { sourceId: value })}
                   />

@@ -1,6 +1,7 @@
 import { socket } from '~/ui/bridge/bridge';
 import { hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
+import { produce } from 'immer';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
@@ -10,6 +11,7 @@ import { makeStream, resetAudio, startAudioManagers, startEmulator } from '~/ui/
 import { AudioControlToolbar } from '~/ui/audio/toolbar/AudioControlToolbar';
 import { getAudioSide } from '~/ui/state/audio/store';
 import { findFeed } from '~/ui/state/audio/uses';
+import { projectStore } from '~/ui/state/project/store';
 
 const { Emulator1 } = FunctionId;
 const { SourceAudioData: SOURCE } = AudioFunctionType;
@@ -87,6 +89,18 @@ describe('the streams of a tone', () => {
     await expect.element(box(3)).not.toBeInTheDocument();
     await page.getByRole('checkbox', { name: 'All streams' }).last().click();
     await expect.element(button('2 Streams')).toBeVisible();
+  });
+
+  it('have the names that the user has given them', async () => {
+    projectStore.getState().setProjectState(
+      produce(({ audioTrafficStreams }) => {
+        const [, sources] = audioTrafficStreams[Emulator1]!.streamAliases;
+        sources!.streamIdNames = [{ streamId: 2, idAlias: 2, nameAlias: 'Driver' }];
+      }),
+    );
+    await button('No Streams').click();
+    await page.getByRole('checkbox', { name: 'Driver' }).click();
+    await expect.element(button('Driver')).toBeVisible();
   });
 
   it('are free again when the analyzer refuses it', async () => {

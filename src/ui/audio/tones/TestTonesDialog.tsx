@@ -9,7 +9,7 @@ import {
   ToneTypes,
   ToneTypeValue,
 } from '~/shared/ui-constants';
-import { useReportedStreams } from '~/ui/audio/function';
+import { useAudioStreams } from '~/ui/audio/function';
 import { CvnInput } from '~/ui/common/form';
 import { CvnModalWrapper, VexaModal, VexaModalBar, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { InfoIcon, ToolbarMessageIcon } from '~/ui/common/toolbar';
@@ -28,7 +28,7 @@ const toneOptions = ToneTypes.toSorted((a, b) => a.value - b.value);
 /** Test tones that the analyzer plays into source streams of an emulator. Each is applied for itself. */
 export function TestTonesDialog({ id, open, onClose }: { id: FunctionId; open: boolean; onClose: () => void }) {
   const audio = useAudioSide(id, SourceAudioData);
-  const { streams } = useReportedStreams(id, SourceAudioData);
+  const streams = useAudioStreams(id, SourceAudioData);
   const [drafts, setDrafts] = useState<Record<Tone['key'], Partial<ToneChoice>>>({});
   const [hideUsedStreams, setHideUsedStreams] = useState(false);
   const [unfolded, setUnfolded] = useState<Tone['key']>();

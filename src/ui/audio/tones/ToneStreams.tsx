@@ -1,8 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
-import { getStreamName } from '~/shared/audio-streams';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { MAX_TONE_STREAMS } from '~/shared/ui-constants';
-import { useReportedStreams } from '~/ui/audio/function';
+import { useAudioStreams } from '~/ui/audio/function';
 import { Checkbox } from '~/ui/common/form';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnIcon2 } from '~/ui/kit/react';
@@ -35,11 +34,10 @@ export function ToneStreams({
   onToggle: () => void;
   onChange: (streams: Tone['streams']) => void;
 }) {
-  const { streams, aliases } = useReportedStreams(id, AudioFunctionType.SourceAudioData);
+  const streams = useAudioStreams(id, AudioFunctionType.SourceAudioData);
   const chosen = choices[position]!.streams;
   const options = streams.map((stream) => ({
     ...stream,
-    name: getStreamName(stream, aliases),
     isChecked: chosen.some(({ streamId }) => streamId === stream.streamId),
     isTaken: isStreamTaken(audio, choices, position, stream.streamId),
     feed: findFeed(audio, stream.streamId),
