@@ -45,8 +45,8 @@ const getProject = () => projectStore.getState().projectState;
 const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
 describe('a saved file', () => {
-  const save = (id: FunctionId, audioFunctionId: AudioFunctionType, userPath: string) =>
-    hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_SAVED', { rc: 0, id, audioFunctionId, userPath, outFilename: '' });
+  const save = (id: FunctionId, audioFunctionId: AudioFunctionType, userPath: string, askedBy?: string) =>
+    hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_SAVED', { rc: 0, id, audioFunctionId, userPath, outFilename: '', askedBy });
 
   it('is that of the project from then on', () => {
     save(BusMonitor, SINK, 'monitor.json');
@@ -67,6 +67,14 @@ describe('a saved file', () => {
     expect(notices()).toEqual(['info: Audio Interfaces saved successfully']);
   });
 
+  it('of a script is that of the project only where that names none yet', () => {
+    save(Emulator1, SINK, 'mine.json');
+    takeNotices();
+    save(Emulator1, BOTH, 'snapshot.json', 'script');
+    const files = { sinkAudioInterfaceFileLocation: 'mine.json', sourceAudioInterfaceFileLocation: 'snapshot.json' };
+    expect([getProject().emulatorDevice[0], notices()]).toMatchObject([files, []]);
+  });
+
   it('that could not be written leaves the project as it is', () => {
     const project = getProject();
     const failure = { rc: 14, id: Emulator1, audioFunctionId: SINK, outFilename: '' };
@@ -82,8 +90,9 @@ const streams = [0, 1, 2].map((streamId) => makeStream(streamId));
 const audioLevels: EmulatorLevelsPayload = { streams: [{ stream: streams }, { stream: streams }], dbs: [] };
 
 const results = `${fakeBridge.userDirectory}/car-output.json`;
-function apply(audioInterface: AppliedAudioInterface, { side = SINK, rc = 0 } = {}) {
-  const answer = { rc, id: Emulator1, audioFunctionId: side, isAudioInterfaceEmpty: false, outFilename: results };
+function apply(audioInterface: AppliedAudioInterface, { side = SINK, rc = 0, askedBy = '' } = {}) {
+  const about = { id: Emulator1, audioFunctionId: side, ...(askedBy && { askedBy }) };
+  const answer = { ...about, rc, isAudioInterfaceEmpty: false, outFilename: results };
   hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', { ...answer, audioInterface, audioLevels });
 }
 const read = (side = SINK) => getAudioSide(Emulator1, side);
@@ -247,6 +256,15 @@ describe('an applied file', () => {
     if (button) button.props.onClick({ preventDefault() {} });
     expect(host.sent('SHELL_OPEN_PATH')).toEqual(hasResults ? [[results]] : []);
   });
+});
+
+it('shows what a script has applied, and goes on waiting for the answer to the user', () => {
+  const { setAwaitsInterface } = audioStore.getState();
+  setAwaitsInterface({ [Emulator1]: [] });
+  changeAudioSide(Emulator1, SINK, { applyStatus: 14 });
+  apply(sink, { rc: 515, askedBy: 'script' });
+  expect([on(LINE), read().applyStatus, notices()]).toEqual([['1 on 0,1'], 14, []]);
+  expect(audioStore.getState().awaitsInterface[Emulator1]).toEqual([]);
 });
 
 const stop = (rc = 0) =>

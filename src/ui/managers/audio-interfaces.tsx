@@ -4,13 +4,14 @@ import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { fs, ipc, path } from '~/ui/bridge/bridge';
-import { listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
 import { followAppliedInterface, takeAppliedInterface } from '~/ui/state/audio/applied-interface';
-import { setAudioInterfaceFileLocation } from '~/ui/state/audio/interface-file';
+import { getAudioInterfaceFileLocation, setAudioInterfaceFileLocation } from '~/ui/state/audio/interface-file';
 import { settleInterface } from '~/ui/state/audio/route-request';
 import { changeAudioSide, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getSides } from '~/ui/state/audio/streams';
+import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
 import { isFunctionRunning } from '~/ui/state/running';
 import { takeLevels } from './audio-levels';
@@ -23,21 +24,27 @@ type Applied = HubReports['VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED'][0];
 /** Follows what becomes of audio interface files, whoever has them saved, applied or stopped. */
 export function startAudioInterfaces() {
   return listenToHub({
-    VEXA_ANALYZER_AUDIO_INTERFACE_SAVED({ rc, id, audioFunctionId, userPath }) {
+    VEXA_ANALYZER_AUDIO_INTERFACE_SAVED({ rc, id, audioFunctionId, userPath, askedBy }) {
       if (rc !== SDKCodes.QEL_SDK_SUCCESS) return reportFailure(id, 'saved', rc);
-      setAudioInterfaceFileLocation(id, audioFunctionId, userPath);
-      report(id, INFO, 'Audio Interfaces saved successfully', { notice: true });
+      const isOfUser = !isOfOther(askedBy);
+      // The snapshot of a script must not become the file that the user saves to.
+      const hasFile = (side: AudioFunctionType) =>
+        getAudioInterfaceFileLocation(id, side, projectStore.getState().projectState) !== '';
+      for (const side of getSides(id, audioFunctionId)) {
+        if (isOfUser || !hasFile(side)) setAudioInterfaceFileLocation(id, side, userPath);
+      }
+      report(id, INFO, 'Audio Interfaces saved successfully', { notice: isOfUser });
     },
     VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED: ({ rc, id }) => reportFailure(id, 'saved', rc),
 
     VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED(answer) {
-      const { rc, id, isAudioInterfaceEmpty } = answer;
+      const { rc, id, isAudioInterfaceEmpty, askedBy } = answer;
       if (rc === SDKCodes.QEL_SDK_SUCCESS) {
         report(id, INFO, `Audio Interfaces applied - ${getSdkErrStr(rc)}`, { notice: true });
-      } else {
+      } else if (!isOfOther(askedBy)) {
         reportNotApplied(answer, isAudioInterfaceEmpty ? ERROR : WARN);
       }
-      settleInterface(id, () => {
+      settle(answer, () => {
         if (isFunctionRunning(id)) takeInterface(answer); // else it has ended meanwhile, and begins afresh the next time
       });
     },
@@ -49,11 +56,12 @@ export function startAudioInterfaces() {
       });
     },
 
-    VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED({ rc, id, audioFunctionId, audioLevels }) {
+    VEXA_ANALYZER_AUDIO_INTERFACE_STOPPED(answer) {
+      const { rc, id, audioFunctionId, audioLevels } = answer;
       const isStopped = rc === SDKCodes.QEL_SDK_SUCCESS;
       if (isStopped) report(id, INFO, 'Audio Interfaces stopped successfully');
-      else reportFailure(id, 'stopped', rc);
-      settleInterface(id, () => {
+      else if (!isOfOther(answer.askedBy)) reportFailure(id, 'stopped', rc);
+      settle(answer, () => {
         takeNewLevels(id, audioLevels);
         for (const side of isStopped ? getSides(id, audioFunctionId) : []) {
           updateAudioSide(id, side, (audio) => {
@@ -70,9 +78,20 @@ export function startAudioInterfaces() {
   });
 }
 
+/** The user may still wait for the answer to his own request. */
+function settle({ id, askedBy }: Pick<Applied, 'id' | 'askedBy'>, takeAnswer: () => void) {
+  if (isOfOther(askedBy)) takeAnswer();
+  else settleInterface(id, takeAnswer);
+}
+
 export function takeInterface(applied: Applied) {
-  takeNewLevels(applied.id, applied.audioLevels); // with the streams that the interface names
-  for (const ofSide of separate(applied)) takeAppliedInterface(ofSide, applied.rc);
+  const { id, rc, audioLevels, askedBy } = applied;
+  takeNewLevels(id, audioLevels); // with the streams that the interface names
+  for (const ofSide of separate(applied)) {
+    takeAppliedInterface(ofSide);
+    // What another client has applied says nothing of the user's file.
+    if (!isOfOther(askedBy)) changeAudioSide(id, ofSide.side, { applyStatus: rc });
+  }
 }
 
 /** The window knows it, but may have missed something. */

@@ -33,15 +33,14 @@ interface AppliedInterface {
   audioInterface: AudioInterface;
 }
 
-/** Takes over what the analyzer has applied of an interface file, and how that ended. What the file does not name is off. */
-export function takeAppliedInterface(applied: AppliedInterface, rc: number) {
+/** Takes over what the analyzer has applied of an interface file. What the file does not name is off. */
+export function takeAppliedInterface(applied: AppliedInterface) {
   const { id, side, audioInterface } = applied;
   const { Line, Tone = [] } = audioInterface;
   const loopbacks = readLoopbacks(applied);
   updateAudioSide(id, side, (audio) => {
     const { volume } = audio;
     resetSide(audio);
-    audio.applyStatus = rc;
     audio.uses = readUses(applied);
     for (const { route } of audio.uses) if (route !== FILE) audio.running[route] = true;
     takeVolume(audio, volume, Line?.Volume);
