@@ -96,32 +96,37 @@ export interface ColumnFilter<Row> {
   keepMatching?: boolean;
   /** The whole field must be equal, not just contain the text. */
   matchExactly?: boolean;
+  /** Gives fields and texts that mean the same one form. */
+  read?: (text: string) => string;
 }
 
 /** What a category asks of its column: the typed text while it is switched on, or the ticked values. */
 export function getCategoryFilters<Row>(
   category: readonly FilterEntry[],
   column: keyof Row,
-  options: { matchExactly?: boolean; eventFormat?: NetworkType; side?: AudioFunctionType } = {},
+  options: Pick<ColumnFilter<Row>, 'matchExactly' | 'read'> & {
+    eventFormat?: NetworkType;
+    side?: AudioFunctionType;
+  } = {},
 ): ColumnFilter<Row>[] {
   const [first] = category;
   if (!first) return [];
-  const { allowsRangeList } = first;
-  if (category.length === 1) return first.filterEnabled ? [{ column, texts: [first.filterText], allowsRangeList }] : [];
+  const { matchExactly, read, eventFormat, side } = options;
+  const common = { column, allowsRangeList: first.allowsRangeList, read };
+  if (category.length === 1) return first.filterEnabled ? [{ ...common, texts: [first.filterText] }] : [];
 
-  const { matchExactly, eventFormat, side } = options;
   const [keep, remove] = getFilterArrays(category, eventFormat, side);
   return [
-    { column, texts: keep, allowsRangeList, matchExactly },
-    { column, texts: remove, allowsRangeList, matchExactly, keepMatching: false },
+    { ...common, texts: keep, matchExactly },
+    { ...common, texts: remove, matchExactly, keepMatching: false },
   ];
 }
 
 /** One test for all filters of a table. */
 export function compileFilters<Row>(filters: readonly ColumnFilter<Row>[]): (row: Row) => boolean {
-  const tests = filters.flatMap(({ column, texts, allowsRangeList, keepMatching, matchExactly }) => {
+  const tests = filters.flatMap(({ column, texts, allowsRangeList, keepMatching, matchExactly, read }) => {
     const { list, exact } = readTexts(texts, allowsRangeList, matchExactly);
-    return list.length > 0 ? [compileTest(column, list, keepMatching, exact)] : [];
+    return list.length > 0 ? [compileTest(column, list, keepMatching, exact, read)] : [];
   });
   return (row) => tests.every((test) => test(row));
 }
@@ -161,12 +166,13 @@ function compileTest<Row>(
   list: FilterList,
   keepMatching = true,
   exact = false,
+  read = (text: string) => text,
 ): (row: Row) => boolean {
   const ranges = list.filter((element) => typeof element !== 'string');
-  const texts = list.filter((element) => typeof element === 'string').map((text) => text.trim().toLowerCase());
+  const texts = list.filter((element) => typeof element === 'string').map((text) => read(text.trim().toLowerCase()));
 
   function matches(value: unknown): boolean {
-    const field = String(value ?? '').toLowerCase();
+    const field = read(String(value ?? '').toLowerCase());
     if (texts.some((text) => (exact ? field === text : field.includes(text)))) return true;
     if (ranges.length === 0) return false;
     // biome-ignore lint/correctness/useParseIntRadix: "0x1F" counts as 31

@@ -11,6 +11,8 @@ export interface TableFilter<Row> {
   entries: FilterEntry[];
   /** A ticked text may be part of the field; otherwise the field has to be equal. */
   matchesPart?: boolean;
+  /** Where the same value is written in several ways: gives them one form. */
+  read?: (text: string) => string;
   /** Of check boxes, beside each other. */
   gridColumns?: (eventFormat?: NetworkType) => number;
 }

@@ -71,8 +71,8 @@ export function EventTable({ kind, id, table, eventFormat, columnPersistence }: 
 /** The test that a row has to pass. */
 export function compileEventFilters(table: EventTableKey, filters: FilterArray, eventFormat?: NetworkType) {
   return compileFilters<EventRow>(
-    EVENT_TABLES[table].filters.flatMap(({ column, matchesPart }, category) =>
-      getCategoryFilters<RowOfKind>(filters[category], column, { matchExactly: !matchesPart, eventFormat }),
+    EVENT_TABLES[table].filters.flatMap(({ column, matchesPart, read }, category) =>
+      getCategoryFilters<RowOfKind>(filters[category], column, { matchExactly: !matchesPart, eventFormat, read }),
     ),
   );
 }

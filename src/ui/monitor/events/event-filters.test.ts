@@ -3,6 +3,7 @@ import { NetworkType } from '~/shared/enums';
 import { newCaptureBusEvent, newCaptureSpiBusEvent } from '~/shared/event-markers';
 import { compileEventFilters } from '~/ui/common/events/EventTable';
 import type { EventRow } from '~/ui/common/events/event-kind';
+import { defaultLogEvents } from '~/ui/state/emulator/log-rows';
 import { EVENT_TABLES, type EventTableKey } from '~/ui/state/events';
 import {
   defaultBusEvents,
@@ -30,6 +31,7 @@ function rowsShown(table: EventTableKey, eventFormat: NetworkType, wanted: Wante
 
 const trace = (field: string, value: string | number) => ({ ...defaultBusEvents[0], [field]: value });
 const traceAt = (nodePosition: string, frame: string) => ({ ...defaultBusEvents[0], nodePosition, frame });
+const log = (field: string, value: string) => ({ ...defaultLogEvents[0], [field]: value });
 const spi = (field: string, value: string | number) => ({ ...defaultSpiBusEvents[0], [field]: value });
 const enet = (field: string, value: string) => ({ ...defaultEnetBusEvents[0], [field]: value });
 const mailbox = (field: string, value: string) => ({ ...defaultMailboxBusEvents[0], [field]: value });
@@ -77,6 +79,20 @@ it.each<{
     wanted: { 'Node Position': '-1-4', Frame: '7, 10-12' },
     shown: [traceAt('-1', '7'), traceAt('4', '12')],
     hidden: [traceAt('5', '7'), traceAt('0', '70')],
+  },
+  {
+    name: 'positions in a log, also where they are written in hexadecimal',
+    table: 'emulator1Log',
+    wanted: { 'Node Position': '10' },
+    shown: [log('nodePosition', '0A'), log('nodePosition', '10')],
+    hidden: [log('nodePosition', '01'), log('nodePosition', '0B')],
+  },
+  {
+    name: 'a range and a list of such positions',
+    table: 'emulator1Log',
+    wanted: { 'Node Position': '-1-4, 0C' },
+    shown: [log('nodePosition', '-1'), log('nodePosition', '04'), log('nodePosition', '12')],
+    hidden: [log('nodePosition', '0A'), log('nodePosition', '5')],
   },
   {
     name: 'whole SPI commands',

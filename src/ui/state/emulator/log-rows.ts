@@ -27,12 +27,22 @@ export const defaultLogEvents: EmulatorLogRow[] = [
   },
 ];
 
+/** Rows of an emulated sub node hold two hexadecimal digits, "0A" for node 10, and those of a main node decimals. */
+function toDecimal(position: string) {
+  return /^0[\da-f]$/i.test(position) ? String(Number.parseInt(position, 16)) : position;
+}
+
 export const logEventFilters: TableFilter<EmulatorLogRow>[] = [
   { label: 'Time', column: 'timestamp', entries: [entry('Timestamp', '0')] },
   { label: 'Protocol', column: 'protocol', entries: [entry('I2C', 'i2c'), entry('SPI', 'spi')] },
   { label: 'Access', column: 'access', entries: [entry('Read', 'read'), entry('Write', 'write')], matchesPart: true },
   { label: 'Node', column: 'node', entries: [entry('Node', 'Main')] },
-  { label: 'Node Position', column: 'nodePosition', entries: [entry('Node position', '-1-4', RANGE)] },
+  {
+    label: 'Node Position',
+    column: 'nodePosition',
+    entries: [entry('Node position', '-1-4', RANGE)],
+    read: toDecimal,
+  },
   { label: 'Type', column: 'type', entries: [entry('Node', 'node'), entry('Peripheral', 'peri')], matchesPart: true },
   { label: 'Reg Address', column: 'address', entries: [entry('Reg Address', 'CTL')] },
   { label: 'Bytes', column: 'bytes', entries: [entry('Bytes', '1')] },
