@@ -14,6 +14,7 @@ import {
 } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
+import { moveTcpDevice } from '~/ui/state/device/tcp-devices';
 import { report } from '~/ui/state/report';
 
 const { AllFunction } = FunctionId;
@@ -95,6 +96,8 @@ export function endConnection() {
 
 /** The analyzer will be back, as the one that it was. It takes up the settings that waited for this. */
 export function endByReset() {
+  const { isConnected, networkConfig, pendingNetworkConfig: saved } = deviceStore.getState().deviceState;
+  if (isConnected) moveTcpDevice(networkConfig, saved);
   const pendingNetworkConfig = defaultNetworkConfig;
   changeDevice({ isConnected: false, isCommunicating: false, hasSavedAudioProps: false, pendingNetworkConfig });
 }

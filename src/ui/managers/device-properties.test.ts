@@ -1,20 +1,24 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { AnalyzerType, ResetAction } from '~/shared/enums';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { applicationStore } from '~/ui/state/application/store';
 import { defaultDeviceState, defaultNetworkConfig } from '~/ui/state/device/device-status';
 import { resetDevice, setAllProps, setAudioProps } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
+import { startDeviceConnection } from './device-connection';
 import { startDeviceProperties } from './device-properties';
+import { startDeviceWatch } from './device-watch';
 
 const { NO_RESET, RESET_DEVICE } = ResetAction;
 const { VexaA_10, VexaA_20 } = AnalyzerType;
 const rc = { rtn: 0, resetNeeded: true };
 const mismatch = "Device reset required: project USB settings don't match your device.";
 
-afterAll(startDeviceProperties());
+for (const start of [startDeviceProperties, startDeviceConnection, startDeviceWatch]) afterAll(start());
+vi.stubGlobal('document', { documentElement: { className: 'light' } }); // preferences are saved with the theme
 
 const { setDeviceState } = deviceStore.getState();
 const device = () => deviceStore.getState().deviceState;
@@ -88,6 +92,21 @@ it('changes nothing before a reset, or when it failed', () => {
   hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE', 1);
   expect(device()).toEqual(before);
   expect(notices()).toEqual(['error: Failed to set device properties', 'error: Failed to set device audio properties']);
+});
+
+it.each([
+  { end: 'that were saved', isRefused: false, reachedAt: ['bench-3:4000', 'bench-4'] },
+  { end: 'that were refused', isRefused: true, reachedAt: ['bench-3', 'bench-4'] },
+])('lists the analyzer under the network settings $end, from the reset on', ({ isRefused, reachedAt }) => {
+  const before = { ...defaultNetworkConfig, ...asKept };
+  const { preferences } = applicationStore.getState();
+  applicationStore.setState({ preferences: { ...preferences, ipAddress: ['bench-3', 'bench-4'] } });
+  connect({ networkConfig: before, pendingNetworkConfig: { ...before, port: 4000 } });
+  if (isRefused) hub.emit('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE', 1);
+  expect(applicationStore.getState().preferences.ipAddress).toEqual(['bench-3', 'bench-4']);
+  hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false, true);
+  hub.emit('VEXA_ANALYZER_DEVICE_RESETTING', 0);
+  expect(applicationStore.getState().preferences.ipAddress).toEqual(reachedAt);
 });
 
 it.each([

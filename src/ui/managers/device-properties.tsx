@@ -27,7 +27,10 @@ export function startDeviceProperties() {
       VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_SUCCESS({ resetAfterSet, allProps }) {
         takeSetProperties('network', resetAfterSet, { networkConfig: readNetworkConfig(allProps.networkConfig) });
       },
-      VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE: () => reportFailure('Failed to set device properties'),
+      VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE() {
+        reportFailure('Failed to set device properties');
+        changeDevice({ pendingNetworkConfig: deviceStore.getState().deviceState.networkConfig }); // no others wait there
+      },
 
       VEXA_ANALYZER_DEVICE_NETWORK_CONFIG_GET_SUCCESS({ data: { rtn, config } }) {
         if (rtn === SDKCodes.QEL_SDK_SUCCESS) takeNetworkConfig(config);

@@ -1,10 +1,11 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { EndpointType } from '~/shared/enums';
 import { host } from '~/ui/bridge/bridge.fake';
 import { applicationStore } from '~/ui/state/application/store';
 import { resetStore } from '~/ui/state/slices';
-import { getTcpAddress } from './device-status';
-import { deviceStore } from './store';
-import { addTcpDevice, changeTcpDevice, findAddressProblem, forgetTcpDevice } from './tcp-devices';
+import { defaultNetworkConfig, getTcpAddress } from './device-status';
+import { changeDevice, deviceStore } from './store';
+import { addTcpDevice, changeTcpDevice, findAddressProblem, forgetTcpDevice, moveTcpDevice } from './tcp-devices';
 
 it.each([
   { address: '192.168.1.10:4000', problem: '' },
@@ -32,6 +33,40 @@ beforeEach(() => {
   resetStore(applicationStore);
   resetStore(deviceStore);
   host.forget();
+});
+
+describe('an analyzer with other network settings', () => {
+  const from = {
+    ...defaultNetworkConfig,
+    ipMode: 'Static',
+    ipAddress: '10.0.0.7',
+    port: 12_345,
+    deviceHostName: 'bench',
+  };
+
+  it.each([
+    { what: 'port', to: { port: 4000 }, list: ['10.0.0.7:4000', 'bench:4000', '10.0.0.7:5000', 'rack'] },
+    { what: 'address', to: { ipAddress: '10.0.0.8' }, list: ['10.0.0.8', 'bench', '10.0.0.7:5000', 'rack'] },
+    { what: 'name', to: { deviceHostName: 'desk' }, list: ['10.0.0.7', 'desk', '10.0.0.7:5000', 'rack'] },
+    {
+      what: 'way to its address',
+      to: { ipMode: 'Dynamic', ipAddress: '--', port: 5000 },
+      list: ['10.0.0.7:5000', 'bench:5000', 'rack'],
+    },
+  ])('is listed with its new $what', ({ to, list }) => {
+    for (const address of ['10.0.0.7', 'bench:12345', '10.0.0.7:5000', 'rack']) addTcpDevice(address);
+    moveTcpDevice(from, from);
+    expect(addresses()).toEqual(['10.0.0.7', 'bench:12345', '10.0.0.7:5000', 'rack']);
+    moveTcpDevice(from, { ...from, ...to });
+    expect([addresses(), selected()]).toEqual([list, list[0]]);
+  });
+
+  it('stays selected under a name that only the user knows', () => {
+    addTcpDevice('rack');
+    changeDevice({ selectedEndpointType: EndpointType.ENDPOINT_TYPE_TCP });
+    moveTcpDevice(from, { ...from, port: 4000 });
+    expect([addresses(), selected()]).toEqual([['rack:4000'], 'rack:4000']);
+  });
 });
 
 it('keeps the selection in step with the list', () => {

@@ -1,8 +1,12 @@
+import { DEFAULT_FW_TCP_PORT } from '~/shared/constants';
+import type { NetworkConfig } from '~/shared/device';
+import { EndpointType, IpMode } from '~/shared/enums';
 import { HostnameType } from '~/shared/ui-constants';
 import { isValidHostname, isValidIpAddress, isValidPort } from '~/shared/validators';
 import { SCHEMA, savePreferences } from '~/ui/state/application/preferences';
 import { applicationStore } from '~/ui/state/application/store';
 import { toTcpDevice } from './device-status';
+import { differsFrom } from './network-config';
 import { changeDevice, deviceStore } from './store';
 
 /**
@@ -39,8 +43,26 @@ export function forgetTcpDevice(address: string) {
 }
 
 export function changeTcpDevice(address: string, changed: string) {
-  changeAddresses((addresses) => addresses.map((each) => (each === address ? changed : each)));
+  changeAddresses((addresses) => [...new Set(addresses.map((each) => (each === address ? changed : each)))]);
   if (isSelected(address)) select(changed);
+}
+
+/** The connected analyzer takes up other network settings, and can only be reached by these from now on. */
+export function moveTcpDevice(from: NetworkConfig, to: NetworkConfig) {
+  if (!differsFrom(to, from)) return;
+  const { selectedEndpointType, selectedTcpDevice } = deviceStore.getState().deviceState;
+  const isTcp = selectedEndpointType === EndpointType.ENDPOINT_TYPE_TCP;
+  const hosts = [
+    { old: from.deviceHostName, now: to.deviceHostName },
+    { old: from.ipAddress, now: to.ipMode === IpMode.STATIC ? to.ipAddress : from.ipAddress },
+    ...(isTcp ? [{ old: selectedTcpDevice.endpoint.hostname, now: selectedTcpDevice.endpoint.hostname }] : []),
+  ];
+  for (const address of applicationStore.getState().preferences.ipAddress) {
+    const [typed, port = DEFAULT_FW_TCP_PORT] = address.split(':');
+    const host = hosts.find(({ old }) => old === typed);
+    if (!host || port !== String(from.port)) continue;
+    changeTcpDevice(address, String(to.port) === DEFAULT_FW_TCP_PORT ? host.now : `${host.now}:${to.port}`);
+  }
 }
 
 function changeAddresses(change: (addresses: string[]) => string[]) {
