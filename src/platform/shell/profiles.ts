@@ -1,6 +1,6 @@
-import { existsSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, readlinkSync, rmSync } from 'node:fs';
 import { rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { makeFolder, makeWritableFolder } from '~/node/make-folder';
 
@@ -8,14 +8,26 @@ import { makeFolder, makeWritableFolder } from '~/node/make-folder';
 
 const TEMPORARY = 'vexa-window-';
 
-/** The lasting folder of a partition ("persist:name"); undefined when it can't be written. */
+/** The lasting folder of a partition ("persist:name"); undefined when it can't be written, or another computer has it. */
 export function partitionFolder(dataFolder: string, partition: string) {
   const folder = join(dataFolder, 'window', partition.replace(/^persist:/, '').replace(/[^\w-]/g, '_'));
   try {
     makeWritableFolder(folder);
-    return folder;
+    return isTakenElsewhere(folder) ? undefined : folder;
   } catch {
     return undefined;
+  }
+}
+
+/**
+ * Browsers lock their folder by a link to "computer-process", which stays after a crash. That of another computer they
+ * respect, and show a bare box of their own in place of the window.
+ */
+function isTakenElsewhere(folder: string) {
+  try {
+    return readlinkSync(join(folder, 'SingletonLock')).replace(/-\d+$/, '') !== hostname();
+  } catch {
+    return false;
   }
 }
 
