@@ -191,14 +191,15 @@ function SinkTable({
   /** Takes all channels that there are, or gives all back. */
   function getBox(stream: EditedStream) {
     const { streamId, channels: held } = stream;
-    const free = channels.filter((channel) => !findObstacle(stream, channel) && !held.includes(channel));
+    const changeable = channels.filter((channel) => !findObstacle(stream, channel));
+    const free = changeable.filter((channel) => !held.includes(channel));
     const room = MAX_TOTAL_STREAMS - countChannels(streams);
     const isAll = held.length === channels.length;
     return {
       id: `sink-info-stream-checkbox-${streamId}-${id}`,
       isChecked: isAll,
       isIndeterminate: held.length > 0 && !isAll,
-      isDisabled: held.length === 0 && (free.length === 0 || room <= 0),
+      isDisabled: changeable.length === 0 || (held.length === 0 && room <= 0),
       title: `${held.length} of ${channels.length} channels used`,
       onChange(isChecked: boolean) {
         const next = isChecked && free.length > 0 ? [...held, ...free.slice(0, Math.max(0, room))] : [];

@@ -7,12 +7,12 @@ import { page, userEvent } from 'vitest/browser';
 import { AudioFunctionType, FunctionId, MonitorOperationModes, PersonalityModule, RouteTypes } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
-import { keepModeInProject } from '~/ui/managers/monitor-project';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { changeAudioSide, getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
 import { getUses, setUse } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
+import { projectStore } from '~/ui/state/project/store';
 import { SinkInfoDialog } from './SinkInfoDialog';
 import { SourceInfoDialog } from './SourceInfoDialog';
 
@@ -151,7 +151,9 @@ describe('the channels of sinks', () => {
     showSinks(BusMonitor, USB);
     await expect.element(cell('0', 1)).toBeChecked();
     await cell('0', 1).click({ force: true });
+    await box('1 of 32 channels used').click({ force: true });
     await expect.element(cell('0', 1)).toBeChecked();
+    await expect.element(button('Close')).toBeVisible(); // nothing to discard
   });
 
   it('are forgotten only when the user says so', async () => {
@@ -224,7 +226,8 @@ describe('standalone recording', () => {
     { state: 'is running', id: BusMonitor, mode: MonitorOperationModes.QEL_ANALYZER_STANDALONE },
     { state: 'belongs to another function', id: Emulator1, mode: MonitorOperationModes.QEL_ANALYZER_NORMAL },
   ])('is not offered while it $state', async ({ id, mode }) => {
-    keepModeInProject(mode);
+    const { projectState: project, setProjectState } = projectStore.getState();
+    setProjectState({ ...project, monitorDevice: { ...project.monitorDevice, mode } });
     showSinks(id, BMSA as Preselected);
     await expect.element(segment('File')).toBeVisible();
     await expect.element(segment('BMSA')).not.toBeInTheDocument();
