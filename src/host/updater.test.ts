@@ -76,6 +76,29 @@ it('checks, downloads and installs a genuine update', async () => {
 
   writeFileSync(installer!, 'changed on the disk');
   await expect(updater.quitAndInstall()).rejects.toThrow('not genuine');
+  expect(host.sent.at(-1)).toEqual(['update-app-not-error', expect.any(String), false]);
+  await updater.check();
+  expect(host.sent.at(-1)).toEqual(['update-app-available', entry]); // to be downloaded again
+});
+
+it('keeps what it has downloaded until the feed offers something newer', async () => {
+  const entry = release('1.10.0');
+  const updater = await createUpdater(entry);
+  await updater.check();
+  await updater.download();
+  await updater.check();
+  expect(host.sent.slice(-2)).toEqual([['update-app-checking'], ['update-app-downloaded', entry]]);
+
+  entry.version = 'unreadable';
+  await expect(updater.check()).rejects.toThrow();
+  expect(host.sent.slice(-2)).toEqual([
+    ['update-app-not-error', expect.any(String), true],
+    ['update-app-downloaded', release('1.10.0')],
+  ]);
+
+  Object.assign(entry, release('1.11.0'));
+  await updater.check();
+  expect(host.sent.at(-1)).toEqual(['update-app-available', entry]);
 });
 
 it('starts the installer once, however often it is asked to, and only when the user lets the application quit', async () => {
@@ -128,14 +151,23 @@ it('leaves the download of another running copy alone, and keeps none of its own
 });
 
 it.each([
-  { flaw: 'another content', changes: { sha512: createHash('sha512').update('other').digest('hex') } },
-  { flaw: 'the signature of an older release', changes: { signature: release('1.1.0').signature } },
-  { flaw: 'another site', changes: { path: 'https://elsewhere.example/setup.bin' } },
-])('refuses an update with $flaw', async ({ changes }) => {
+  {
+    flaw: 'another content',
+    changes: { sha512: createHash('sha512').update('other').digest('hex') },
+    isFeedAtFault: false,
+  },
+  {
+    flaw: 'the signature of an older release',
+    changes: { signature: release('1.1.0').signature },
+    isFeedAtFault: false,
+  },
+  { flaw: 'a file that the disk refuses', changes: { path: 'x'.repeat(300) }, isFeedAtFault: false },
+  { flaw: 'another site', changes: { path: 'https://elsewhere.example/setup.bin' }, isFeedAtFault: true },
+])('refuses an update with $flaw', async ({ changes, isFeedAtFault }) => {
   const updater = await createUpdater(release('2.0.0', changes));
   await updater.check();
   await expect(updater.download()).rejects.toThrow();
-  expect(host.sent.at(-1)).toEqual(['update-app-not-error', expect.any(String)]);
+  expect(host.sent.at(-1)).toEqual(['update-app-not-error', expect.any(String), isFeedAtFault]);
   await expect(updater.quitAndInstall()).rejects.toThrow('No update has been downloaded.');
   expect(host.opened).toEqual([]);
 });

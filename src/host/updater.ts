@@ -43,6 +43,9 @@ export interface UpdaterTools {
   fetch?: typeof globalThis.fetch;
 }
 
+/** The feed has done its part, and the update can't be used all the same. The message is made for the user. */
+class UnusableUpdate extends Error {}
+
 /** Nothing happens by itself: a check, a download and an installation are each asked for. */
 export class Updater {
   private readonly feed: string | undefined;
@@ -68,6 +71,7 @@ export class Updater {
     }
   }
 
+  /** An update that has been downloaded is still there afterwards, also where the feed is out of reach. */
   check() {
     return this.reporting(async () => {
       const { mainWindow, shell } = this.tools;
@@ -76,8 +80,12 @@ export class Updater {
       const entry = (await response.json()) as FeedEntry;
       const isNewer = semver.gt(entry.version, shell.info.version);
       this.offered = isNewer ? entry : undefined;
-      mainWindow.send(isNewer ? 'UPDATE_APP_AVAILABLE' : 'UPDATE_APP_NOT_AVAILABLE', entry);
+      if (isNewer && entry.signature === this.downloaded?.entry.signature) this.tellDownloaded();
+      else mainWindow.send(isNewer ? 'UPDATE_APP_AVAILABLE' : 'UPDATE_APP_NOT_AVAILABLE', entry);
       return entry;
+    }).catch((error) => {
+      this.tellDownloaded();
+      throw error;
     });
   }
 
@@ -129,18 +137,23 @@ export class Updater {
     const clear = () => rm(folder, { recursive: true, force: true });
     this.downloaded = undefined;
     await clear();
-    makeFolder(folder);
     const installer = join(folder, basename(entry.path));
     try {
+      makeFolder(folder);
       await this.receive(response, installer);
       await this.checkGenuine(installer, entry);
     } catch (error) {
       await clear();
-      throw error;
+      const isOfDisk = (error as NodeJS.ErrnoException).syscall !== undefined; // a lost connection has another error
+      throw isOfDisk ? new UnusableUpdate(explainFileError(error, folder), { cause: error }) : error;
     }
     this.downloaded = { installer, entry };
-    tools.mainWindow.send('UPDATE_APP_DOWNLOADED', entry);
+    this.tellDownloaded();
     return entry;
+  }
+
+  private tellDownloaded() {
+    if (this.downloaded) this.tools.mainWindow.send('UPDATE_APP_DOWNLOADED', this.downloaded.entry);
   }
 
   private async receive(response: Response, installer: string) {
@@ -166,7 +179,12 @@ export class Updater {
   private async installAtQuit() {
     if (!this.downloaded) throw new Error('No update has been downloaded.');
     const { installer, entry } = this.downloaded;
-    await this.checkGenuine(installer, entry); // a bad one is no reason to quit
+    try {
+      await this.checkGenuine(installer, entry);
+    } catch (error) {
+      this.downloaded = undefined; // a bad one is no reason to quit, and can be downloaded again
+      throw error;
+    }
     const { shell } = this.tools;
     const stay = shell.onBeforeQuit(async () => {
       // Checked again: the user may have been asked about his work for long.
@@ -202,12 +220,12 @@ export class Updater {
   private async checkGenuine(installer: string, { version, sha512, signature }: FeedEntry) {
     const hash = createHash('sha512');
     await pipeline(createReadStream(installer), hash).catch((error) => {
-      throw new Error(explainFileError(error, installer), { cause: error });
+      throw new UnusableUpdate(explainFileError(error, installer), { cause: error });
     });
     const { publicKey = updatePublicKey } = this.tools;
     const isSigned = verify(null, Buffer.from(`${version} ${sha512}`), publicKey, Buffer.from(signature, 'base64'));
     if (!isSigned || hash.digest('hex') !== sha512) {
-      throw new Error(`The update to version ${version} is damaged or not genuine. It will not be installed.`);
+      throw new UnusableUpdate(`The update to version ${version} is damaged or not genuine. It will not be installed.`);
     }
   }
 
@@ -218,7 +236,7 @@ export class Updater {
     } catch (error) {
       const message = getErrorMessage(error);
       this.diagnostics.error(error instanceof Error ? `${error.stack} ${error.cause ?? ''}` : message);
-      this.tools.mainWindow.send('UPDATE_APP_ERROR', message);
+      this.tools.mainWindow.send('UPDATE_APP_ERROR', message, !(error instanceof UnusableUpdate));
       throw error;
     }
   }

@@ -124,7 +124,7 @@ export interface HostToPage {
   UPDATE_APP_NOT_AVAILABLE: [update: UpdateInfo];
   UPDATE_APP_DOWNLOADING: [progress: { percent: number }];
   UPDATE_APP_DOWNLOADED: [update: UpdateInfo];
-  UPDATE_APP_ERROR: [message: string];
+  UPDATE_APP_ERROR: [message: string, isFeedAtFault: boolean];
 
   VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_DONE: [path: string, functionId: FunctionId];
   VEXA_ANALYZER_DEVICE_EXPORT_REGISTERS_NOT_DONE: [error: string, functionId: FunctionId];

@@ -54,7 +54,7 @@ const BUTTONS = {
 /** Checks for a newer application, fetches it and installs it, each when the user asks for it. */
 export function AppUpdatePanel() {
   const { appSemanticVersion, appVersion } = useAppState().versionInfo;
-  const { isFeedSet, updateState, update, percent } = useAppUpdate();
+  const { isFeedSet, updateState, update, percent, problem } = useAppUpdate();
   useEffect(checkForAppUpdates, []);
   // A developer's own feed is known to the host alone, which tells what it has found there.
   if (!isFeedSet && updateState === UpdateState.Unknown) return null;
@@ -68,7 +68,7 @@ export function AppUpdatePanel() {
       <div className={styles.update}>
         <IconTextContainer className="cvn-subtitle-m" role="status">
           <CvnIcon2 name={icon} />
-          {message}
+          {(updateState === UpdateState.Error && problem) || message}
           {updateState === UpdateDownloading && progress}
         </IconTextContainer>
         {isNewer && update && (

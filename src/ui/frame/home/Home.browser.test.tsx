@@ -74,7 +74,7 @@ describe('updates', () => {
     appUpdateStore.setState({ isFeedSet: true });
     await button('Check for Updates').click();
     await expect.element(page.getByText('Checking for application updates...')).toBeVisible();
-    host.emit('UPDATE_APP_ERROR', 'Offline');
+    host.emit('UPDATE_APP_ERROR', 'Offline', true);
     await expect.element(page.getByText('An error has occurred while trying to communicate')).toBeVisible();
     await button('Check for Updates').click();
     host.emit('UPDATE_APP_AVAILABLE', update);
@@ -85,6 +85,8 @@ describe('updates', () => {
     await expect.element(page.getByText('Downloading the latest application update. (42%)')).toBeVisible();
     host.emit('UPDATE_APP_DOWNLOADED', update);
     await button('Restart to Install').click();
+    host.emit('UPDATE_APP_ERROR', 'The update is damaged.', false);
+    await expect.element(page.getByText('The update is damaged.')).toBeVisible();
     const steps = ['UPDATE_APP_CHECK', 'UPDATE_APP_DOWNLOAD', 'UPDATE_APP_QUIT_AND_INSTALL'] as const;
     expect(steps.map((step) => host.sent(step).length)).toEqual([2, 1, 1]);
   });

@@ -20,9 +20,11 @@ export const appUpdateStore = createSliceStore({
   update: undefined as UpdateInfo | undefined,
   /** Of the last download. */
   percent: undefined as number | undefined,
+  /** Why the last step has failed, where the update server is not to blame. */
+  problem: undefined as string | undefined,
 });
 
-export const useAppUpdate = sliceHook(appUpdateStore, 'isFeedSet', 'updateState', 'update', 'percent');
+export const useAppUpdate = sliceHook(appUpdateStore, 'isFeedSet', 'updateState', 'update', 'percent', 'problem');
 
 const { setState, getState } = appUpdateStore;
 
@@ -45,8 +47,8 @@ export function followAppUpdate() {
       setState({ updateState: UpdateState.UpdateDownloaded, update });
       log(`Application update download complete: ${update.path}`);
     },
-    UPDATE_APP_ERROR(message) {
-      setState({ updateState: UpdateState.Error });
+    UPDATE_APP_ERROR(message, isFeedAtFault) {
+      setState({ updateState: UpdateState.Error, problem: isFeedAtFault ? undefined : message });
       log(`Error while processing application update: ${message}`, LogLevels.ERROR);
     },
   });

@@ -51,7 +51,7 @@ describe('the application', () => {
     const update = { version: '1.3.0', path: 'studio-1.3.0.exe' };
     host.on('UPDATE_APP_CHECK', () => Promise.reject(new Error('Offline')));
     checkForAppUpdate();
-    host.emit('UPDATE_APP_ERROR', 'Offline');
+    host.emit('UPDATE_APP_ERROR', 'Offline', true);
     host.emit('UPDATE_APP_AVAILABLE', update);
     downloadAppUpdate();
     host.emit('UPDATE_APP_DOWNLOADING', { percent: 41.6 });
