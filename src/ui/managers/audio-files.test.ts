@@ -12,8 +12,8 @@ import { makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { requestFile } from '~/ui/state/audio/file-request';
-import { getAudioSide } from '~/ui/state/audio/store';
-import { getUses } from '~/ui/state/audio/uses';
+import { getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
+import { getUses, setUse } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { emulatorStore } from '~/ui/state/emulator/store';
 import { startAudioFiles } from './audio-files';
@@ -125,15 +125,23 @@ it('stops a playback that fails on the analyzer too', () => {
   ]);
 });
 
-it('shows the file and the streams of a recording that another program has begun', () => {
+it('shows the recording of another program while it runs, and then what the user has chosen', () => {
   startEmulator(Emulator2, [makeStream(1), makeStream(2), makeStream(3)]);
+  updateAudioSide(Emulator2, SINK, (audio) => {
+    Object.assign(audio.file, { path: '/home/user/mine.wav' });
+    setUse(audio, RouteTypes.FILE, 1, [0]);
+  });
+  const read = () => {
+    const audio = getAudioSide(Emulator2, SINK);
+    return [audio.file, getUses(audio, RouteTypes.FILE).map(({ streamId }) => streamId)];
+  };
+  const before = read();
   requestFile(Emulator2, SINK, true);
   const stream = (streamHandle: number, isChecked = true) => ({ isChecked, streamHandle, channel: 0 });
+  const answer = { id: Emulator2, pm: PM2, audioFunctionId: SINK, askedBy: 'script' };
   hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', {
-    id: Emulator2,
-    pm: PM2,
+    ...answer,
     rc: { fileControl: START },
-    audioFunctionId: SINK,
     fileStream: {
       fileStreamName: '/home/script/take.wav',
       sampleRate: 48_000,
@@ -144,7 +152,7 @@ it('shows the file and the streams of a recording that another program has begun
   });
   const refusal = { id: Emulator2, pm: PM2, rc: SDKCodes.QEL_SDK_ROUTE_IN_USE, audioFunctionId: SINK };
   hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_NOT_STARTED', refusal); // the user came too late
-  const audio = getAudioSide(Emulator2, SINK);
-  expect(audio.file).toEqual({ path: '/home/script/take.wav', isRunning: true, isRepeated: false });
-  expect(getUses(audio, RouteTypes.FILE).map(({ streamId }) => streamId)).toEqual([2, 3]);
+  expect(read()).toEqual([{ path: '/home/script/take.wav', isRunning: true, isRepeated: false }, [2, 3]]);
+  hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', { ...answer, rc: { fileControl: STOP } });
+  expect(read()).toEqual(before);
 });

@@ -2,8 +2,9 @@ import type { AudioStreamFileInfo } from '~/shared/audio';
 import { AudioFunctionType, ControlConstants, type FunctionId, LogLevels, RouteTypes } from '~/shared/enums';
 import { isEmulator } from '~/shared/names';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
-import { listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { isOverdue, takeAnswer } from '~/ui/state/audio/awaited';
+import { getFileChoice, restoreFileChoice } from '~/ui/state/audio/file-choice';
 import { requestFile } from '~/ui/state/audio/file-request';
 import { type RouteUse, updateAudioSide } from '~/ui/state/audio/store';
 import { setFileProgress } from '~/ui/state/emulator/store';
@@ -17,10 +18,10 @@ const { FILE } = RouteTypes;
 /** Follows what is recorded into files and played from them. */
 export function startAudioFiles() {
   return listenToHub({
-    VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED({ id, pm, rc, fileStream }) {
+    VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED({ id, pm, rc, fileStream, askedBy }) {
       const isOn = isStart(rc);
       takeFileAnswer(id, SinkAudioData);
-      if (isOn && fileStream) takeFile(id, SinkAudioData, fileStream);
+      if (isOn && fileStream) takeFile(id, SinkAudioData, fileStream, isOfOther(askedBy));
       report(id, INFO, `Audio Controls - Record to file ${isOn ? 'started' : 'stopped'}`, { pm });
       setRunning(id, SinkAudioData, isOn);
     },
@@ -36,10 +37,10 @@ export function startAudioFiles() {
       setRunning(id, SinkAudioData, false);
     },
 
-    VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED({ id, pm, rc, audioFunctionId, fileStream }) {
+    VEXA_ANALYZER_AUDIO_SOURCE_DATA_CONTROL_STARTED({ id, pm, rc, audioFunctionId, fileStream, askedBy }) {
       const isOn = isStart(rc);
       takeFileAnswer(id, audioFunctionId);
-      if (isOn && fileStream) takeFile(id, audioFunctionId, fileStream);
+      if (isOn && fileStream) takeFile(id, audioFunctionId, fileStream, isOfOther(askedBy));
       if (rc.sdkResponse) report(id, rc.sdkResponse.logLevel, rc.sdkResponse.message, { pm, notice: true });
       report(id, INFO, `Audio Controls - Stream from file ${isOn ? 'started' : 'stopped'}`, { pm });
       setRunning(id, audioFunctionId, isOn);
@@ -62,13 +63,15 @@ function isStart({ fileControl }: { fileControl: number }) {
   return fileControl === ControlConstants.QEL_ANALYZER_CONTROL_START;
 }
 
-/** Another program may have chosen the file and its streams. */
+/** The service may have given a recording another name. */
 function takeFile(
   id: FunctionId,
   side: AudioFunctionType,
   { fileStreamName, repeat, selectedStreams }: AudioStreamFileInfo,
+  isOther: boolean,
 ) {
   updateAudioSide(id, side, (audio) => {
+    audio.fileChoice = isOther ? getFileChoice(audio) : undefined;
     Object.assign(audio.file, { path: fileStreamName, isRepeated: repeat });
     const chosen = selectedStreams.filter(({ isChecked }) => isChecked);
     const uses = chosen.flatMap(({ streamHandle, channel }): RouteUse | [] => {
@@ -89,8 +92,9 @@ function takeRefusal(id: FunctionId, side: AudioFunctionType) {
 
 /** The streams stay on the route, for another try or another file. */
 function setRunning(id: FunctionId, side: AudioFunctionType, isRunning: boolean) {
-  updateAudioSide(id, side, ({ file }) => {
-    file.isRunning = isRunning && isFunctionRunning(id); // it may have ended before the answer
+  updateAudioSide(id, side, (audio) => {
+    audio.file.isRunning = isRunning && isFunctionRunning(id); // it may have ended before the answer
+    if (!audio.file.isRunning) restoreFileChoice(audio, side);
   });
 }
 

@@ -10,9 +10,16 @@ import { socket } from '~/ui/bridge/bridge';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { setStreamRoute, setVolume } from '~/ui/state/audio/route-request';
-import { audioStore, changeAudioSide, getAudioSide, newTone, type Route } from '~/ui/state/audio/store';
+import {
+  audioStore,
+  changeAudioSide,
+  getAudioSide,
+  newTone,
+  type Route,
+  updateAudioSide,
+} from '~/ui/state/audio/store';
 import { requestTone } from '~/ui/state/audio/tone-request';
-import { findFeed, getTakenOutputs, getUses } from '~/ui/state/audio/uses';
+import { findFeed, getTakenOutputs, getUses, setUse } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -265,6 +272,23 @@ it('shows what a script has applied, and goes on waiting for the answer to the u
   apply(sink, { rc: 515, askedBy: 'script' });
   expect([on(LINE), read().applyStatus, notices()]).toEqual([['1 on 0,1'], 14, []]);
   expect(audioStore.getState().awaitsInterface[Emulator1]).toEqual([]);
+});
+
+it('lets the user prepare a file while a script applies others', () => {
+  startEmulator(Emulator1, streams, streams);
+  updateAudioSide(Emulator1, SOURCE, (audio) => {
+    Object.assign(audio.file, { path: 'mine.wav', isRepeated: true });
+    for (const streamId of [0, 1, 2]) setUse(audio, FILE, streamId, [0]);
+  });
+  const script = { side: SOURCE, askedBy: 'script' };
+  apply({ FileStream: { Streams: [{ StreamId: 0, Channel: 3 }], Location: '/tmp/tones.wav' } }, script);
+  expect([read(SOURCE).file, on(FILE, SOURCE)]).toMatchObject([{ path: '/tmp/tones.wav' }, ['0 on 3']]);
+  apply({ Line: { Streams: [{ StreamInfo: { StreamId: 0 }, ChannelList: [0] }] } }, script);
+  expect([read(SOURCE).file, on(LINE, SOURCE), on(FILE, SOURCE)]).toEqual([
+    { path: 'mine.wav', isRunning: false, isRepeated: true },
+    ['0 on 0'],
+    ['1 on 0', '2 on 0'], // a source takes its audio from one place
+  ]);
 });
 
 const stop = (rc = 0) =>

@@ -86,11 +86,11 @@ function settle({ id, askedBy }: Pick<Applied, 'id' | 'askedBy'>, takeAnswer: ()
 
 export function takeInterface(applied: Applied) {
   const { id, rc, audioLevels, askedBy } = applied;
+  const isOfUser = !isOfOther(askedBy);
   takeNewLevels(id, audioLevels); // with the streams that the interface names
   for (const ofSide of separate(applied)) {
-    takeAppliedInterface(ofSide);
-    // What another client has applied says nothing of the user's file.
-    if (!isOfOther(askedBy)) changeAudioSide(id, ofSide.side, { applyStatus: rc });
+    takeAppliedInterface(ofSide, isOfUser);
+    if (isOfUser) changeAudioSide(id, ofSide.side, { applyStatus: rc }); // others have other files
   }
 }
 

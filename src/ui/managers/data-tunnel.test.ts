@@ -110,22 +110,25 @@ describe('a transfer', () => {
 });
 
 describe('a recording', () => {
-  const started = (outFileName = tunnel().outFileName) => {
+  const started = (outFileName = tunnel().outFileName, askedBy?: string) => {
     const control = getResponderControl({ ...tunnel(), outFileName });
-    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id, control });
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id, control, askedBy });
   };
 
   it('begins and ends with the answers', () => {
     toggleResponderRecording(id);
     expect(tunnel().working).toBe(false);
-    started('/home/script/doors.bin');
-    expect(tunnel().outFileName).toBe('/home/script/doors.bin'); // another program was faster
+    const { outFileName } = tunnel();
+    started('/home/script/doors.bin', 'script'); // another program was faster
+    expect(tunnel()).toMatchObject({ fileOfOther: { outFileName: '/home/script/doors.bin' }, outFileName });
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION', true, id);
     expect([tunnel().working, tunnel().receiving, tunnel(Emulator1).receiving]).toEqual([true, true, false]);
     toggleResponderRecording(id);
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP')).toHaveLength(1);
     hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED', { rc: 0, id });
-    expect([tunnel().working, tunnel().receiving]).toEqual([false, false]);
+    expect(tunnel()).toMatchObject({ working: false, receiving: false, fileOfOther: undefined });
+    started('/home/user/output-2.dat');
+    expect(tunnel().outFileName).toBe('/home/user/output-2.dat'); // as the service has named it
   });
 
   it.each([

@@ -2,7 +2,7 @@ import { type FunctionId, InOutType, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import { ipc } from '~/ui/bridge/bridge';
-import { listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { findRole, NO_PROGRESS, type OwnerTransfer } from '~/ui/state/emulator/data-tunnel-status';
 import { getEmulatorFullName } from '~/ui/state/emulator/settings';
 import {
@@ -56,9 +56,10 @@ export function startDataTunnel() {
       report(id, ERROR, 'SPI Owner - could not stop transactions');
     },
 
-    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED({ id, control: { outFileName, fileType } }) {
+    VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED({ id, control: { outFileName, fileType }, askedBy }) {
       setRecording(id, true);
-      change(id, { outFileName, fileType });
+      const file = { outFileName, fileType };
+      change(id, isOfOther(askedBy) ? { fileOfOther: file } : file);
       report(id, INFO, 'SPI Responder - record to file started');
     },
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED: ({ id }) =>
@@ -87,5 +88,5 @@ function changeTransfer(id: FunctionId, changes: Partial<OwnerTransfer>) {
 
 /** The analyzer tells only when bytes begin or cease to come in: each recording starts without. */
 function setRecording(id: FunctionId, working: boolean) {
-  change(id, { working, receiving: false });
+  change(id, { working, receiving: false, fileOfOther: undefined });
 }

@@ -106,6 +106,7 @@ function endProject() {
     for (const side of getSides(id, AudioFunctionType.SinkAndSource)) {
       updateAudioSide(id, side, (audio) => {
         audio.file.path = DEFAULT_AUDIO_FILE;
+        audio.fileChoice = undefined;
         audio.applyStatus = SDKCodes.QEL_SDK_SUCCESS;
       });
     }

@@ -15,7 +15,9 @@ const { DAT, BIN } = FileType;
 
 /** Answers the owner of the SPI data tunnel with a pattern, and records what the owner sends. */
 export function DataControlsResponder({ id }: { id: FunctionId }) {
-  const { bytes, outFileName, fileType, working, receiving } = useEmulatorDataTunnels(id);
+  const tunnel = useEmulatorDataTunnels(id);
+  const { bytes, working, receiving } = tunnel;
+  const { outFileName, fileType } = tunnel.fileOfOther ?? tunnel;
   const isPathUsable = useUsablePath('responder', outFileName);
   const hasError = hasPatternError(bytes);
   const idOf = (control: string) => `emulator-data-responder-${control}-${id}`;

@@ -10,6 +10,7 @@ import type {
 } from '~/shared/sdk-records';
 import { MAX_TONE_GAIN_DB, ToneFreqMin } from '~/shared/ui-constants';
 import { isAwaited } from './awaited';
+import { getFileChoice, restoreFileChoice } from './file-choice';
 import {
   type AudioSide,
   getAudioSide,
@@ -33,13 +34,17 @@ interface AppliedInterface {
   audioInterface: AudioInterface;
 }
 
-/** Takes over what the analyzer has applied of an interface file. What the file does not name is off. */
-export function takeAppliedInterface(applied: AppliedInterface) {
+/**
+ * Takes over what the analyzer has applied of an interface file. What the file does not name is off, but for the recording or
+ * playback that the user prepares while another client applies it.
+ */
+export function takeAppliedInterface(applied: AppliedInterface, isOfUser: boolean) {
   const { id, side, audioInterface } = applied;
   const { Line, Tone = [] } = audioInterface;
   const loopbacks = readLoopbacks(applied);
   updateAudioSide(id, side, (audio) => {
     const { volume } = audio;
+    const fileChoice = isOfUser ? undefined : getFileChoice(audio);
     resetSide(audio);
     audio.uses = readUses(applied);
     for (const { route } of audio.uses) if (route !== FILE) audio.running[route] = true;
@@ -48,6 +53,8 @@ export function takeAppliedInterface(applied: AppliedInterface) {
     if (Tone.length > 0) audio.tones = Tone.map((tone) => readTone(id, tone));
     audio.areLoopbacksRunning = loopbacks.length > 0;
     if (audio.areLoopbacksRunning) audio.loopbacks = loopbacks;
+    audio.fileChoice = fileChoice;
+    if (!audio.file.isRunning) restoreFileChoice(audio, side);
   });
 }
 
@@ -63,6 +70,7 @@ export function followAppliedInterface(applied: AppliedInterface) {
   updateAudioSide(id, side, (audio) => {
     if (volume !== undefined && !isAwaited(audio, 'volume')) takeVolume(audio, audio.volume, volume);
     audio.file.isRunning &&= Boolean(getFile(applied).Streams?.length);
+    if (!audio.file.isRunning) restoreFileChoice(audio, side);
     audio.areLoopbacksRunning = Boolean(audioInterface.Loopback?.length);
     if (loopbacks.length > 0) showLoopbacks(audio, loopbacks);
     silenceTones(audio, (generatorId) => !playing.some((tone) => tone.generatorId === generatorId));

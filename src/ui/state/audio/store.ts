@@ -24,6 +24,8 @@ export interface AudioSide {
   isMuted: boolean;
   /** Sinks are recorded into it, sources play it. */
   file: { path: string; isRunning: boolean; isRepeated: boolean };
+  /** What the user has chosen, while the file of another client runs in its place (`file-choice.ts`). */
+  fileChoice?: FileChoice;
   tones: Tone[];
   loopbacks: Loopback[];
   areLoopbacksRunning: boolean;
@@ -33,6 +35,12 @@ export interface AudioSide {
   awaited: AwaitedRequest[];
   /** How the last apply of an audio interface file ended. */
   applyStatus: SDKCodes;
+}
+
+export interface FileChoice {
+  path: string;
+  isRepeated: boolean;
+  uses: RouteUse[];
 }
 
 export type Route = RouteTypes.LINE_IN_OUT | RouteTypes.SPDIF | RouteTypes.USB | RouteTypes.FILE;
@@ -160,7 +168,8 @@ export function changeAudioSide(id: FunctionId, side: AudioFunctionType, changes
  */
 export function resetSide(audio: AudioSide) {
   for (const request of audio.awaited) request.isOutdated ||= request.position === -1;
-  Object.assign(audio, newSetup(), { file: { ...audio.file, isRunning: false, isRepeated: false } });
+  const { path } = audio.fileChoice ?? audio.file;
+  Object.assign(audio, newSetup(), { file: { path, isRunning: false, isRepeated: false }, fileChoice: undefined });
 }
 
 /** What is wrong with a file is so after a stop too; any other failure is over with it. */

@@ -21,6 +21,8 @@ export interface DataTunnelsRecord {
   outFileName: string;
   /** The responder records. */
   working: boolean;
+  /** What another client records into: it is shown in place of the user's own file, which stays as it is. */
+  fileOfOther?: Pick<SpiResponderControl, 'outFileName' | 'fileType'>;
   /** Bytes reach the responder at the moment. */
   receiving: boolean;
 
@@ -116,6 +118,7 @@ export const noTunnel: Partial<DataTunnelsRecord> = {
   role: DataFunctionType.Unknown,
   dataTunnels: defaultDataTunnels,
   working: false,
+  fileOfOther: undefined,
   receiving: false,
   transfer: noTransfer,
 };
