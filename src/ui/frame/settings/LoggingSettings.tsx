@@ -1,3 +1,4 @@
+import { path } from '~/ui/bridge/bridge';
 import { commonDialog } from '~/ui/bridge/dialogs';
 import { CVNPortalTooltip } from '~/ui/common/tooltips';
 import { CvnButton2, CvnCheckbox2, CvnIcon2, CvnInputField2 } from '~/ui/kit/react';
@@ -9,12 +10,12 @@ export function LoggingSettings({ edited, edit, onClearTrace }: SettingsTab & { 
   const { tracingLevel, tracingLogDirectory, clearLogAtStart } = edited;
 
   async function chooseFolder() {
-    const { path } = await commonDialog('tracing-log-directory', {
+    const chosen = await commonDialog('tracing-log-directory', {
       title: 'Select tracing log directory',
       defaultPath: tracingLogDirectory,
       properties: ['openDirectory'],
     });
-    if (path) edit({ tracingLogDirectory: path });
+    if (chosen.path) edit({ tracingLogDirectory: chosen.path });
   }
 
   return (
@@ -34,7 +35,14 @@ export function LoggingSettings({ edited, edit, onClearTrace }: SettingsTab & { 
         <CvnButton2 id="choose-tracing-folder" size="sm" kind="ghost" isIconOnly onClick={chooseFolder}>
           <CvnIcon2 name="folder-open-s" role="img" aria-label="Select tracing log directory" />
         </CvnButton2>
-        <CvnButton2 id="clear-sdk-trace" size="sm" kind="ghost" isIconOnly onClick={onClearTrace}>
+        <CvnButton2
+          id="clear-sdk-trace"
+          size="sm"
+          kind="ghost"
+          isIconOnly
+          isDisabled={!path.isAbsolute(tracingLogDirectory)} // clearing makes the folder, and nobody could say where
+          onClick={onClearTrace}
+        >
           <CvnIcon2 name="delete-s" role="img" aria-label="Clear SDK Trace File" />
         </CvnButton2>
         <CVNPortalTooltip triggerId="clear-sdk-trace">Clear SDK Trace File</CVNPortalTooltip>

@@ -76,6 +76,9 @@ it('takes only folders that exist', async () => {
   await page.getByRole('textbox', { name: 'Tracing Log Directory' }).fill('/silent');
   await expect.element(page.getByText('The folder does not answer')).toBeVisible();
   await expect.element(button('Save')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Tracing Log Directory' }).fill('traces');
+  await expect.element(page.getByText('Enter the whole path of the folder')).toBeVisible();
+  await expect.element(button('Clear SDK Trace File')).toBeDisabled();
 
   folders.add('/chosen');
   host.on('COMMON_FILE_DIALOG', (identifier) => {
