@@ -13,7 +13,7 @@ import { getSides } from '~/ui/state/audio/streams';
 import { forgetVerticalRoutes } from '~/ui/state/audio/vertical-route';
 import { connectionStore } from '~/ui/state/device/connection';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
-import { noTunnel } from '~/ui/state/emulator/data-tunnel-status';
+import { DEFAULT_RECEIVE_FILE, noTunnel } from '~/ui/state/emulator/data-tunnel-status';
 import { defaultEthernetTunnel } from '~/ui/state/emulator/ethernet-tunnel';
 import { forgetResults } from '~/ui/state/emulator/register-status';
 import { defaultEmulatorStatus, endStatus } from '~/ui/state/emulator/status-record';
@@ -100,6 +100,7 @@ function endProject() {
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, ...unknownNetwork }));
   for (const id of EMULATORS) {
     updateEmulatorRegister(id, forgetResults);
+    changeEmulatorDataTunnels(id, { outFileName: DEFAULT_RECEIVE_FILE });
     setEmulatorLogging(id, true);
   }
   for (const id of FUNCTIONS_WITH_AUDIO) {

@@ -7,7 +7,14 @@ import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getVerticalSelectedRoute, setVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { deviceStore } from '~/ui/state/device/store';
-import { emulatorStore, isEmulatorLogging, setEmulatorLogging, setFileProgress } from '~/ui/state/emulator/store';
+import {
+  changeEmulatorDataTunnels,
+  emulatorStore,
+  getEmulatorDataTunnels,
+  isEmulatorLogging,
+  setEmulatorLogging,
+  setFileProgress,
+} from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
@@ -67,6 +74,7 @@ it.each([
 it('ends with what was about its files, its network and its analyzer', () => {
   const read = () => ({
     file: getAudioSide(Emulator1, SourceAudioData).file.path,
+    received: getEmulatorDataTunnels(Emulator1).outFileName,
     progress: emulatorStore.getState().fileInPlaybackProgress[0],
     route: getVerticalSelectedRoute(Emulator1),
     mainName: monitorStore.getState().monitorConnectedStatus.mainName,
@@ -76,6 +84,7 @@ it('ends with what was about its files, its network and its analyzer', () => {
   updateAudioSide(Emulator1, SourceAudioData, ({ file }) => {
     file.path = '/doors/horn.wav';
   });
+  changeEmulatorDataTunnels(Emulator1, { outFileName: '/doors/received.dat' });
   setFileProgress(Emulator1, 40);
   setVerticalSelectedRoute(Emulator1, VerticalSelectedRoute.SPDIF);
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, mainName: 'Head Unit' }));

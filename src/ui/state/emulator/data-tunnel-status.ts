@@ -77,12 +77,14 @@ const noTransfer: OwnerTransfer = {
   progress: NO_PROGRESS,
 };
 
+export const DEFAULT_RECEIVE_FILE = path.join(userDirectory, 'output.dat');
+
 const defaultDataTunnel: DataTunnelsRecord = {
   role: DataFunctionType.Unknown,
   dataTunnels: defaultDataTunnels,
   dataTunnelFilters: defaultDataTrafficFilters,
   bytes: '0x1,0x2,0x3,0x4,0x5,0x6,0x7,0x8',
-  outFileName: path.join(userDirectory, 'output.dat'),
+  outFileName: DEFAULT_RECEIVE_FILE,
   working: false,
   receiving: false,
   targetNode: 0,
