@@ -18,23 +18,27 @@ export function StandaloneTime() {
 
   if (!isConnected || !currSession.enabled) return null;
   const durationMs = sessions[currSession.sessionNum] ?? 0;
+  const { time, timeError } = currSession;
+  // "000" means 0 too, and may be on its way from "1000" to "2000".
+  const isAsTyped = timeError || readTime(typed) === time;
   return (
     <div className={styles.time}>
       <label htmlFor="standalone-time">Standalone Time(ms):</label>
       {isCapturing ? (
         <output id="standalone-time">
-          {currSession.time}/{durationMs}
+          {time}/{durationMs}
         </output>
       ) : (
         <Input
           id="standalone-time"
           className={styles.timeField}
-          value={currSession.timeError ? typed : currSession.time}
-          aria-invalid={currSession.timeError}
+          value={isAsTyped ? typed : time}
+          aria-invalid={timeError}
           onChange={({ target }) => {
             setTyped(target.value);
             setTime(target.value, durationMs);
           }}
+          onBlur={() => timeError || setTyped(String(time))}
         />
       )}
     </div>
@@ -43,9 +47,13 @@ export function StandaloneTime() {
 
 /** Only a time inside the session is taken over; any other is marked, and the playback waits for a better one. */
 function setTime(text: string, durationMs: number) {
-  const time = /^\d+$/.test(text.trim()) ? Number(text) : Number.NaN;
+  const time = readTime(text);
   const isUsable = time <= durationMs;
   changeSession({ timeError: !isUsable, ...(isUsable && { time }) });
+}
+
+function readTime(text: string) {
+  return /^\d+$/.test(text.trim()) ? Number(text) : Number.NaN;
 }
 
 /** The analyzer gives the time while it plays, and 0 at the end. */

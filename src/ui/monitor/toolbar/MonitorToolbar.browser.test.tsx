@@ -3,7 +3,7 @@ import '~/ui/common/global.css';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { FunctionId, MonitorOperationModes, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 import { startMonitorConnection } from '~/ui/managers/monitor-connection';
@@ -281,8 +281,11 @@ describe('the SD card', () => {
     await button(/previous trigger/).click();
     await expect.element(time).toHaveValue('500');
 
+    await time.fill('1000');
+    await userEvent.keyboard('{Home}{Delete}2');
+    await expect.element(time).toHaveValue('2000');
     await start.click();
-    expect(hub.sent('VEXA_ANALYZER_BMSA_CONTROL_START')).toEqual([[PM1, 500, NetworkType.Vexa_10, false]]);
+    expect(hub.sent('VEXA_ANALYZER_BMSA_CONTROL_START')).toEqual([[PM1, 2000, NetworkType.Vexa_10, false]]);
     hub.emit('VEXA_ANALYZER_BMSA_CONTROL_STARTED', 0);
     hub.emit('VEXA_ANALYZER_BMSA_TIME_FOUND', 620);
     await expect.element(time).toHaveTextContent('620/4000');
