@@ -122,10 +122,11 @@ describe('a connect', () => {
   it.each([
     { entry: '192.0.2.10', selected: '192.0.2.10' }, // the service has added the port
     { entry: '192.0.2.10:12345', selected: '192.0.2.10:12345' },
-  ])('finds $entry in the list of analyzers on the network', ({ entry, selected }) => {
+    { entry: '192.0.2.10', chosen: 'bench:4000', selected: '192.0.2.10' }, // a script has connected
+  ])('finds $entry in the list of analyzers on the network', ({ entry, chosen = entry, selected }) => {
     const { preferences, setPreferences } = applicationStore.getState();
     setPreferences({ ...preferences, ipAddress: ['bench', entry] });
-    changeDevice({ selectedTcpDevice: toTcpDevice(entry) });
+    changeDevice({ selectedTcpDevice: toTcpDevice(chosen) });
     connected(tcp('192.0.2.10', '12345'), { ...modules, analyzerBoxType: '3' });
     expect(told()).toEqual(['Device connected - Hostname 192.0.2.10.']);
     expect(getTcpAddress(device())).toBe(selected);

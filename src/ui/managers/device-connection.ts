@@ -14,7 +14,7 @@ import {
 } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
-import { moveTcpDevice } from '~/ui/state/device/tcp-devices';
+import { moveTcpDevice, nameTcpDevice } from '~/ui/state/device/tcp-devices';
 import { report } from '~/ui/state/report';
 
 const { AllFunction } = FunctionId;
@@ -166,11 +166,7 @@ function toNetworkConfigs(networkConfig: NetworkConfig): Partial<DeviceRecord> {
 function select(connected: Device, analyzerType: AnalyzerType): Partial<DeviceRecord> {
   const selectedEndpointType = connected.endpointType;
   if (connected.endpointType === EndpointType.ENDPOINT_TYPE_TCP) {
-    const { hostname, port } = connected.endpoint;
-    // The service adds the analyzer's own port where the user typed none.
-    const hasPort = deviceStore.getState().deviceState.selectedTcpDevice.endpoint.port !== '';
-    const address = hasPort ? `${hostname}:${port}` : hostname;
-    return { selectedEndpointType, selectedTcpDevice: toTcpDevice(address, analyzerType) };
+    return { selectedEndpointType, selectedTcpDevice: toTcpDevice(nameTcpDevice(connected.endpoint), analyzerType) };
   }
   const { foundDevices } = connectionStore.getState();
   const found = foundDevices.find(({ serialNumber }) => serialNumber === connected.serialNumber);

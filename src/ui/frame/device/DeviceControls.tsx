@@ -130,6 +130,9 @@ function TcpList({ isDisabled }: { isDisabled: boolean }) {
   const { ipAddress } = useAppState().preferences;
   const { deviceState } = useDevice();
   const [dialog, setDialog] = useState({ mode: ModalType.ADD_DEVICE, isOpen: false });
+  const selected = getTcpAddress(deviceState);
+  const hasOwn = ipAddress.length > 0 && (selected === NO_DEVICES || ipAddress.includes(selected));
+  const listed = hasOwn ? ipAddress : [...ipAddress, selected]; // a script may have connected to another one
 
   function choose(value: string) {
     if (value === ModalType.ADD_DEVICE || value === ModalType.EDIT_DEVICE) setDialog({ mode: value, isOpen: true });
@@ -145,10 +148,10 @@ function TcpList({ isDisabled }: { isDisabled: boolean }) {
         forcePlacement="bottom"
         placeholder={NO_DEVICES}
         isDisabled={isDisabled}
-        value={getTcpAddress(deviceState)}
+        value={selected}
         onChanged={({ detail }) => choose(String(detail.value))}
       >
-        {(ipAddress.length > 0 ? ipAddress : [NO_DEVICES]).map((address) => (
+        {listed.map((address) => (
           <CvnDropdownOption2 key={address} size="sm" value={address}>
             {address}
           </CvnDropdownOption2>

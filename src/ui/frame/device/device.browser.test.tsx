@@ -10,9 +10,9 @@ import { AppHeader } from '~/ui/frame/AppHeader';
 import { startManagers } from '~/ui/managers';
 import { applicationStore } from '~/ui/state/application/store';
 import { connectionStore } from '~/ui/state/device/connection';
-import { empty } from '~/ui/state/device/device-status';
+import { empty, toTcpDevice } from '~/ui/state/device/device-status';
 import { FirmwareDownloadState, firmwareStore } from '~/ui/state/device/firmware-update';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
@@ -124,6 +124,13 @@ describe('the connection', () => {
     expect(hub.sent('VEXA_ANALYZER_DEVICE_CONNECT')).toMatchObject([
       [{ endpointType: EndpointType.ENDPOINT_TYPE_TCP, endpoint }],
     ]);
+  });
+
+  it('shows an address that another program has connected to', async () => {
+    const selectedTcpDevice = toTcpDevice('bench:4000');
+    changeDevice({ isConnected: true, selectedEndpointType: EndpointType.ENDPOINT_TYPE_TCP, selectedTcpDevice });
+    const list = page.getByRole('combobox', { name: 'Selected device', exact: true });
+    await expect.element(list).toHaveTextContent('bench:4000');
   });
 
   it('takes an analyzer from another instance with a reset', async () => {

@@ -1,5 +1,5 @@
 import { DEFAULT_FW_TCP_PORT } from '~/shared/constants';
-import type { NetworkConfig } from '~/shared/device';
+import type { NetworkConfig, TcpDevice } from '~/shared/device';
 import { EndpointType, IpMode } from '~/shared/enums';
 import { HostnameType } from '~/shared/ui-constants';
 import { isValidHostname, isValidIpAddress, isValidPort } from '~/shared/validators';
@@ -63,6 +63,13 @@ export function moveTcpDevice(from: NetworkConfig, to: NetworkConfig) {
     if (!host || port !== String(from.port)) continue;
     changeTcpDevice(address, String(to.port) === DEFAULT_FW_TCP_PORT ? host.now : `${host.now}:${to.port}`);
   }
+}
+
+/** As the user has named it, if he has. The service adds the analyzers' own port where a name has none. */
+export function nameTcpDevice({ hostname, port }: TcpDevice['endpoint']) {
+  const whole = `${hostname}:${port}`;
+  const isListed = applicationStore.getState().preferences.ipAddress.includes(whole);
+  return port === DEFAULT_FW_TCP_PORT && !isListed ? hostname : whole;
 }
 
 function changeAddresses(change: (addresses: string[]) => string[]) {
