@@ -47,6 +47,27 @@ it('keeps the address filter of an emulator beside what the user changes in it',
   expect(takeNotices()).toEqual([{ kind: 'error', message: 'Ethernet Address Filter Table retrieve failed' }]);
 });
 
+it('follows the rows that another program writes or reads, but for what the user has changed', () => {
+  const [first, second, third] = rows.map((row) => ({ ...row, functionId: id }));
+  changeEthernetTunnel(id, { editedFilter: [first!, { ...second!, mask: 'FF-00' }, { ...third!, enabled: 1 }] });
+  const askedBy = 'script';
+  const written = rows.slice(0, 2).map((row, filterIdx) => ({ ...row, macAddr: '00-09', mask: '00-00', filterIdx }));
+  const answer = { data: { retcode: 0, addressFilterTableRow: written }, id, askedBy };
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS', answer);
+  const filter = [first!, second!].map((row) => ({ ...row, macAddr: '00-09', mask: '00-00' }));
+  const edited = [filter[0], { ...filter[1], mask: 'FF-00' }];
+  expect(tunnel()).toMatchObject({
+    filter: [...filter, third],
+    editedFilter: [...edited, { ...third, enabled: 1 }],
+  });
+
+  const read = { retcode: 0, addressFilterTable: [...filter, { ...third!, macAddr: '00-07' }] };
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS', { data: read, id, askedBy });
+  expect(tunnel().editedFilter).toEqual([...edited, { ...third, macAddr: '00-07', enabled: 1 }]);
+  hub.emit('VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS', { data: read, id });
+  expect(tunnel().editedFilter).toEqual(read.addressFilterTable);
+});
+
 it.each([
   {
     by: 'the user',

@@ -1,11 +1,14 @@
 import type { EthernetAddressFilter } from '~/shared/emulator';
 import { AnalyzerType, type FunctionId, LogLevels } from '~/shared/enums';
-import { listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { NO_TUNNEL } from '~/ui/state/emulator/ethernet-tunnel';
 import { changeEthernetTunnel as change, getEthernetTunnel, updateEthernetTunnel } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
 
 const { ERROR, WARN, INFO } = LogLevels;
+
+/** Of a row of the address filter, those that can be edited. */
+const FIELDS = ['macAddr', 'mask', 'acceptFrames', 'enabled'] as const;
 
 /** Keeps what the analyzer says of the Ethernet tunnels, whoever asked. */
 export function startEthernetTunnel() {
@@ -15,8 +18,9 @@ export function startEthernetTunnel() {
       change(id, { properties: enetInfo ?? NO_TUNNEL }),
     VEXA_ANALYZER_EMULATOR_ENET_PROPS_NOT_RETRIEVED: ({ id }) => change(id, { properties: NO_TUNNEL }),
 
-    VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS({ data: { addressFilterTable }, id }) {
-      if (addressFilterTable) takeFilter(id, addressFilterTable);
+    VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_SUCCESS({ data: { addressFilterTable }, id, askedBy }) {
+      const take = isOfOther(askedBy) ? followFilter : takeFilter; // who reads the table himself discards his changes
+      if (addressFilterTable) take(id, addressFilterTable);
       tell(id, INFO, 'Ethernet Address Filter Table retrieved successfully');
     },
     VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_READ_FAILURE({ id }) {
@@ -24,12 +28,11 @@ export function startEthernetTunnel() {
       tell(id, ERROR, 'Ethernet Address Filter Table retrieve failed');
     },
     VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_SUCCESS({ data: { addressFilterTableRow }, id }) {
-      updateEthernetTunnel(id, ({ filter }) => {
-        for (const { filterIdx, macAddr, mask, acceptFrames, enabled } of [addressFilterTableRow ?? []].flat()) {
-          const row = filter[filterIdx];
-          if (row) Object.assign(row, { macAddr, mask, acceptFrames, enabled });
-        }
-      });
+      const written = new Map([addressFilterTableRow ?? []].flat().map(({ filterIdx, ...row }) => [filterIdx, row]));
+      followFilter(
+        id,
+        getEthernetTunnel(id).filter.map((row, index) => written.get(index) ?? row),
+      );
       tell(id, INFO, 'Ethernet Address Filter Table write successful');
     },
     VEXA_ANALYZER_EMULATOR_ENET_ADDR_FILTER_WRITE_FAILURE: ({ id }) =>
@@ -65,6 +68,19 @@ function takeBridging(id: FunctionId, isBridging: boolean) {
 function takeFilter(id: FunctionId, rows: readonly EthernetAddressFilter[]) {
   const filter = rows.map((row) => ({ ...row, functionId: id }));
   change(id, { filter, editedFilter: filter });
+}
+
+/** Shows what the analyzer has now, but for the fields that the user has changed and not written yet. */
+function followFilter(id: FunctionId, rows: readonly EthernetAddressFilter[]) {
+  const { filter: known, editedFilter: edited } = getEthernetTunnel(id);
+  takeFilter(id, rows);
+  updateEthernetTunnel(id, ({ editedFilter }) => {
+    for (const [index, row] of editedFilter.entries()) {
+      const [before, typed] = [known[index], edited[index]];
+      if (!before || !typed) continue;
+      for (const field of FIELDS) if (typed[field] !== before[field]) Object.assign(row, { [field]: typed[field] });
+    }
+  });
 }
 
 /** Only analyzers of the second generation have these tunnels. */
