@@ -12,6 +12,11 @@ import './node-version.cjs';
 import { findBrowser } from './browser.mjs';
 import { root } from './root.mjs';
 import { runToEnd } from './run.mjs';
+import { inTurn } from './turn.mjs';
+
+/** Each is written last, and says what the packages or the built files are made from. */
+const INSTALLED = join(root, 'node_modules/.vexa-installed');
+const BUILT = join(root, 'dist/.built-from');
 
 const isWindows = process.platform === 'win32';
 
@@ -28,9 +33,15 @@ const APT_RETRY_S = 10;
 /** @param {{ build?: boolean }} [options] */
 export async function setUp({ build = true } = {}) {
   checkFolder();
-  await installPackages();
-  await installBrowser();
-  if (build) await buildWhenStale();
+  const steps = [
+    { isDone: isInstalled, run: installPackages },
+    { isDone: findBrowser, run: installBrowser },
+  ];
+  if (build) steps.push({ isDone: isBuilt, run: buildApplication });
+  if (steps.every(({ isDone }) => isDone())) return;
+  await inTurn(async () => {
+    for (const { isDone, run } of steps) if (!isDone()) await run();
+  });
 }
 
 function checkFolder() {
@@ -38,26 +49,24 @@ function checkFolder() {
   if (sign) fail(`The application can't be built in ${root}, because of the "${sign}". Move it, then try again.`);
 }
 
-async function installPackages() {
-  const lock = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .update(process.versions.modules) // the native package is built for one version of Node
-    .digest('hex');
-  const stamp = join(root, 'node_modules/.vexa-installed');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+const isInstalled = () => isStamped(INSTALLED, fingerprintPackages());
+const isBuilt = () => isStamped(BUILT, fingerprintSources());
+const isStamped = (stamp, origin) => existsSync(stamp) && readFileSync(stamp, 'utf8') === origin;
 
+async function installPackages() {
+  const packages = fingerprintPackages();
   console.log('Installing packages. The first time takes a minute or two.');
-  rmSync(stamp, { force: true }); // an interrupt may come when half of the packages are gone
+  rmSync(INSTALLED, { force: true }); // an interrupt may come when half of the packages are gone
   // Settings of the user or the company may leave out what the build needs, and often forbid packages to run scripts.
   if (!(await npm('ci --ignore-scripts --include=dev --include=optional --no-audit --no-fund'))) {
     fail('The packages could not be installed. Check the connection to the npm registry, then try again.');
   }
-  if (!opensDatabase('ignore')) {
+  if (!(await opensDatabase('ignore'))) {
     console.log('Building the event database. This takes a minute or two.');
-    const isBuilt = await npm('rebuild better-sqlite3 --ignore-scripts=false');
-    if (!isBuilt || !opensDatabase('inherit')) fail(explainDatabase());
+    const isRebuilt = await npm('rebuild better-sqlite3 --ignore-scripts=false');
+    if (!isRebuilt || !(await opensDatabase('inherit'))) fail(explainDatabase());
   }
-  writeFileSync(stamp, lock);
+  writeFileSync(INSTALLED, packages);
 }
 
 async function npm(command) {
@@ -76,10 +85,10 @@ function killWithHelpers({ pid }) {
 }
 
 /** In a process of its own, which may crash. */
-function opensDatabase(stdio) {
+async function opensDatabase(stdio) {
   const module = pathToFileURL(join(root, 'src/services/database/sqlite.mjs')).href;
   const program = `import Database from ${JSON.stringify(module)}; new Database(':memory:');`;
-  return spawnSync(process.execPath, ['--input-type=module', '-e', program], { stdio }).status === 0;
+  return (await runToEnd(process.execPath, ['--input-type=module', '-e', program], { stdio })) === 0;
 }
 
 function explainDatabase() {
@@ -97,7 +106,6 @@ function ownHeaders() {
 }
 
 async function installBrowser() {
-  if (findBrowser()) return;
   const isRoot = process.getuid?.() === 0;
   if (isRoot && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium, which draws the window.');
@@ -133,17 +141,22 @@ async function apt(...args) {
   }
 }
 
-async function buildWhenStale() {
-  const stamp = join(root, 'dist/.built-from');
-  const sources = fingerprint(['src', 'scripts', 'assets', 'package-lock.json', 'vite.config.ts']);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
+async function buildApplication() {
+  const sources = fingerprintSources(); // they may change meanwhile
   // In a process of its own, since the builders would stay in memory beside the application.
   const exitCode = await runToEnd(process.execPath, [join(root, 'scripts/build.mjs')]);
   if (exitCode !== 0) fail(`The application could not be built. The lines above say why.${BLOCKED}`);
-  writeFileSync(stamp, sources);
+  writeFileSync(BUILT, sources);
 }
 
-function fingerprint(paths) {
+function fingerprintPackages() {
+  return createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .update(process.versions.modules) // the native package is built for one version of Node
+    .digest('hex');
+}
+
+function fingerprintSources() {
   const hash = createHash('sha256');
   const visit = (path) => {
     const entry = statSync(path);
@@ -153,7 +166,7 @@ function fingerprint(paths) {
       hash.update(`${path} ${entry.size} ${entry.mtimeMs}\n`);
     }
   };
-  for (const path of paths) visit(join(root, path));
+  for (const path of ['src', 'scripts', 'assets', 'package-lock.json', 'vite.config.ts']) visit(join(root, path));
   return hash.digest('hex');
 }
 

@@ -1,0 +1,52 @@
+import { mkdirSync, rmSync, statSync, utimes, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
+import { root } from './root.mjs';
+
+/** Whoever has the turn changes the time of this file again and again, as a sign of life. */
+const lock = join(root, '.cache/set-up.lock');
+const SIGN_MS = 1000;
+
+/** Who was killed has left the file behind, and gives no more signs. */
+const MOST_MISSING_SIGNS = 5;
+
+/** Runs `work` when no other command of this folder does: two set-ups at once delete each other's files. */
+export async function inTurn(work) {
+  await takeLock();
+  const signs = setInterval(() => utimes(lock, new Date(), new Date(), () => {}), SIGN_MS);
+  const end = () => {
+    clearInterval(signs);
+    rmSync(lock, { force: true });
+  };
+  process.once('exit', end);
+  try {
+    await work();
+  } finally {
+    process.off('exit', end);
+    end();
+  }
+}
+
+async function takeLock() {
+  if (createLock()) return;
+  console.log('Another command is setting up the application. Waiting until it has finished.');
+  let lastSign;
+  let missing = 0;
+  do {
+    const sign = statSync(lock, { throwIfNoEntry: false })?.mtimeMs;
+    missing = sign === lastSign ? missing + 1 : 0;
+    lastSign = sign;
+    if (missing === MOST_MISSING_SIGNS) rmSync(lock, { force: true });
+    await setTimeout(SIGN_MS);
+  } while (!createLock());
+}
+
+function createLock() {
+  try {
+    mkdirSync(dirname(lock), { recursive: true });
+    writeFileSync(lock, '', { flag: 'wx' });
+  } catch (error) {
+    return error.code !== 'EEXIST'; // where nothing can be written, the set-up itself says so
+  }
+  return true;
+}
