@@ -3,7 +3,7 @@ import { startVitest } from 'vitest/node';
 import { root } from './root.mjs';
 import { setUp } from './setup.mjs';
 
-await setUp();
+await setUp({ tests: true });
 const options = {
   root,
   config: false,

@@ -1,1 +1,1 @@
-export function setUp(options?: { build?: boolean }): Promise<void>;
+export function setUp(options?: { build?: boolean; tests?: boolean }): Promise<void>;

@@ -30,9 +30,9 @@ const BLOCKED = isWindows
 const LONGEST_APT_WAIT_S = 600;
 const APT_RETRY_S = 10;
 
-/** @param {{ build?: boolean }} [options] */
-export async function setUp({ build = true } = {}) {
-  checkFolder();
+/** @param {{ build?: boolean, tests?: boolean }} [options] `tests`: they run after it */
+export async function setUp({ build = true, tests = false } = {}) {
+  checkFolder(tests);
   const steps = [
     { isDone: isInstalled, run: installPackages },
     { isDone: findBrowser, run: installBrowser },
@@ -44,9 +44,11 @@ export async function setUp({ build = true } = {}) {
   });
 }
 
-function checkFolder() {
-  const [sign] = /[#?]/.exec(root) ?? [];
+function checkFolder(tests) {
+  const [sign] = /[#?*]/.exec(root) ?? [];
   if (sign) fail(`The application can't be built in ${root}, because of the "${sign}". Move it, then try again.`);
+  const [testSign] = (tests && /['%]/.exec(root)) || [];
+  if (testSign) fail(`The tests can't run in ${root}, because of the "${testSign}". Move it, then try again.`);
 }
 
 const isInstalled = () => isStamped(INSTALLED, fingerprintPackages());

@@ -4,6 +4,6 @@ import { setUp } from './setup.mjs';
 
 const only = process.argv.slice(2);
 endWithNpm();
-await setUp();
+await setUp({ tests: true });
 if (only.length === 0) await import('./check.mjs');
 await run('vitest/vitest.mjs', 'run', ...only);
