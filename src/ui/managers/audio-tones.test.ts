@@ -159,6 +159,32 @@ it('goes on with loopbacks after a bus drop during which the user has removed on
   expect(asked()).toEqual([[0, [{ streamId: 102, channelId: 201 }]]]);
 });
 
+it('shows the loopbacks of another program, which have ended those of the user', () => {
+  const report = (Loopback: number[][]) =>
+    startEmulator(
+      Emulator2,
+      [1, 2].map((streamId) => makeStream(streamId)),
+      [1, 2].map((streamId, place) => makeStream(streamId, { Loopback: Loopback[place]! })),
+    );
+  const begun = { sinkId: 2 };
+  changeAudioSide(Emulator2, SOURCE, { loopbacks: [{ sinkId: 1, sourceId: 2 }, begun] });
+  requestLoopbacks(Emulator2);
+  answerLoopbacks(true);
+  report([[], [1]]);
+  expect(audio().loopbacks).toEqual([{ sinkId: 1, sourceId: 2 }, begun]);
+  report([[2], []]);
+  expect(audio()).toMatchObject({ loopbacks: [begun, { sinkId: 2, sourceId: 1 }], areLoopbacksRunning: true });
+
+  changeAudioSide(Emulator2, SOURCE, { loopbacks: [{ sinkId: 1, sourceId: 1 }] });
+  requestLoopbacks(Emulator2);
+  report([[], []]); // they start anew
+  expect(audio().loopbacks).toEqual([{ sinkId: 1, sourceId: 1 }]);
+  answerLoopbacks(true);
+  report([[1], []]);
+  report([[], []]);
+  expect(audio()).toMatchObject({ loopbacks: [{}], areLoopbacksRunning: false });
+});
+
 it('leaves an emulator alone that has stopped', () => {
   request(0);
   changeEmulatorConnectedStatus(Emulator2, { isConnected: false });

@@ -1,5 +1,4 @@
 import { AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
-import { areArraysEqual } from '~/shared/lists';
 import { getToneTypeFromString } from '~/shared/names';
 import type {
   AudioInterface,
@@ -22,7 +21,7 @@ import {
   type Tone,
   updateAudioSide,
 } from './store';
-import { showTone, silenceTones } from './tones';
+import { showLoopbacks, showTone, silenceTones } from './tones';
 import { isCompleteLoopback } from './uses';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
@@ -71,8 +70,8 @@ export function followAppliedInterface(applied: AppliedInterface) {
     if (volume !== undefined && !isAwaited(audio, 'volume')) takeVolume(audio, audio.volume, volume);
     audio.file.isRunning &&= Boolean(getFile(applied).Streams?.length);
     if (!audio.file.isRunning) restoreFileChoice(audio, side);
+    if (loopbacks.length > 0 && !isAwaited(audio, 'loopbacks')) showLoopbacks(audio, loopbacks);
     audio.areLoopbacksRunning = Boolean(audioInterface.Loopback?.length);
-    if (loopbacks.length > 0) showLoopbacks(audio, loopbacks);
     silenceTones(audio, (generatorId) => !playing.some((tone) => tone.generatorId === generatorId));
     for (const tone of playing) showTone(audio, tone);
   });
@@ -131,13 +130,6 @@ function readLoopbacks({ id, audioInterface: { Loopback = [] } }: AppliedInterfa
     sinkId: findStream(id, SinkAudioData, From)?.streamId,
     sourceId: findStream(id, SourceAudioData, To)?.streamId,
   })).filter(isCompleteLoopback);
-}
-
-/** Complete ones run all together, so these take their place, unless the user has just asked for others. */
-function showLoopbacks(audio: AudioSide, running: Loopback[]) {
-  if (isAwaited(audio, 'loopbacks') || areArraysEqual(audio.loopbacks.filter(isCompleteLoopback), running)) return;
-  const isBegun = ({ sinkId, sourceId }: Loopback) => (sinkId === undefined) !== (sourceId === undefined);
-  audio.loopbacks = [...running, ...audio.loopbacks.filter(isBegun)];
 }
 
 function readTone(id: FunctionId, tone: InterfaceTone) {

@@ -3,8 +3,10 @@ import { AudioFunctionType, type FunctionId, RouteTypes } from '~/shared/enums';
 import { areArraysEqual } from '~/shared/lists';
 import { isEmulator, listSides } from '~/shared/names';
 import type { ProjectFile, StreamAlias } from '~/shared/project';
+import { isAwaited } from './awaited';
 import { type AudioSide, getAudioSide, type Route, type RouteUse, type StartedRoute, updateAudioSide } from './store';
 import { requestLoopbacks } from './tone-request';
+import { showLoopbacks } from './tones';
 import { getRouteName, setUse } from './uses';
 
 const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
@@ -33,6 +35,7 @@ export function takeStreams(id: FunctionId, side: AudioFunctionType, reported: A
       if (route !== FILE) audio.running[route] = true; // or it could not be stopped
     }
     for (const route of [LINE_IN_OUT, SPDIF, USB] as const) followRoute(audio, route, known);
+    if (side === SourceAudioData) followLoopbacks(audio, known);
   });
   if (added.length > 0 && getAudioSide(id, SourceAudioData).doLoopbacksLackStreams) requestLoopbacks(id);
 }
@@ -44,7 +47,7 @@ function hasHandle({ streamHandle }: AudioStream) {
 
 /** What the user has asked for meanwhile counts for more: the analyzer is about to follow. */
 function followRoute(audio: AudioSide, route: StartedRoute, known: ReadonlyMap<number, AudioStream>) {
-  if (audio.awaited.some(({ about }) => about === route)) return;
+  if (isAwaited(audio, route)) return;
   const moved = audio.streams.filter((stream) => {
     const before = known.get(stream.streamId);
     const isByFile = route === USB && (audio.file.isRunning || getChannels(stream, FILE).length > 0);
@@ -56,6 +59,18 @@ function followRoute(audio: AudioSide, route: StartedRoute, known: ReadonlyMap<n
     setUse(audio, route, stream.streamId, channels.length > 0 ? channels : undefined);
   }
   audio.running[route] = audio.streams.some((stream) => getChannels(stream, route).length > 0);
+}
+
+/** Those of the user have ended when another program has started others. */
+function followLoopbacks(audio: AudioSide, known: ReadonlyMap<number, AudioStream>) {
+  if (isAwaited(audio, 'loopbacks') || audio.doLoopbacksLackStreams) return;
+  const getSinkIds = (source?: AudioStream) => source?.streamUsed?.Loopback.StreamId ?? [];
+  const hasMoved = (source: AudioStream) => !areArraysEqual(getSinkIds(known.get(source.streamId)), getSinkIds(source));
+  if (!audio.streams.some(hasMoved)) return;
+  const running = audio.streams.flatMap((source) =>
+    getSinkIds(source).map((sinkId) => ({ sinkId, sourceId: source.streamId })),
+  );
+  showLoopbacks(audio, running);
 }
 
 function readUses(stream: AudioStream): Required<RouteUse>[] {
