@@ -7,7 +7,7 @@ import { deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
 import { endMonitor } from './endings';
-import { getTransceiverOn, updateMonitor } from './monitor-answers';
+import { getTransceiverOn, toWholeNumber, updateMonitor } from './monitor-answers';
 import { followProjects, keepInProject } from './monitor-project';
 import { listenToStandalone } from './monitor-standalone';
 
@@ -77,6 +77,7 @@ export function beginMonitor({ run, monitor }: HubReports['VEXA_ANALYZER_MONITOR
     isStandalone: false,
     isCapturing: true,
     pm: monitor.pm,
+    position: toWholeNumber(monitor.nextNodeId, 0),
     transceiver: getTransceiverOn(monitor.pm),
   });
 }

@@ -4,7 +4,7 @@ import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { FunctionId, MonitorOperationModes, NetworkType, PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, FunctionId, MonitorOperationModes, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 import { startMonitorConnection } from '~/ui/managers/monitor-connection';
 import { StandaloneTime } from '~/ui/monitor/standalone/StandaloneTime';
@@ -158,7 +158,9 @@ describe('a live capture', () => {
       [BusMonitor, { nextNodeId: 0 }, NetworkType.Vexa_20, false],
     ]);
 
-    const monitor = { ...getMonitor(), nextNodeId: 3 }; // that of a script, which was faster
+    // A script was faster, on an analyzer that the project is not for: its settings stay out of there.
+    deviceStore.setState({ deviceState: { ...secondGeneration.device, analyzerType: AnalyzerType.VexaA_20_MINI } });
+    const monitor = { ...getMonitor(), nextNodeId: 3 };
     hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', { run: 'a', rc: 0, id: BusMonitor, monitor, isRest: true });
     await expect.element(position).toHaveTextContent('Before Sub 3');
   });

@@ -28,6 +28,8 @@ export interface MonitorConnectedRecord {
   isCapturing: boolean;
   transceiver: TransceiverRecord;
   pm: PersonalityModule;
+  /** The last capture was taken in front of this sub node. */
+  position: number;
   // From the network configuration
   numSubNodes: number;
   subNames: string[];
@@ -94,6 +96,7 @@ export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   isCapturing: false,
   transceiver: getTransceiverFromPart(defaultMonitorPartVexaA2),
   pm: PersonalityModule.PM2,
+  position: 0,
   ...unknownNetwork,
   useJsonName: false,
 };
