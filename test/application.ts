@@ -75,9 +75,10 @@ export async function startApplication(
   page.on('pageerror', ({ stack }) => output.push(`In the window: ${stack}\n`));
   await page.getByRole('navigation', { name: 'Pages' }).waitFor();
   const api = `http://127.0.0.1:${apiPort}`;
+  const getLog = () => output.join('');
   /** In the log, where its words stay: the notice itself goes after seconds. */
-  const findNotice = (text: RegExp) => vi.waitFor(() => expect(output.join('')).toMatch(text), PATIENT);
-  return { host, browser, page, ended, analyzerPort, api, findNotice, ...waysThrough(page) };
+  const findNotice = (text: RegExp) => vi.waitFor(() => expect(getLog()).toMatch(text), PATIENT);
+  return { host, browser, page, ended, analyzerPort, api, getLog, findNotice, ...waysThrough(page) };
 }
 
 /** The application as it starts where there is no display. */
