@@ -5,7 +5,17 @@ import type { Body, Fields } from '~/services/api/schema';
 import type { EmulatorRequest, EmulatorSettings } from '~/shared/emulator';
 import { AnalyzerType, EmulatorType, FunctionId, NetworkType, PowerMode } from '~/shared/enums';
 import type { TransceiverRecord } from '~/shared/transceivers';
-import { checkPath, EMULATOR, isInteger, PART, selectEmulator, selectPart, selectRole } from './fields';
+import {
+  checkPath,
+  DEVICE_NUMBER,
+  EMULATOR,
+  isInteger,
+  PART,
+  selectEmulator,
+  selectPart,
+  selectRole,
+  VEXA2_PARTS,
+} from './fields';
 
 const describeBusConfig = (extension: string): Fields => ({
   busConfigPath: {
@@ -24,7 +34,7 @@ const REGISTER_FILE: Fields = {
 const CONNECT2: Fields = {
   pm: { type: 'integer', enum: [1] },
   ...PART,
-  partNum: { ...PART.partNum, example: '0x92' },
+  partNum: { type: 'string', description: `${DEVICE_NUMBER}: ${VEXA2_PARTS}.`, example: '0x92' },
   ...describeBusConfig('.json'),
   emulatedSubNode: {
     type: 'integer',

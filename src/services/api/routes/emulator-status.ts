@@ -2,6 +2,13 @@ import { failure, ofEmulator, type Plan, type Reply, sdkFailure, success } from 
 import { check, logLine, type Route } from '~/services/api/route';
 import type { Fields } from '~/services/api/schema';
 import type { FunctionId } from '~/shared/enums';
+import {
+  type FaultText,
+  LineFaultMessages,
+  LineFaultMessagesVexa20,
+  NetworkErrors,
+  StatusErrorCode,
+} from '~/shared/interrupts';
 import { NO_NODE } from '~/shared/names';
 import type { EmulatorStatus } from '~/shared/sdk-records';
 import { checkNode, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
@@ -11,11 +18,20 @@ const LONGEST_SILENCE_MS = 10_000;
 
 const UNKNOWN = 255;
 
+/** The rest of the table is about interrupts. */
+const LINE_FAULTS = LineFaultMessages.filter(({ errorStr }) => /^Cable|^Indeterminate/.test(errorStr));
+
 const INTEGER = { type: 'integer' } as const;
 const FAULT: Fields = {
   faultNodeNum: { type: 'integer', description: `${NO_NODE} for none.` },
-  errCode: INTEGER,
-  lineFaultErr: INTEGER,
+  errCode: {
+    type: 'integer',
+    description: `0 no error, ${listCodes(NetworkErrors)}, ${StatusErrorCode.LINE_FAULT} a line fault, which \`lineFaultErr\` names.`,
+  },
+  lineFaultErr: {
+    type: 'integer',
+    description: `No fault unless \`errCode\` is ${StatusErrorCode.LINE_FAULT}. Vexa 1 networks: ${listCodes(LINE_FAULTS)}. Vexa 2 networks: ${listCodes(LineFaultMessagesVexa20)}.`,
+  },
 };
 
 /** How far emulators have discovered their networks. Nothing is asked for: the next status tells it. */
@@ -108,6 +124,10 @@ export const emulatorStatusRoutes: Route[] = [
     },
   },
 ];
+
+function listCodes(faults: readonly FaultText[]) {
+  return faults.map(({ errorCode, errorStr }) => `${errorCode} "${errorStr}"`).join(', ');
+}
 
 function awaitStatus(functionId: FunctionId, reply: (state: EmulatorStatus) => Reply): Plan {
   return {

@@ -3,10 +3,9 @@ import { type Existence, validateFilePath } from '~/services/api/file-paths';
 import { parseNodeType, parsePowerOrPm, parseTransceiver } from '~/services/api/parsers';
 import { check, refuse } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
+import { EmulatorType, NetworkType, PowerMode } from '~/shared/enums';
 import { hex } from '~/shared/hex';
-import { Transceivers } from '~/shared/transceivers';
-
-const PARTS = Transceivers.map(({ deviceNum, displayName }) => `${hex(deviceNum)} (${displayName})`).join(', ');
+import { type TransceiverRecord, Transceivers } from '~/shared/transceivers';
 
 export const EMULATOR: Fields = {
   power: {
@@ -37,15 +36,31 @@ export function checkNode(nodeId: unknown): asserts nodeId is number {
   check(isInteger(nodeId) && nodeId >= -1, "Invalid argument. 'nodeId' must be an integer >= -1.");
 }
 
-/** The transceiver that an emulator plays, and its role. */
-export const PART = {
+export const DEVICE_NUMBER = 'Device number of the transceiver, in decimal or hexadecimal digits';
+
+/** Names a part to choose it by, and says more of it where that matters. */
+function listParts(generation: NetworkType, describe = ({ displayName }: TransceiverRecord) => displayName) {
+  const parts = Transceivers.filter(({ networkType }) => networkType === generation);
+  return parts.map((part) => `${hex(part.deviceNum)} (${describe(part)})`).join(', ');
+}
+
+export const VEXA1_PARTS = listParts(NetworkType.Vexa_10);
+export const VEXA2_PARTS = listParts(NetworkType.Vexa_20);
+
+const EMULATED_PARTS = listParts(NetworkType.Vexa_10, ({ displayName, powerMode, emuTypeSupported }) => {
+  const roles = emuTypeSupported.map((role) => (role === EmulatorType.MAIN ? 'main' : 'sub'));
+  return `${displayName}: ${powerMode === PowerMode.HIGH ? 'high' : 'std'}, ${roles.join(' or ')}`;
+});
+
+/** The transceiver that an emulator of a Vexa Bus Analyzer plays, and its role. */
+export const PART: Fields = {
   partNum: {
     type: 'string',
-    description: `Device number of the transceiver, in decimal or hexadecimal digits: ${PARTS}.`,
+    description: `${DEVICE_NUMBER}, with the \`power\` and the \`nodeType\` that it takes: ${EMULATED_PARTS}. A refusal that names \`powerMode\` means \`power\`.`,
     example: '0x74',
   },
   nodeType: { type: 'string', enum: ['main', 'sub'] },
-} satisfies Fields;
+};
 
 export function selectPart(partNum: unknown, examples: string) {
   const { transceiver, missingPartNum } = parseTransceiver(partNum);

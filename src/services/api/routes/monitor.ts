@@ -11,7 +11,7 @@ import type { HubReports } from '~/shared/hub-events';
 import type { MonitorSettings } from '~/shared/project';
 import { getCardErrStr, getSdkErrStr } from '~/shared/sdk-codes';
 import { getNetworkType } from '~/shared/transceivers';
-import { isInteger, PART } from './fields';
+import { DEVICE_NUMBER, isInteger, VEXA1_PARTS, VEXA2_PARTS } from './fields';
 
 const { BusMonitor } = FunctionId;
 const { PM1, PM2 } = PersonalityModule;
@@ -29,10 +29,13 @@ const NETWORK: Fields = {
   pm: {
     type: 'integer',
     enum: [1, 2],
-    description:
-      'Module of the monitor: 1 on a Vexa Bus Analyzer. When absent it is module 2, and nothing else is read.',
+    description: 'Module of the monitor: 1 on a Vexa Bus Analyzer, 2 on a Vexa Analyzer HP.',
   },
-  partNum: { ...PART.partNum, description: `${PART.partNum.description} That of the main node; required with \`pm\`.` },
+  partNum: {
+    type: 'string',
+    description: `${DEVICE_NUMBER}; that of the main node. Vexa 1 networks: ${VEXA1_PARTS}. Vexa 2 networks: ${VEXA2_PARTS}.`,
+    example: '0x74',
+  },
   cfgFile: {
     type: 'string',
     format: 'path',
@@ -73,8 +76,10 @@ export const monitorRoutes: Route[] = [
   },
   {
     path: '/monitor/bmsa_enable',
-    operationId: 'enableStandaloneRecording',
-    summary: 'Switch on recording to the SD card of a Vexa Bus Analyzer',
+    operationId: 'openStandaloneRecordings',
+    summary: 'Open the recordings on the SD card of a Vexa Bus Analyzer',
+    description:
+      'Those that the analyzer has made by itself. The window can play them; no capture of the bus starts until /monitor/bmsa_disable.',
     reply: MESSAGE,
     log: () => 'API monitor/bmsa_enable called:',
     plan: () => ({
@@ -88,8 +93,8 @@ export const monitorRoutes: Route[] = [
   },
   {
     path: '/monitor/bmsa_disable',
-    operationId: 'disableStandaloneRecording',
-    summary: 'Switch off recording to the SD card',
+    operationId: 'closeStandaloneRecordings',
+    summary: 'Close the recordings on the SD card',
     reply: MESSAGE,
     log: () => 'API monitor/bmsa_disable called:',
     plan: () => ({
@@ -127,14 +132,16 @@ export const monitorRoutes: Route[] = [
       mode: {
         type: 'string',
         enum: [...MODES.keys()],
-        description: '"Post-Discovery" attaches the monitor to a Vexa 1 network that runs already. Required with `pm`.',
+        description: '"Post-Discovery" attaches the monitor to a Vexa 1 network that runs already.',
       },
       std: { type: 'string', description: 'Without effect.' },
       emulator: { type: 'boolean', description: 'Without effect.' },
     },
+    required: ['pm', 'partNum', 'mode'],
     reply: START_MESSAGE,
     log: (body) => logLine('API monitor/full_start called: [USER_INPUT]', body, NETWORK),
     plan(body) {
+      // The analyzer refuses it, for want of a network file.
       if (body.pm === undefined) return planStart({ pm: PM2, mode: QEL_ANALYZER_NORMAL }, NetworkType.Vexa_UNKNOWN);
       const { networkType, ...settings } = checkFullStart(body);
       return planStart(settings, networkType);
