@@ -9,7 +9,7 @@ import { requestFile } from '~/ui/state/audio/file-request';
 import { type RouteUse, updateAudioSide } from '~/ui/state/audio/store';
 import { setFileProgress } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
-import { isFunctionRunning } from '~/ui/state/running';
+import { isFunctionEnding, isFunctionRunning } from '~/ui/state/running';
 
 const { ERROR, WARN, INFO } = LogLevels;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
@@ -71,7 +71,7 @@ function takeFile(
   isOther: boolean,
 ) {
   updateAudioSide(id, side, (audio) => {
-    audio.fileChoice = isOther ? getFileChoice(audio) : undefined;
+    audio.fileChoice = isOther || isFunctionEnding(id) ? getFileChoice(audio) : undefined;
     Object.assign(audio.file, { path: fileStreamName, isRepeated: repeat });
     const chosen = selectedStreams.filter(({ isChecked }) => isChecked);
     const uses = chosen.flatMap(({ streamHandle, channel }): RouteUse | [] => {

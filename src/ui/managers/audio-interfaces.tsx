@@ -13,7 +13,7 @@ import { changeAudioSide, resetSide, updateAudioSide } from '~/ui/state/audio/st
 import { getSides } from '~/ui/state/audio/streams';
 import { projectStore } from '~/ui/state/project/store';
 import { report } from '~/ui/state/report';
-import { isFunctionRunning } from '~/ui/state/running';
+import { isFunctionEnding, isFunctionRunning } from '~/ui/state/running';
 import { takeLevels } from './audio-levels';
 
 const { ERROR, WARN, INFO } = LogLevels;
@@ -89,7 +89,7 @@ export function takeInterface(applied: Applied) {
   const isOfUser = !isOfOther(askedBy);
   takeNewLevels(id, audioLevels); // with the streams that the interface names
   for (const ofSide of separate(applied)) {
-    takeAppliedInterface(ofSide, isOfUser);
+    takeAppliedInterface(ofSide, isOfUser && !isFunctionEnding(id));
     if (isOfUser) changeAudioSide(id, ofSide.side, { applyStatus: rc }); // others have other files
   }
 }

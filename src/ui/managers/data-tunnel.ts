@@ -11,6 +11,7 @@ import {
   updateEmulatorDataTunnels,
 } from '~/ui/state/emulator/store';
 import { report } from '~/ui/state/report';
+import { isFunctionEnding } from '~/ui/state/running';
 
 const { ERROR, INFO } = LogLevels;
 
@@ -59,7 +60,7 @@ export function startDataTunnel() {
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED({ id, control: { outFileName, fileType }, askedBy }) {
       setRecording(id, true);
       const file = { outFileName, fileType };
-      change(id, isOfOther(askedBy) ? { fileOfOther: file } : file);
+      change(id, isOfOther(askedBy) || isFunctionEnding(id) ? { fileOfOther: file } : file);
       report(id, INFO, 'SPI Responder - record to file started');
     },
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STARTED: ({ id }) =>

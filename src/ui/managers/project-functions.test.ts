@@ -1,12 +1,13 @@
 import { hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/notices/notices.fake';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { AudioFunctionType, FunctionId, PersonalityModule } from '~/shared/enums';
+import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule } from '~/shared/enums';
 import type { ActiveFeatures } from '~/shared/project';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getVerticalSelectedRoute, setVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
 import { deviceStore } from '~/ui/state/device/store';
+import { getResponderControl } from '~/ui/state/emulator/data-tunnel-status';
 import {
   changeEmulatorDataTunnels,
   emulatorStore,
@@ -19,13 +20,23 @@ import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
+import { startAudioFiles } from './audio-files';
+import { startAudioInterfaces } from './audio-interfaces';
+import { startDataTunnel } from './data-tunnel';
 import { startEmulatorConnection } from './emulator-connection';
 import { startEndings } from './endings';
 import { startMonitorConnection } from './monitor-connection';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
-const { SourceAudioData } = AudioFunctionType;
-const stops = [startEndings(), startMonitorConnection(), startEmulatorConnection()];
+const { SinkAudioData, SourceAudioData } = AudioFunctionType;
+const stops = [
+  startEndings(),
+  startMonitorConnection(),
+  startEmulatorConnection(),
+  startAudioFiles(),
+  startAudioInterfaces(),
+  startDataTunnel(),
+];
 afterAll(() => {
   for (const stop of stops) stop();
 });
@@ -93,5 +104,35 @@ it('ends with what was about its files, its network and its analyzer', () => {
   close();
   hub.emit('VEXA_ANALYZER_EMULATOR_DISCONNECTED', { rc: 0, id: Emulator1, isRest: false });
   projectStore.setState({ isProjectOpen: true });
+  expect(read()).toEqual(fresh);
+});
+
+it('leaves the files of recordings that have begun too late out of the next one', () => {
+  const read = () => [
+    ...[BusMonitor, Emulator1].map((id) => getAudioSide(id, SinkAudioData).file.path),
+    getEmulatorDataTunnels(Emulator1).outFileName,
+  ];
+  const fresh = read();
+  close();
+  projectStore.setState({ isProjectOpen: true });
+  hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', {
+    id: BusMonitor,
+    pm: PersonalityModule.PM2,
+    rc: { fileControl: ControlConstants.QEL_ANALYZER_CONTROL_START },
+    audioFunctionId: SinkAudioData,
+    fileStream: { fileStreamName: '/doors/a.wav', sampleRate: 1, enable: true, repeat: false, selectedStreams: [] },
+  });
+  const ofEmulator = { rc: 0, id: Emulator1 };
+  hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED', {
+    ...ofEmulator,
+    audioFunctionId: SinkAudioData,
+    audioInterface: { FileSave: { Streams: [{ StreamId: 0, Channel: 0 }], Location: '/doors/b.wav' } },
+    isAudioInterfaceEmpty: false,
+    audioLevels: {},
+  });
+  const control = { ...getResponderControl(getEmulatorDataTunnels(Emulator1)), outFileName: '/doors/c.dat' };
+  hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { ...ofEmulator, control });
+  hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PersonalityModule.PM2 });
+  hub.emit('VEXA_ANALYZER_EMULATOR_DISCONNECTED', { ...ofEmulator, isRest: false });
   expect(read()).toEqual(fresh);
 });
