@@ -4,7 +4,7 @@ import { commonDialog } from '~/ui/bridge/dialogs';
 import { Input, Label } from '~/ui/common/form';
 import { CvnIcon2 } from '~/ui/kit/react';
 import { toggleResponderRecording } from '~/ui/state/emulator/spi-tunnel';
-import { changeEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
+import { changeEmulatorDataTunnels, getEmulatorDataTunnels, useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { AnalyzerToggle, Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
@@ -24,6 +24,11 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
 
   function changeFile(path: string) {
     changeEmulatorDataTunnels(id, { outFileName: path });
+  }
+
+  /** Comes also when the file of another client is shown. */
+  function chooseType(type: FileType) {
+    if (!getEmulatorDataTunnels(id).working) changeEmulatorDataTunnels(id, { fileType: type });
   }
 
   async function browse() {
@@ -70,7 +75,7 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
             { value: DAT, label: 'DAT', isDisabled: working },
             { value: BIN, label: 'BIN', isDisabled: working },
           ]}
-          onChoose={(type) => changeEmulatorDataTunnels(id, { fileType: type })}
+          onChoose={chooseType}
         />
         <Line label="Enable">
           <div className={styles.recording}>

@@ -3,7 +3,7 @@ import '~/ui/common/global.css';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { DiscStatusValues, FunctionId, InOutType, PersonalityModule } from '~/shared/enums';
+import { DiscStatusValues, FileType, FunctionId, InOutType, PersonalityModule } from '~/shared/enums';
 import { startDataTunnel } from '~/ui/managers/data-tunnel';
 import { startEthernetTunnel } from '~/ui/managers/ethernet-tunnel';
 import { emulatorStore, getEmulatorDataTunnels, updateEmulatorStatus } from '~/ui/state/emulator/store';
@@ -136,6 +136,26 @@ describe('an SPI tunnel', () => {
     await rerender(show(Emulator1));
     await toggle.click(); // a folder that has gone meanwhile keeps nobody from ending it
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP')).toHaveLength(1);
+  });
+
+  it('shows the file of another program while that records, and then the one of the user', async () => {
+    findTunnel('responder');
+    await render(show(Emulator1));
+    await userEvent.fill(textbox('Receive File'), 'out.dat');
+    const control = {
+      sdkPatternEn: 0,
+      patternLength: 0,
+      pattern: [],
+      outFileName: 'script.bin',
+      fileType: FileType.BIN,
+    };
+    const answer = { rc: 0, id: Emulator1 };
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { ...answer, control, askedBy: 'script' });
+    await expect.element(textbox('Receive File')).toHaveValue('script.bin');
+    await expect.element(page.getByRole('radio', { name: 'BIN' })).toBeChecked();
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOPPED', answer);
+    await expect.element(textbox('Receive File')).toHaveValue('out.dat');
+    await expect.element(page.getByRole('radio', { name: 'DAT' })).toBeChecked();
   });
 
   it('lists its streams by direction and slot', async () => {
