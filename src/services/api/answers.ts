@@ -36,8 +36,11 @@ export interface Plan {
   answers?: Answers;
   /** How long is waited, and the reply when it was in vain. */
   limit?: Limit;
-  /** The application's window carries it out, and has to be there first. */
-  isForWindow?: true;
+  /**
+   * Who carries it out, if not the analyzer service, whose hub then only passes it on. The application's window has to be
+   * there first.
+   */
+  doneBy?: 'window' | 'event database';
   /** It goes on in the analyzer when the window has done its part. */
   outlastsWindow?: true;
   /** Answered when the window has done it, has failed, or asks its user something. */
@@ -80,10 +83,10 @@ export const LONG_LIMIT: Limit = { ms: 10 * 60_000, reply: NO_ANSWER };
 /** Makes the request of the hub, and gives the reply: at once, or with the first answer. */
 export async function carryOut(client: HubClient, plan: Plan): Promise<Reply> {
   const hub = client as unknown as Socket; // a plan's types have checked names and arguments
-  const { request, answers, isForWindow, isFollowed, dependsOnUser } = plan;
+  const { request, answers, doneBy, isFollowed, dependsOnUser } = plan;
   // Nothing is kept for later: carried out then, the request would take the user by surprise.
   if (!hub.connected) return HUB_IS_GONE;
-  if (isForWindow && !(await isWindowThere(client))) return hub.connected ? WINDOW_IS_GONE : HUB_IS_GONE;
+  if (doneBy === 'window' && !(await isWindowThere(client))) return hub.connected ? WINDOW_IS_GONE : HUB_IS_GONE;
   if (answers) {
     return new Promise((reply) => {
       const ask = () => awaitAnswer(client, answers, plan, reply);
@@ -99,7 +102,7 @@ export async function carryOut(client: HubClient, plan: Plan): Promise<Reply> {
   return answer.failure ? failure(answer.failure) : success();
 }
 
-/** The hub acknowledges a request when it has done all that is to be done, after its answers. */
+/** The hub acknowledges a request when it has done all that is to be done there, after its own answers. */
 function send(hub: Socket, { request, unsent }: Plan, acknowledged?: () => void) {
   if (!request) return;
   const [key, ...args] = request;
@@ -146,7 +149,7 @@ function inLine(line: string, { limit = USUAL_LIMIT }: Plan, reply: ReplyOnce, a
  */
 async function awaitAnswer(client: HubClient, answers: Answers, plan: Plan, reply: ReplyOnce) {
   const hub = client as unknown as Socket;
-  const { request, isForWindow, outlastsWindow, limit = USUAL_LIMIT } = plan;
+  const { request, doneBy, outlastsWindow, limit = USUAL_LIMIT } = plan;
   if (!hub.connected) return reply(HUB_IS_GONE); // lost while this one stood in line
 
   let endSession = () => {};
@@ -168,19 +171,20 @@ async function awaitAnswer(client: HubClient, answers: Answers, plan: Plan, repl
     ];
     const timer = setTimeout(giveUp, limit.ms);
     for (const [event, listener] of listeners) hub.on(event, listener);
-    send(hub, plan, isForWindow ? undefined : () => finish(NOT_CARRIED_OUT));
+    send(hub, plan, doneBy ? undefined : () => finish(NOT_CARRIED_OUT));
 
     function hear(makeReply: () => Reply | undefined) {
       const answer = readAnswer(makeReply);
       if (!answer) return;
       reply(answer);
       // The service may still owe its own answer: this one may have been caused by somebody else.
-      if (!request || isForWindow) finish();
+      if (!request || doneBy) finish();
     }
 
     async function giveUp() {
       reply(limit.reply);
-      const isDoneByWindow = isForWindow && !outlastsWindow;
+      if (doneBy === 'event database') return; // however late, its answer comes
+      const isDoneByWindow = doneBy === 'window' && !outlastsWindow;
       if (request) await (isDoneByWindow ? windowIsIdle(client) : sessionEnded);
       finish();
     }

@@ -2,7 +2,9 @@ import { request } from 'node:http';
 import { join } from 'node:path';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { makeSilentFolder } from '~/node/silent-folder.fake';
+import { FunctionId } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
+import { carryOut } from './answers';
 import { at, makeFiles, PASSING } from './requests.fake';
 import { SOON, startTestService } from './service.fake';
 
@@ -97,6 +99,18 @@ it('gives no script an answer to the window, or to a client that has left', asyn
   service.tell(['VEXA_ANALYZER_MONITOR_NOT_FULL_STOPPED', { rc: 3, askedBy: 'window' }]);
   service.finish(['VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: 0 }]);
   expect((await reply)[0]).toBe(200);
+});
+
+it("waits for the event database's own answer, which comes after the hub has passed the request on", async () => {
+  const reply = carryOut(service.client, {
+    doneBy: 'event database',
+    request: ['VEXA_ANALYZER_DBASE_LOG_DELETE', FunctionId.Emulator1],
+    answers: { VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT: (_id, status) => ({ status: 200, body: { status } }) },
+  });
+  await vi.waitFor(() => expect(service.requests).toHaveLength(1), SOON);
+  service.finish();
+  service.tell(['VEXA_ANALYZER_DBASE_EXPORT_LOG_RESULT', FunctionId.Emulator1, 'Success']);
+  expect(await reply).toEqual({ status: 200, body: { status: 'Success' } });
 });
 
 it('survives an answer that it cannot read', async () => {

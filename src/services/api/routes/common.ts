@@ -91,7 +91,7 @@ export const commonRoutes: Route[] = [
       check(busConfigPath !== undefined, "Invalid argument. 'busConfigPath' not specified.");
       const path = checkPath("Invalid 'busConfigPath': ", busConfigPath, ['.dat']);
       return {
-        isForWindow: true,
+        doneBy: 'window',
         request: ['API_COMMON_BUS_CONFIG', part.powerMode, part.deviceNum, nodeType, path],
       };
     },

@@ -131,7 +131,7 @@ export const emulatorRegisterRoutes: Route[] = [
       const isMode = mode === 'load' || mode === 'apply' || mode === 'save';
       check(isMode, "Invalid argument. 'mode' must be load, apply or save.");
       const { functionId } = selectEmulator(body);
-      return { isForWindow: true, ...planSequence(functionId, mode, { sequence, out }) };
+      return { doneBy: 'window', ...planSequence(functionId, mode, { sequence, out }) };
     },
   },
 ];

@@ -47,7 +47,7 @@ export const uiRoutes: Route[] = [
       check(id !== undefined, `Invalid argument. 'id' not specified. ${accepted}`);
       const page = UI_FEATURES.find((feature) => feature === id);
       check(page, `Invalid argument. 'id' must be one of: ${UI_FEATURES.join(',')}. ${accepted}`);
-      return { isForWindow: true, request: ['API_UI_LOAD', page] };
+      return { doneBy: 'window', request: ['API_UI_LOAD', page] };
     },
   },
   {
@@ -78,7 +78,7 @@ export const uiRoutes: Route[] = [
       const created = mode === 'create' ? checkNewProject(body, normalizedPath) : {};
       check(mode === 'create' || mode === 'open', "Invalid argument. 'mode' must be 'open' or 'create'.");
       return {
-        isForWindow: true,
+        doneBy: 'window',
         isFollowed: true,
         request: ['API_UI_PROJECT', { ...body, mode, projectPath: normalizedPath, ...created }],
       };
@@ -92,7 +92,7 @@ export const uiRoutes: Route[] = [
       'While the window asks its user something, the reply is 503: the save waits for his answer, and may come to nothing.',
     log: () => 'API ui/project/save received: requesting project save',
     plan: () => ({
-      isForWindow: true,
+      doneBy: 'window',
       isFollowed: true,
       dependsOnUser: true,
       request: ['API_UI_PROJECT_SAVE'],
