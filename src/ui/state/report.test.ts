@@ -1,6 +1,7 @@
-import '~/ui/bridge/bridge.fake';
 import { beforeEach, expect, it } from 'vitest';
 import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
+import { host } from '~/ui/bridge/bridge.fake';
+import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from './device/store';
 import { changeEmulatorConnectedStatus, emulatorStore } from './emulator/store';
 import { monitorStore } from './monitor/store';
@@ -13,6 +14,23 @@ const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 
 beforeEach(() => resetStore(deviceStore, emulatorStore, monitorStore, projectStore));
 
+const { ERROR, WARN, INFO, DEBUG } = LogLevels;
+
+it.each([
+  { level: ERROR, notice: false, kind: 'error', statusBar: true },
+  { level: WARN, notice: true, kind: 'warning', statusBar: true },
+  { level: WARN, notice: false, kind: undefined, statusBar: true },
+  { level: INFO, notice: true, kind: 'info', statusBar: true },
+  { level: INFO, notice: false, kind: undefined, statusBar: true },
+  { level: DEBUG, notice: true, kind: undefined, statusBar: false },
+])('tells level $level where it belongs, notice wanted: $notice', ({ level, notice, kind, statusBar }) => {
+  host.forget();
+  report(Emulator1, level, 'stopped', { notice });
+  expect(takeNotices()).toEqual(kind ? [{ kind, message: 'stopped' }] : []);
+  expect(deviceStore.getState().statusText).toBe(statusBar ? 'Emulator PM1 stopped' : '');
+  expect(host.sent('LOG_MESSAGE')).toEqual([[level, 'Emulator PM1 stopped']]);
+});
+
 /** Without a project, which would be for an analyzer of the second generation. */
 it.each([
   { analyzer: VexaA_10, id: Emulator1, name: 'Standard-Power Emulator' },
@@ -24,6 +42,6 @@ it.each([
   changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   const pm = PersonalityModule.PM1;
   monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true, pm }));
-  report(id, LogLevels.INFO, 'stopped');
+  report(id, INFO, 'stopped');
   expect(deviceStore.getState().statusText).toBe(`${name} stopped`);
 });

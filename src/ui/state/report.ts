@@ -1,8 +1,9 @@
 import { createElement, type ReactNode } from 'react';
 import { toast } from 'react-toastify';
-import { AnalyzerType, type FunctionId, type LogLevels, type PersonalityModule } from '~/shared/enums';
-import { isMonitor } from '~/shared/names';
-import { processStatusUpdate } from '~/ui/notices/report';
+import { AnalyzerType, type FunctionId, LogLevels, type PersonalityModule } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { getToastieFunctionIdName, isMonitor } from '~/shared/names';
+import { ipc } from '~/ui/bridge/bridge';
 import { ToastieMessage } from '~/ui/notices/ToastieMessage';
 import { deviceStore } from './device/store';
 import { monitorStore } from './monitor/store';
@@ -25,16 +26,28 @@ interface Place {
   pm?: PersonalityModule;
 }
 
-/** Reports for a function of the open project: in the log, in the status bar, and as a notice if wanted. */
+const { ERROR, WARN, INFO } = LogLevels;
+const NOTICES: Partial<Record<LogLevels, 'error' | 'warning' | 'info'>> = {
+  [ERROR]: 'error',
+  [WARN]: 'warning',
+  [INFO]: 'info',
+};
+
+/** Tells what became of an action or a request: in the log, in the status bar, and as a notice if wanted. */
 export function report(
   id: FunctionId,
   level: LogLevels,
   message: string,
   { notice = false, statusBar = true, content, ...place }: ReportOptions = {},
 ) {
+  if (LogLevels[level] === undefined) return; // the SDK names levels too
   const { analyzerType, pm } = locate(id, place);
-  const statusInfo = statusBar ? deviceStore.getState() : undefined;
-  processStatusUpdate(id, analyzerType, pm, level, message, statusInfo, notice, content);
+  const kind = NOTICES[level];
+  const isNoticed = notice || level === ERROR;
+  if (kind && isNoticed) toast[kind](createElement(ToastieMessage, { id, analyzerType, pm, message, content }));
+  const line = `${getToastieFunctionIdName(id, analyzerType, pm)} ${message}`;
+  if (kind && statusBar) deviceStore.getState().setStatusText(line);
+  ipc.send(ipcMessage.LOG_MESSAGE, level, line);
 }
 
 /**

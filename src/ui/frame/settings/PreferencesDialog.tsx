@@ -12,9 +12,6 @@ import { GeneralSettings } from './GeneralSettings';
 import { LoggingSettings } from './LoggingSettings';
 import styles from './settings.module.css';
 
-/** What the dialog edits of the preferences. */
-const FIELDS = ['theme', 'tracingLevel', 'tracingLogDirectory', 'checkForUpdates', 'clearLogAtStart'] as const;
-
 const NOT_CLEARED = 'Failed to clear SDK log';
 
 /** Edits a copy of the settings, which counts from Save on. */
@@ -27,7 +24,7 @@ export function PreferencesDialog() {
   const [clearedText, setClearedText] = useState('');
   /** It puts the trace settings into effect as they are edited. */
   const [clearing, setClearing] = useState<Promise<unknown>>();
-  const isDirty = FIELDS.some((field) => edited[field] !== preferences[field]);
+  const isDirty = Object.entries(edited).some(([name, value]) => value !== preferences[name as keyof Preferences]);
 
   const folder = edited.tracingLogDirectory;
   const lookAtFolder = useCallback(() => {
