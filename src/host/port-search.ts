@@ -1,6 +1,5 @@
 import { getErrorMessage } from '~/node/error-message';
 import type { MessageBoxOptions } from '~/platform/shell/interface';
-import { webPages } from '~/shared/addresses';
 import { DEFAULT_ANALYZER_PORT, DEFAULT_API_PORT } from '~/shared/constants';
 import { ServiceFailure } from './service-processes';
 import type { Service } from './service-run';
@@ -73,7 +72,8 @@ export async function spawnOnFreePort(
 }
 
 function advice(port: string, variable: string) {
-  return `Please set the ${port} environment variable, ${variable}. Read more about doing this here: ${webPages.faq}`;
+  const guide = 'Read more about doing this in the User Guide, under "When a port is taken".';
+  return `Please set the ${port} environment variable, ${variable}. ${guide}`;
 }
 
 function readPort(text: string | undefined) {

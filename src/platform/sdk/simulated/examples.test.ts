@@ -46,9 +46,14 @@ describe.each(generations)('the examples in $folder', ({ folder, type, info, par
     await connect(type);
     await startMain(info, `${folder}/network.json`);
     finishDiscovery();
-    const commands = `${FOLDER}/peripheral-commands.xml`;
-    await ask('vexaa2_sdk_peri_file', STANDARD as number, PeriFileType.XML, 0, commands, path('results.xml'));
-    expect(readFileSync(path('results.xml'), 'utf8')).toContain('read="0xAA 0xBB"');
+    for (const [form, fileType] of [
+      ['xml', PeriFileType.XML],
+      ['json', PeriFileType.JSON],
+    ] as const) {
+      const commands = `${FOLDER}/peripheral-commands.${form}`;
+      await ask('vexaa2_sdk_peri_file', STANDARD as number, fileType, 0, commands, path('results'));
+      expect(readFileSync(path('results'), 'utf8')).toMatch(/read"?[=:] ?"0xAA 0xBB"/);
+    }
 
     const [source] = (await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SOURCE)).slots;
     const audioControl = { numStreams: 1, stream: [{ streamId: source!.id, channelId: 1 }] };

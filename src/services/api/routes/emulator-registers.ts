@@ -45,7 +45,8 @@ const FILES: Fields = {
   outPath: {
     type: 'string',
     format: 'path',
-    description: 'Ends with -out.json and lies in an existing folder.',
+    description:
+      'Ends with -out.json and lies in an existing folder. The SDK document says under "Sequences" what the file holds.',
     example: '/home/ann/run-out.json',
   },
 };
