@@ -104,16 +104,38 @@ it.each([
   },
 ])('leaves a box for the user behind a window $what', async ({ die }) => {
   host.window.reload = () => steps.push('load');
+  let closeBox = () => {};
+  host.shell.messageBox = async (_window, box) => {
+    host.boxes.push(box);
+    await new Promise<void>((resolve) => {
+      closeBox = resolve;
+    });
+    return { response: 0 };
+  };
   await start();
   mainWindow.listens();
   mainWindow.updateTitle('Doors', 'doors.vexaproj', true);
-  steps.length = 0;
-  die();
-  await vi.waitFor(() => expect(steps).toContain('load'));
-  expect(host.boxes).toEqual([]); // there is no page yet to show it
-  mainWindow.listens();
-  const detail = expect.stringMatching(/not been saved are lost.* still be exported/);
-  expect(host.boxes).toEqual([expect.objectContaining({ message: expect.stringContaining('had crashed'), detail })]);
+  const dieAndReturn = async () => {
+    steps.length = 0;
+    host.boxes.length = 0;
+    closeBox();
+    die();
+    await vi.waitFor(() => expect(steps).toContain('load'));
+    expect(host.boxes).toEqual([]); // there is no page yet to show it
+    mainWindow.updateTitle('', '', false);
+    mainWindow.listens();
+  };
+  const boxes = (detail: RegExp) => [
+    expect.objectContaining({ message: expect.stringContaining('had crashed'), detail: expect.stringMatching(detail) }),
+  ];
+  await dieAndReturn();
+  expect(host.boxes).toEqual(boxes(/not been saved are lost.* still be exported/));
+  for (let death = 2; death <= 3; death++) await dieAndReturn(); // with the box, which nobody has read
+  expect(host.boxes).toEqual(boxes(/not been saved are lost/));
+  closeBox();
+  await vi.waitFor(() => expect(mainWindow.hasLostChanges).toBe(false));
+  await dieAndReturn();
+  expect(host.boxes).toEqual(boxes(/^What was recorded/));
 });
 
 it.each([

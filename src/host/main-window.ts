@@ -11,6 +11,8 @@ export class MainWindow {
   /** Its page is up. */
   isListening = false;
   hasUnsavedChanges = false;
+  /** Changes went with a window that has died, and the user has not read it yet. */
+  hasLostChanges = false;
   /** What the next page is to show. */
   private readonly waiting: (() => void)[] = [];
 
@@ -58,9 +60,12 @@ export class MainWindow {
     this.whenListening(() => this.send('HOST_NOTICE', level, text));
   }
 
-  /** The same for a box, which stays until the user has read it. */
-  tell(box: MessageBoxOptions) {
-    this.whenListening(() => void this.shell.messageBox(null, box));
+  /** The same for a box, which stays until the user has read it, or until its window dies. */
+  tell(box: MessageBoxOptions, whenRead: () => void) {
+    this.whenListening(async () => {
+      await this.shell.messageBox(null, box);
+      if (this.isListening) whenRead();
+    });
   }
 
   private whenListening(show: () => void) {

@@ -42,11 +42,14 @@ export function rescueWindow(window: ShellWindow, tools: RescueTools) {
 /** The next page knows neither project nor analyzer, and the last one could not take its leave of them. */
 export async function cleanUpBehindPage({ log, mainWindow, menu }: Pick<RescueTools, 'log' | 'mainWindow' | 'menu'>) {
   const message = 'The window had crashed and was opened anew.';
-  const lost = mainWindow.hasUnsavedChanges ? 'Changes to the project that had not been saved are lost. ' : '';
+  mainWindow.hasLostChanges ||= mainWindow.hasUnsavedChanges;
+  const lost = mainWindow.hasLostChanges ? 'Changes to the project that had not been saved are lost. ' : '';
   const detail = `${lost}What was recorded until then can still be exported.`;
   log.write('error', `${message} ${detail}`);
   // At night nobody would see a notice, and the next capture deletes what can still be exported.
-  mainWindow.tell({ type: 'error', message, detail });
+  mainWindow.tell({ type: 'error', message, detail }, () => {
+    mainWindow.hasLostChanges = false;
+  });
   menu.showNoProject();
   try {
     await disconnectAnalyzer();
