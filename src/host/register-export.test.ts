@@ -67,6 +67,6 @@ it.each(['.json', '.csv'])('says why a %s file could not be written', async (fil
   const fileExportDirectory = join(folder, 'none');
   const preferences = { fileExportFormat, fileExportDirectory };
   const request = { emulator: { powerMode: 0 }, registers: [], functionId: 1, projectName: '', preferences };
-  const text = `Error exporting ${fileExportFormat} file from registers. There is no ${fileExportDirectory}.`;
-  await expect(exportRegisters(request)).rejects.toThrow(text);
+  const text = `Error exporting ${fileExportFormat} file from registers. There is no ${fileExportDirectory}`;
+  await expect(exportRegisters(request)).rejects.toThrow(new Error(text));
 });

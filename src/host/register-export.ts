@@ -43,7 +43,8 @@ export async function exportRegisters(request: RegisterExport) {
     await replaceFile(path, text);
   } catch (error) {
     console.error(`The registers could not be written to ${path}:`, error);
-    throw new Error(`Error exporting ${format} file from registers. ${getErrorMessage(error)}`);
+    const reason = getErrorMessage(error).replace(/\.$/, ''); // the page ends the sentence
+    throw new Error(`Error exporting ${format} file from registers. ${reason}`);
   }
   return path;
 }
