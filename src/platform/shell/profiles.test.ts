@@ -1,14 +1,17 @@
-import { mkdirSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
 import { hostname, tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterEach, beforeEach, expect, it } from 'vitest';
-import { partitionFolder } from './profiles';
+import { basename, join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { partitionFolder, removeLeftFolders, temporaryFolder } from './profiles';
 
 let folder: string;
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'vexa-profiles-'));
 });
-afterEach(() => rmSync(folder, { recursive: true }));
+afterEach(() => {
+  vi.unstubAllEnvs();
+  rmSync(folder, { recursive: true });
+});
 
 it.skipIf(process.platform === 'win32').each([
   { whose: 'this computer', lock: `${hostname()}-4711`, isOurs: true },
@@ -19,4 +22,13 @@ it.skipIf(process.platform === 'win32').each([
   mkdirSync(own, { recursive: true });
   symlinkSync(lock, join(own, 'SingletonLock'));
   expect(partitionFolder(folder, 'persist:vexa-1885')).toBe(isOurs ? own : undefined);
+});
+
+it('removes what killed runs have left, and nothing of another computer', () => {
+  for (const name of ['TMPDIR', 'TEMP']) vi.stubEnv(name, folder);
+  const own = basename(temporaryFolder());
+  const ownerless = (computer: string) => own.replace(String(process.pid), '99999999').replace(hostname(), computer);
+  for (const computer of [hostname(), 'elsewhere']) mkdirSync(join(folder, ownerless(computer)));
+  removeLeftFolders();
+  expect(readdirSync(folder).sort()).toEqual([own, ownerless('elsewhere')].sort());
 });

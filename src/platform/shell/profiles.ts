@@ -6,8 +6,6 @@ import { makeFolder, makeWritableFolder } from '~/node/make-folder';
 
 /** Folders in which the browser keeps what it stores for a window. */
 
-const TEMPORARY = 'vexa-window-';
-
 /** The lasting folder of a partition ("persist:name"); undefined when it can't be written, or another computer has it. */
 export function partitionFolder(dataFolder: string, partition: string) {
   const folder = join(dataFolder, 'window', partition.replace(/^persist:/, '').replace(/[^\w-]/g, '_'));
@@ -31,10 +29,10 @@ function isTakenElsewhere(folder: string) {
   }
 }
 
-/** Carries this process's number, so that a later run can tell that nobody needs it any more. */
+/** Its name says which process needs it, and on which computer: several may share the folder around it. */
 export function temporaryFolder() {
   makeFolder(tmpdir()); // it may be named and missing
-  return mkdtempSync(join(tmpdir(), `${TEMPORARY}${process.pid}-`));
+  return mkdtempSync(join(tmpdir(), `vexa-window-${process.pid}-${hostname()}-`));
 }
 
 export async function removeTemporaryFolder(folder: string) {
@@ -45,8 +43,8 @@ export async function removeTemporaryFolder(folder: string) {
 /** Removes what killed runs have left. */
 export function removeLeftFolders() {
   for (const name of existsSync(tmpdir()) ? readdirSync(tmpdir()) : []) {
-    const owner = name.startsWith(TEMPORARY) ? Number.parseInt(name.slice(TEMPORARY.length), 10) : Number.NaN;
-    if (Number.isNaN(owner) || isRunning(owner)) continue;
+    const [, owner, computer] = /^vexa-window-(\d+)-(.+)-/.exec(name) ?? [];
+    if (computer !== hostname() || isRunning(Number(owner))) continue;
     try {
       rmSync(join(tmpdir(), name), { recursive: true, force: true });
     } catch {
