@@ -163,9 +163,11 @@ it.each([
   },
   { flaw: 'a file that the disk refuses', changes: { path: 'x'.repeat(300) }, isFeedAtFault: false },
   { flaw: 'another site', changes: { path: 'https://elsewhere.example/setup.bin' }, isFeedAtFault: true },
+  { flaw: 'no signature', changes: { signature: undefined }, isFeedAtFault: true },
 ])('refuses an update with $flaw', async ({ changes, isFeedAtFault }) => {
   const updater = await createUpdater(release('2.0.0', changes));
   await updater.check();
+  expect(host.sent.at(-1)).toEqual(['update-app-available', expect.anything()]);
   await expect(updater.download()).rejects.toThrow();
   expect(host.sent.at(-1)).toEqual(['update-app-not-error', expect.any(String), isFeedAtFault]);
   await expect(updater.quitAndInstall()).rejects.toThrow('No update has been downloaded.');

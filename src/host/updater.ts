@@ -80,7 +80,7 @@ export class Updater {
       const entry = (await response.json()) as FeedEntry;
       const isNewer = semver.gt(entry.version, shell.info.version);
       this.offered = isNewer ? entry : undefined;
-      if (isNewer && entry.signature === this.downloaded?.entry.signature) this.tellDownloaded();
+      if (isNewer && this.downloaded && this.downloaded.entry.signature === entry.signature) this.tellDownloaded();
       else mainWindow.send(isNewer ? 'UPDATE_APP_AVAILABLE' : 'UPDATE_APP_NOT_AVAILABLE', entry);
       return entry;
     }).catch((error) => {
