@@ -99,7 +99,7 @@ export function endByReset() {
   const { isConnected, networkConfig, pendingNetworkConfig: saved } = deviceStore.getState().deviceState;
   if (isConnected) moveTcpDevice(networkConfig, saved);
   const pendingNetworkConfig = defaultNetworkConfig;
-  changeDevice({ isConnected: false, isCommunicating: false, hasSavedAudioProps: false, pendingNetworkConfig });
+  changeDevice({ isConnected: false, isCommunicating: false, savedAudioProps: undefined, pendingNetworkConfig });
 }
 
 // --------------------------------------------------------------------------------------------------------------- search
@@ -160,7 +160,7 @@ export function takeConnection({ run, device: connected, rc }: HubReports['VEXA_
 function toNetworkConfigs(networkConfig: NetworkConfig): Partial<DeviceRecord> {
   const { macAddress } = deviceStore.getState().deviceState.pendingNetworkConfig;
   const isWaiting = macAddress === networkConfig.macAddress && macAddress !== defaultNetworkConfig.macAddress;
-  return { networkConfig, ...(!isWaiting && { pendingNetworkConfig: networkConfig }) };
+  return { networkConfig, ...(!isWaiting && { pendingNetworkConfig: networkConfig, savedAudioProps: undefined }) };
 }
 
 function select(connected: Device, analyzerType: AnalyzerType): Partial<DeviceRecord> {

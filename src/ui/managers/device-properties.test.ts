@@ -80,11 +80,11 @@ it('takes over what holds since a reset', () => {
 
 it('changes nothing before a reset, or when it failed', () => {
   connect();
-  setAudioProps({ sampleRateHz: 96_000, usbResolution: 32 }, NO_RESET);
-  const before = device();
+  const { audioProps } = device();
   const answer = { rc, resetAfterSet: NO_RESET, sampleRateHz: 96_000, usbResolution: 32 };
   hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', answer);
-  expect(device()).toBe(before);
+  const before = device();
+  expect(before).toMatchObject({ isConnected: true, audioProps });
   expect(notices()).toEqual([]);
 
   setAllProps({ networkConfig }, RESET_DEVICE);
@@ -114,10 +114,14 @@ it.each([
   { when: 'others were saved for another project', saved: 96_000, sent: [[VexaA_20, 48_000, 16, NO_RESET]] },
   { when: 'the analyzer has them', sent: [] },
   { when: 'no project is open', isAt: 96_000, isOpen: false, sent: [] },
+  { when: 'they were saved, and no project is open', saved: 96_000, isOpen: false, sent: [] },
 ])('lets the analyzer restart with what the project wants: $when', (one) => {
   const { isAt = 48_000, saved, isOpen = true, sent } = one;
   connect({ audioProps: { sampleRateHz: isAt, usbResolution: 16 } });
-  if (saved) setAudioProps({ sampleRateHz: saved, usbResolution: 16 }, NO_RESET);
+  if (saved) {
+    const answer = { rc, resetAfterSet: NO_RESET, sampleRateHz: saved, usbResolution: 16 };
+    hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', answer);
+  }
   projectStore.getState().setIsProjectOpen(isOpen);
   for (const reset of [resetDevice, () => setAllProps({ networkConfig }, RESET_DEVICE)]) {
     hub.forget();

@@ -1,10 +1,10 @@
 import { shallow } from 'zustand/shallow';
 import type { ReportedNetworkConfig } from '~/shared/device';
-import { FunctionId, LogLevels, ResetAction } from '~/shared/enums';
+import { AnalyzerType, FunctionId, LogLevels, ResetAction } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { listenToHub } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
-import { checkAnyPendingChanges, getWantedAudioProps } from '~/ui/state/device/audio-props';
+import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
 import { connectionStore } from '~/ui/state/device/connection';
 import type { DeviceRecord } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
@@ -67,6 +67,7 @@ function takeSetProperties(kind: 'audio' | 'network', resetAfterSet: ResetAction
     changeDevice({ isCommunicating: false, isConnected: false, ...changes });
     report(AllFunction, INFO, `Device ${kind} properties with reset requested.`);
   } else {
+    if (changes.audioProps) changeDevice({ savedAudioProps: changes.audioProps });
     report(AllFunction, INFO, `Device ${kind} properties saved. They apply after the next reset.`);
   }
 }
@@ -77,8 +78,10 @@ function reportFailure(text: string) {
 }
 
 function notifyDeviceProjectMismatch() {
-  const wanted = getWantedAudioProps();
-  if (!wanted || !checkAnyPendingChanges(wanted, deviceStore.getState().deviceState.audioProps)) return;
+  const { isConnected, analyzerType, audioProps } = deviceStore.getState().deviceState;
+  const { isProjectOpen, projectState } = projectStore.getState();
+  if (!isConnected || !isProjectOpen || analyzerType === AnalyzerType.VexaA_10) return;
+  if (!checkAnyPendingChanges(projectState.deviceProjectInfo, audioProps)) return;
   report(AllFunction, WARN, "Device reset required: project USB settings don't match your device.", {
     notice: true,
     content: (

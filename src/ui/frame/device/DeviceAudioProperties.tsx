@@ -4,7 +4,7 @@ import { WAV_SAMPLE_RATE_48KHZ, WAV_SAMPLE_RATE_96KHZ } from '~/shared/constants
 import type { AudioProps } from '~/shared/device';
 import type { ResetAction } from '~/shared/enums';
 import { RadioGroup } from '~/ui/common/RadioGroup';
-import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
+import { checkAnyPendingChanges, getWantedAudioProps } from '~/ui/state/device/audio-props';
 import { setAudioProps } from '~/ui/state/device/requests';
 import { useDevice } from '~/ui/state/device/store';
 import { defaultDeviceProjectInfo } from '~/ui/state/project/defaults';
@@ -23,11 +23,12 @@ const sampleRateOptions = [
 
 const CONNECTED = 'Connected Device Settings';
 
-/** The audio properties that the analyzer has, and those that the project wants it to have. */
+/** The audio properties that the analyzer has, and those that it will have after its next reset. */
 export function DeviceAudioProperties({ onClose }: { onClose: () => void }) {
-  const { projectState, setProjectState } = useProject();
-  const { audioProps } = useDevice().deviceState;
-  const wanted = projectState.deviceProjectInfo;
+  const { isProjectOpen, projectState, setProjectState } = useProject();
+  const { deviceState } = useDevice();
+  const { audioProps } = deviceState;
+  const wanted = getWantedAudioProps(deviceState, { isProjectOpen, projectState });
   const isPending = checkAnyPendingChanges(wanted, audioProps);
 
   const [chosen, setChosen] = useState<AudioProps>(() => ({

@@ -73,9 +73,9 @@ const result: DeviceConnectResult = {
   },
 };
 
-function connect(device: Device = analyzers[0]!) {
+function connect(device: Device = analyzers[0]!, audioProps = result.audioProps) {
   hub.emit('VEXA_ANALYZER_DEVICE_FOUND', { rtn: 0, devices: analyzers });
-  hub.emit('VEXA_ANALYZER_DEVICE_CONNECTED', { run: 'a', rc: result, device });
+  hub.emit('VEXA_ANALYZER_DEVICE_CONNECTED', { run: 'a', rc: { ...result, audioProps }, device });
 }
 
 async function openProperties(name: 'Audio' | 'Network') {
@@ -148,6 +148,7 @@ describe('the connection', () => {
 describe('the audio settings', () => {
   it('wait in the project until a reset', async () => {
     connect();
+    projectStore.getState().setIsProjectOpen(true);
     await openProperties('Audio');
     await expect.element(button('Close').last()).toBeVisible();
     await page.getByText('96 kHz').click();
@@ -160,6 +161,19 @@ describe('the audio settings', () => {
     await button('Reset & Close').click();
     expect(hub.sent('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET').at(-1)).toEqual([VexaA_20, 96_000, 16, RESET_DEVICE]);
     await expect.element(button('Disconnect from the selected device')).toBeDisabled();
+  });
+
+  it('wait without a project only when they were saved', async () => {
+    const set = { rc: { rtn: 0, resetNeeded: true }, sampleRateHz: 96_000, usbResolution: 16 };
+    connect();
+    hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', { ...set, resetAfterSet: NO_RESET });
+    await openProperties('Audio');
+    await expect.element(page.getByRole('radio', { name: '96 kHz' })).toBeChecked();
+    await expect.element(page.getByText('Changes will only apply after the device is reset')).toBeVisible();
+    hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false, true);
+    connect(analyzers[0], { sampleRate: 96_000, usbResolution: 16 });
+    await openProperties('Audio');
+    await expect.element(page.getByText('No pending settings')).toBeVisible();
   });
 
   it('can only be read while the monitor runs, and go with the analyzer', async () => {

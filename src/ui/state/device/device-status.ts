@@ -19,8 +19,8 @@ export interface DeviceRecord {
   pmType1: PersonalityModuleRecord;
   pmType2: PersonalityModuleRecord;
   audioProps: AudioProps;
-  /** It takes up others at its next reset, which may have been saved for another project. */
-  hasSavedAudioProps: boolean;
+  /** They wait in the analyzer for its next reset, and may have been saved for another project. */
+  savedAudioProps?: AudioProps;
   networkConfig: NetworkConfig;
   /** As the user is editing it. */
   pendingNetworkConfig: NetworkConfig;
@@ -75,7 +75,6 @@ export const defaultDeviceState: DeviceRecord = {
   pmType1: unknownModule,
   pmType2: unknownModule,
   audioProps: { sampleRateHz: 0, usbResolution: 0 },
-  hasSavedAudioProps: false,
   networkConfig: defaultNetworkConfig,
   pendingNetworkConfig: defaultNetworkConfig,
 };

@@ -1,7 +1,8 @@
 import type { AudioProps, DeviceProps } from '~/shared/device';
-import { EndpointType, ResetAction } from '~/shared/enums';
+import { AnalyzerType, EndpointType, ResetAction } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
+import { projectStore } from '~/ui/state/project/store';
 import { checkAnyPendingChanges, getWantedAudioProps } from './audio-props';
 import { connectionStore } from './connection';
 import type { DeviceRecord } from './device-status';
@@ -53,7 +54,6 @@ export function resetDevice() {
 export function setAudioProps({ sampleRateHz, usbResolution }: AudioProps, reset: ResetAction) {
   const { analyzerType } = deviceStore.getState().deviceState;
   if (reset === ResetAction.RESET_DEVICE) beginRequest('reset');
-  else changeDevice({ hasSavedAudioProps: true });
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET, analyzerType, sampleRateHz, usbResolution, reset);
 }
 
@@ -63,11 +63,13 @@ export function setAllProps(props: DeviceProps, reset: ResetAction) {
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET, analyzerType, props, reset);
 }
 
-/** Afterwards the analyzer is as the open project wants it. */
+/** Afterwards the analyzer is as the open project wants it. Those of the first generation have no audio properties. */
 function beginReset() {
   beginRequest('reset');
-  const wanted = getWantedAudioProps();
-  const { audioProps, hasSavedAudioProps } = deviceStore.getState().deviceState;
-  if (!wanted || !(hasSavedAudioProps || checkAnyPendingChanges(wanted, audioProps))) return;
+  const { deviceState } = deviceStore.getState();
+  const { isConnected, analyzerType, audioProps, savedAudioProps = audioProps } = deviceState;
+  if (!isConnected || analyzerType === AnalyzerType.VexaA_10) return;
+  const wanted = getWantedAudioProps(deviceState, projectStore.getState());
+  if (!checkAnyPendingChanges(wanted, savedAudioProps)) return;
   setAudioProps({ sampleRateHz: wanted.sampleRate, usbResolution: wanted.usbResolution }, ResetAction.NO_RESET);
 }
