@@ -269,7 +269,7 @@ it('shows what a script has applied, and goes on waiting for the answer to the u
   const { setAwaitsInterface } = audioStore.getState();
   setAwaitsInterface({ [Emulator1]: [] });
   changeAudioSide(Emulator1, SINK, { applyStatus: 14 });
-  apply(sink, { rc: 515, askedBy: 'script' });
+  for (const rc of [0, 515]) apply(sink, { rc, askedBy: 'script' });
   expect([on(LINE), read().applyStatus, notices()]).toEqual([['1 on 0,1'], 14, []]);
   expect(audioStore.getState().awaitsInterface[Emulator1]).toEqual([]);
 });

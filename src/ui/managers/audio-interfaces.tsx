@@ -38,10 +38,11 @@ export function startAudioInterfaces() {
     VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED: ({ rc, id }) => reportFailure(id, 'saved', rc),
 
     VEXA_ANALYZER_AUDIO_INTERFACE_APPLIED(answer) {
-      const { rc, id, isAudioInterfaceEmpty, askedBy } = answer;
+      const { rc, id, isAudioInterfaceEmpty } = answer;
+      const isOfUser = !isOfOther(answer.askedBy); // the notices of a busy script would cover what he works with
       if (rc === SDKCodes.QEL_SDK_SUCCESS) {
-        report(id, INFO, `Audio Interfaces applied - ${getSdkErrStr(rc)}`, { notice: true });
-      } else if (!isOfOther(askedBy)) {
+        report(id, INFO, `Audio Interfaces applied - ${getSdkErrStr(rc)}`, { notice: isOfUser });
+      } else if (isOfUser) {
         reportNotApplied(answer, isAudioInterfaceEmpty ? ERROR : WARN);
       }
       settle(answer, () => {
