@@ -21,7 +21,7 @@ export interface ProjectTools {
   quitWork: PageQuitWork;
 }
 
-/** Nobody could press a button. */
+/** The answer to a question that nobody can see: no button was pressed. */
 const UNSEEN = -1;
 
 const NAMES: Record<SettingsKey, string> = { preferences: 'settings', recentProjects: 'recent projects' };

@@ -127,7 +127,7 @@ export class ServiceProcesses {
     });
   }
 
-  /** Likewise. */
+  /** Holds a quit too. False when the user would rather go on. */
   finishStoring() {
     return holdQuit(this.shell, storeEvents(), {
       message: 'Recorded events are still being stored.',

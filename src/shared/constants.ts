@@ -43,13 +43,13 @@ export const VEXAA_SDK_FILE_STOPPED = 255;
 export const DEFAULT_FW_TCP_PORT = '12345';
 
 /** Delays of the pollers, in milliseconds. */
-export const WAIT_EVENT_DATA = 100;
-export const WAIT_AUDIO_LEVELS = 250;
-export const WAIT_EMULATOR_EVENTS = 100;
-export const WAIT_AUDIO_DATA = 2;
-export const WAIT_STATUS = 1000;
-export const WAIT_BRIDGE_STATS = 1000;
-export const WAIT_CPU = 1000;
+export const WAIT_EVENT_DATA_MS = 100;
+export const WAIT_AUDIO_LEVELS_MS = 250;
+export const WAIT_EMULATOR_EVENTS_MS = 100;
+export const WAIT_AUDIO_DATA_MS = 2;
+export const WAIT_STATUS_MS = 1000;
+export const WAIT_BRIDGE_STATS_MS = 1000;
+export const WAIT_CPU_MS = 1000;
 
 /** Registers that one SDK call reads; larger reads are split. */
 export const MAX_REGS_TO_ACCESS = 64;
@@ -57,6 +57,6 @@ export const QEL_ANALYZER_CPU_TRACE_IGNORE = 10;
 
 /** Bytes of one step of an SPI transfer, and the milliseconds to the next. */
 export const MAX_SPI_WRITE_BYTES = 256;
-export const WAIT_SPI_WRITE_DATA = 20;
+export const WAIT_SPI_WRITE_DATA_MS = 20;
 export const MAX_SPI_READ_BYTES = 480;
-export const WAIT_SPI_READ_DATA = 10;
+export const WAIT_SPI_READ_DATA_MS = 10;

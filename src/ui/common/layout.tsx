@@ -16,7 +16,7 @@ export const ToggleableInputBoxContainer = styled('div', styles.toggleAndField);
 export const IconTextContainer = styled('div', styles.iconAndText);
 export const EllipsisText = styled('div', styles.ellipsis);
 /** Does something in the window, so it is a button, which the keyboard reaches. */
-export const StyledLink = styled('button', styles.link);
+export const LinkButton = styled('button', styles.link);
 
 const Page = styled('div', styles.page);
 
@@ -36,9 +36,9 @@ export function ContentContainer({
 /** A link to help or to a web page. */
 export function ResourceEntry(entry: { label: string; text: string; action: () => void; icon: string }) {
   return (
-    <StyledLink type="button" id={entry.label} className="cvn-link-m" onClick={entry.action}>
+    <LinkButton type="button" id={entry.label} className="cvn-link-m" onClick={entry.action}>
       {entry.icon && <CvnIcon2 name={entry.icon} />}
       {entry.text}
-    </StyledLink>
+    </LinkButton>
   );
 }

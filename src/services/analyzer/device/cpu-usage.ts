@@ -3,7 +3,7 @@ import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
 import { getAnalyzerByType } from '~/shared/analyzers';
-import { WAIT_CPU } from '~/shared/constants';
+import { WAIT_CPU_MS } from '~/shared/constants';
 import { type AnalyzerType, DhcpStatus, IpMode } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -31,7 +31,7 @@ class CpuUsage {
   start(analyzerType: AnalyzerType) {
     if (this.#job.isRunning) return;
     this.#shouldPollNtwkGet = getAnalyzerByType(analyzerType).deviceProps.hasEthernet;
-    this.#job.start((run) => run.repeat(() => this.#readCpuUsage(run), WAIT_CPU));
+    this.#job.start((run) => run.repeat(() => this.#readCpuUsage(run), WAIT_CPU_MS));
   }
 
   stop() {

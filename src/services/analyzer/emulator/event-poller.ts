@@ -4,7 +4,7 @@ import { endedRecording, RecordingWatch } from '~/services/analyzer/audio/record
 import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
-import { WAIT_AUDIO_DATA, WAIT_AUDIO_LEVELS, WAIT_EMULATOR_EVENTS, WAIT_STATUS } from '~/shared/constants';
+import { WAIT_AUDIO_DATA_MS, WAIT_AUDIO_LEVELS_MS, WAIT_EMULATOR_EVENTS_MS, WAIT_STATUS_MS } from '~/shared/constants';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { AnalyzerType, AudioFunctionType, ControlConstants, EmulatorType, type FunctionId } from '~/shared/enums';
 import { mapLogEventsToTableFormat } from '~/shared/event-decoding';
@@ -69,7 +69,7 @@ class EventPoller {
     this.#job.start((run) => {
       const loops = [
         this.#followFileIn(run),
-        run.repeat(() => this.#retrieveAudioLevels(run), WAIT_AUDIO_LEVELS),
+        run.repeat(() => this.#retrieveAudioLevels(run), WAIT_AUDIO_LEVELS_MS),
         this.#followLogAndFileOut(run),
         this.#followInterrupts(run),
       ];
@@ -154,7 +154,7 @@ class EventPoller {
     await run.repeat(async () => {
       await this.#retrieveLogData(run);
       await this.fileOut.look(run);
-    }, WAIT_EMULATOR_EVENTS);
+    }, WAIT_EMULATOR_EVENTS_MS);
   }
 
   /** An analyzer that refuses to give its log has lost the emulator: the poller ends. */
@@ -180,7 +180,7 @@ class EventPoller {
   async #followInterrupts(run: Run) {
     for (;;) {
       const isRead = await this.#retrieveIrqs(run);
-      await run.pause(isRead ? WAIT_STATUS : 4 * WAIT_STATUS);
+      await run.pause(isRead ? WAIT_STATUS_MS : 4 * WAIT_STATUS_MS);
     }
   }
 
@@ -206,7 +206,7 @@ class EventPoller {
   async #followFileIn(run: Run) {
     for (;;) {
       await this.#checkFileInStatus(run);
-      await run.pause(this.#fileIn ? WAIT_AUDIO_DATA : WAIT_EMULATOR_EVENTS);
+      await run.pause(this.#fileIn ? WAIT_AUDIO_DATA_MS : WAIT_EMULATOR_EVENTS_MS);
     }
   }
 

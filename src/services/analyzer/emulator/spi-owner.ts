@@ -3,7 +3,7 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
-import { MAX_SPI_WRITE_BYTES, WAIT_SPI_WRITE_DATA } from '~/shared/constants';
+import { MAX_SPI_WRITE_BYTES, WAIT_SPI_WRITE_DATA_MS } from '~/shared/constants';
 import { type OwnerControl, progressOf } from '~/shared/emulator';
 import { ControlConstants, FileType, type FunctionId, InOutType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -142,7 +142,7 @@ class SpiOwner {
       this.#progress = progressOf(bytes.length, transferred);
       const readBack = answer?.bytesRead ? answer.readData : [];
       if (readBack.length > 0) this.#file?.write(readBack, '\n');
-      await run.pause(WAIT_SPI_WRITE_DATA);
+      await run.pause(WAIT_SPI_WRITE_DATA_MS);
       const { id } = this;
       const received = byteItems(readBack);
       const report = { progress: this.#progress, received, outputType, id, now: this.#startTime };
@@ -159,7 +159,7 @@ class SpiOwner {
     } catch (error) {
       codeOf(error); // only what the analyzer failed to do is worth another try
       console.error('SPI owner transaction failed. Retrying.');
-      await run.pause(WAIT_SPI_WRITE_DATA);
+      await run.pause(WAIT_SPI_WRITE_DATA_MS);
       return send();
     }
   }

@@ -3,7 +3,7 @@ import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub, RequestHandlers } from '~/services/analyzer/requests';
 import { callSdk, codeOf, SdkFailure } from '~/services/analyzer/sdk-call';
 import { beginTake } from '~/services/analyzer/takes';
-import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA } from '~/shared/constants';
+import { MAX_SPI_READ_BYTES, WAIT_SPI_READ_DATA_MS } from '~/shared/constants';
 import { ControlConstants, FileType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -106,7 +106,7 @@ class SpiResponder {
         const bytes = received?.bytesRead ? received.readData : [];
         isReceiving = bytes.length > 0;
         if (isReceiving) file.write(bytes);
-        await run.pause(WAIT_SPI_READ_DATA);
+        await run.pause(WAIT_SPI_READ_DATA_MS);
         if (isReceiving !== wasReceiving) {
           this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION, isReceiving, id);
         }

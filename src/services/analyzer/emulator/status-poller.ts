@@ -2,7 +2,7 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdkForValue, codeOf } from '~/services/analyzer/sdk-call';
-import { WAIT_BRIDGE_STATS, WAIT_STATUS } from '~/shared/constants';
+import { WAIT_BRIDGE_STATS_MS, WAIT_STATUS_MS } from '~/shared/constants';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { DiscStatusValues, EmulatorType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -51,7 +51,7 @@ class StatusPoller {
     this.#job.stop();
     this.emulator = emulator;
     this.#job.start((run) =>
-      Promise.all([run.repeat(() => this.#retrieveBridgeStats(run), WAIT_BRIDGE_STATS), this.#pollStatus(run)]),
+      Promise.all([run.repeat(() => this.#retrieveBridgeStats(run), WAIT_BRIDGE_STATS_MS), this.#pollStatus(run)]),
     );
   }
 
@@ -66,7 +66,7 @@ class StatusPoller {
 
   async #pollStatus(run: Run) {
     let isDiscovered = false;
-    for (let errors = 0; errors < MAX_STATUS_ERRORS; await run.pause(WAIT_STATUS)) {
+    for (let errors = 0; errors < MAX_STATUS_ERRORS; await run.pause(WAIT_STATUS_MS)) {
       const state = await this.#retrieveStatus(run);
       if (state) {
         errors = 0;

@@ -4,7 +4,7 @@ import { endedRecording, RecordingWatch } from '~/services/analyzer/audio/record
 import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
-import { WAIT_AUDIO_LEVELS, WAIT_EVENT_DATA } from '~/shared/constants';
+import { WAIT_AUDIO_LEVELS_MS, WAIT_EVENT_DATA_MS } from '~/shared/constants';
 import { ControlConstants, EventTableKind, FunctionId, PersonalityModule } from '~/shared/enums';
 import { mapEventToTableFormat } from '~/shared/event-decoding';
 import { newCaptureEvent } from '~/shared/event-markers';
@@ -57,8 +57,8 @@ class EventPoller {
     this.#tunnels.start(tunnels);
     this.#job.start((run) =>
       Promise.all([
-        run.repeat(() => this.#readAudioLevels(run), WAIT_AUDIO_LEVELS),
-        run.repeat(() => this.#readEvents(run), WAIT_EVENT_DATA),
+        run.repeat(() => this.#readAudioLevels(run), WAIT_AUDIO_LEVELS_MS),
+        run.repeat(() => this.#readEvents(run), WAIT_EVENT_DATA_MS),
       ]),
     );
   }

@@ -2,7 +2,7 @@ import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdkForValue, codeOf } from '~/services/analyzer/sdk-call';
-import { WAIT_STATUS } from '~/shared/constants';
+import { WAIT_STATUS_MS } from '~/shared/constants';
 import { NetworkType, type PersonalityModule } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
@@ -57,7 +57,7 @@ class StatusPoller {
       mailbox: props.hasMboxTunnels ?? mayHaveTunnels,
     };
     this.#isNewCapture = true;
-    this.#job.start((run) => run.repeat(() => this.#readStatus(run), WAIT_STATUS));
+    this.#job.start((run) => run.repeat(() => this.#readStatus(run), WAIT_STATUS_MS));
   }
 
   stop() {

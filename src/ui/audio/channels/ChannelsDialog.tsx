@@ -133,6 +133,6 @@ function CvnTagInfoWarning({ message, status }: { message: string; status: 'info
 }
 
 /** Stands where the route would have a table. */
-export function SpanMessage({ message }: { message: string }) {
+export function TablePlaceholder({ message }: { message: string }) {
   return <div className={styles.message}>{message}</div>;
 }

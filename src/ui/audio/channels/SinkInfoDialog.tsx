@@ -7,7 +7,7 @@ import { isStartedRoute, ROUTES } from '~/ui/state/audio/uses';
 import { isSaved, useStandaloneMode } from '~/ui/state/monitor/standalone';
 import { useMonitorConnectedStatus, useStandalone } from '~/ui/state/monitor/store';
 import { ChannelBar, getPage } from './ChannelBar';
-import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
+import { ChannelsDialog, type ChannelsProperties, TablePlaceholder } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable } from './ChannelTable';
 import {
   applyChannels,
@@ -88,7 +88,7 @@ function SinkChannels({
   }
 
   function getContainer(): ReactNode {
-    if (route === FILE) return <SpanMessage message="File Channels cannot be reconfigured" />;
+    if (route === FILE) return <TablePlaceholder message="File Channels cannot be reconfigured" />;
     if (!isStandalone)
       return (
         <SinkTable
@@ -169,7 +169,7 @@ function SinkTable({
   const { streams, channels, findObstacle } = sinks;
   if (streams.length === 0) {
     return (
-      <SpanMessage message={'No selected streams.\nSelect a stream in the Audio table before editing channels.'} />
+      <TablePlaceholder message={'No selected streams.\nSelect a stream in the Audio table before editing channels.'} />
     );
   }
 
@@ -230,7 +230,7 @@ function SinkTable({
           columnWidth={route === USB ? TABLE_LAYOUT.USB_CHANNEL_WIDTH : TABLE_LAYOUT.LINE_SPDIF_CHANNEL_WIDTH}
         />
       ) : (
-        <SpanMessage message="All channels filtered out" />
+        <TablePlaceholder message="All channels filtered out" />
       )}
     </>
   );

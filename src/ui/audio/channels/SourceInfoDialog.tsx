@@ -4,7 +4,7 @@ import { CvnIcon2 } from '~/ui/kit/react';
 import type { Route, StartedRoute } from '~/ui/state/audio/store';
 import { getChannelLimit, isStartedRoute, ROUTES } from '~/ui/state/audio/uses';
 import { ChannelBar, getPage } from './ChannelBar';
-import { ChannelsDialog, type ChannelsProperties, SpanMessage } from './ChannelsDialog';
+import { ChannelsDialog, type ChannelsProperties, TablePlaceholder } from './ChannelsDialog';
 import { type ChannelRow, ChannelTable } from './ChannelTable';
 import styles from './channels.module.css';
 import {
@@ -114,7 +114,7 @@ function SourceChannels({
       onClose={onClose}
     >
       {place ? (
-        <SpanMessage message={place} />
+        <TablePlaceholder message={place} />
       ) : (
         <SourceTable
           key={route}
@@ -217,7 +217,7 @@ function SourceTable({
           headerBoxes={Object.fromEntries(shown.map((channel) => [channel, getBox(channel)]))}
         />
       ) : (
-        <SpanMessage
+        <TablePlaceholder
           message={
             isHiding
               ? 'All streams filtered out'

@@ -1,6 +1,6 @@
 import type { AudioStream } from '~/shared/audio';
 import { FunctionId, RouteTypes } from '~/shared/enums';
-import { SpanMessage } from './ChannelsDialog';
+import { TablePlaceholder } from './ChannelsDialog';
 import { ChannelTable } from './ChannelTable';
 import styles from './channels.module.css';
 
@@ -20,7 +20,7 @@ export function StandaloneTable({
   selected: readonly number[];
   onSelect: (selected: readonly number[]) => void;
 }) {
-  if (streams.length === 0) return <SpanMessage message="No Selected Streams." />;
+  if (streams.length === 0) return <TablePlaceholder message="No Selected Streams." />;
   const isFull = selected.length >= MAX_SAVED_STREAMS;
   const others = streams.map(({ streamId }) => streamId).filter((streamId) => !selected.includes(streamId));
   const isAll = others.length === 0;

@@ -3,7 +3,7 @@ import { getSideName } from '~/shared/names';
 import { path } from '~/ui/bridge/bridge';
 import { checkFilePath, commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { CvnInput } from '~/ui/common/form';
-import { StyledLink } from '~/ui/common/layout';
+import { LinkButton } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { once } from '~/ui/common/once';
 import { ToolbarErrorIcon } from '~/ui/common/toolbar';
@@ -97,9 +97,9 @@ export function AudioInterfaceSaveDialog({
         <div className={styles.below}>
           <span>{isSaving ? 'Save' : 'Upload'} json file</span>
           {!isSaving && (
-            <StyledLink type="button" className={styles.remove} onClick={() => setFile('')}>
+            <LinkButton type="button" className={styles.remove} onClick={() => setFile('')}>
               Remove Audio File
-            </StyledLink>
+            </LinkButton>
           )}
         </div>
         <VexaModalFooter slot="modal-footer">

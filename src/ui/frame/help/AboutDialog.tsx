@@ -3,7 +3,7 @@ import { AnalyzerType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { getHwString, getPmString } from '~/shared/names';
 import { engineVersion, ipc, myEnv, shellVersion } from '~/ui/bridge/bridge';
-import { StyledLink } from '~/ui/common/layout';
+import { LinkButton } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter } from '~/ui/common/modal';
 import { CvnButton2, CvnTab2, CvnTabGroup2, CvnTabPanel2 } from '~/ui/kit/react';
 import { useAppState } from '~/ui/state/application/store';
@@ -82,12 +82,12 @@ function Versions() {
         <dd>{engineVersion}</dd>
       </dl>
       <div className={styles.links}>
-        <StyledLink className="cvn-link-m" onClick={() => ipc.send(ipcMessage.HELP_OPEN_LICENSE_AGREEMENT)}>
+        <LinkButton className="cvn-link-m" onClick={() => ipc.send(ipcMessage.HELP_OPEN_LICENSE_AGREEMENT)}>
           License Agreement
-        </StyledLink>
-        <StyledLink className="cvn-link-m" onClick={() => setSupportOpen(true)}>
+        </LinkButton>
+        <LinkButton className="cvn-link-m" onClick={() => setSupportOpen(true)}>
           Contact Support
-        </StyledLink>
+        </LinkButton>
       </div>
     </div>
   );
