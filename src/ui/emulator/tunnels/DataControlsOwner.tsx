@@ -19,7 +19,7 @@ import { notify } from '~/ui/state/report';
 import { Choice, FileLine, Line } from './controls';
 import styles from './controls.module.css';
 import { usePaced } from './paced';
-import { hasBytesError, isSendDisabled, numWithinLimit } from './spi-rules';
+import { hasBytesError, isSendDisabled, numWithinLimit, wouldSpoilSentFile } from './spi-rules';
 import { useUsablePath } from './use-usable-path';
 
 const { TEXT, FILE } = InOutType;
@@ -206,6 +206,7 @@ function Receiving({ id, tunnel, change }: PartProperties) {
           id={idOf('receive-file', id)}
           label="Receive File"
           path={outFileName}
+          problem={wouldSpoilSentFile(tunnel) ? 'What is received would be added to the file that is sent.' : ''}
           isDisabled={isOnlyWriting}
           onChange={(path) => change({ outFileName: path })}
           onBrowse={browse}

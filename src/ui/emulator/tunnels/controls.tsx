@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { CvnInput } from '~/ui/common/form';
+import { CvnInput, Label } from '~/ui/common/form';
 import { RadioGroup, type RadioOption } from '~/ui/common/RadioGroup';
 import { CvnButton2, CvnToggle2 } from '~/ui/kit/react';
 import styles from './controls.module.css';
@@ -78,6 +78,7 @@ export function FileLine({
   id,
   label,
   path,
+  problem,
   isDisabled,
   onChange,
   onBrowse,
@@ -85,6 +86,8 @@ export function FileLine({
   id: string;
   label: string;
   path: string;
+  /** What is wrong with it; empty for nothing. */
+  problem?: string;
   isDisabled?: boolean;
   onChange: (path: string) => void;
   onBrowse: () => void;
@@ -101,6 +104,7 @@ export function FileLine({
           placeholder="Select file.."
           value={path}
           title={path}
+          status={problem ? 'error' : 'normal'}
           isDisabled={isDisabled}
           onCvnInput={({ detail }) => onChange(detail.value)}
         />
@@ -108,6 +112,7 @@ export function FileLine({
           Browse...
         </CvnButton2>
       </div>
+      {problem && <Label>{problem}</Label>}
     </Line>
   );
 }

@@ -35,6 +35,15 @@ it('takes the numbers of a byte', () => {
   expect(texts.filter(numWithinLimit)).toEqual(['', '0', '007', '255']);
 });
 
+const intoSameFile: Partial<DataTunnelsRecord> = {
+  transferMode: 'full-duplex',
+  writeRead: 'write-read',
+  sendType: InOutType.FILE,
+  inFileName: '/data.dat',
+  receiveType: InOutType.FILE,
+  outFileName: '/data.dat',
+};
+
 it.each<{ name: string; tunnel: Partial<DataTunnelsRecord>; files?: boolean; isDisabled: boolean }>([
   { name: 'typed bytes', tunnel: {}, isDisabled: false },
   { name: 'wrong bytes', tunnel: { bytes: '' }, isDisabled: true },
@@ -46,6 +55,13 @@ it.each<{ name: string; tunnel: Partial<DataTunnelsRecord>; files?: boolean; isD
   {
     name: 'a file',
     tunnel: { sendType: InOutType.FILE, bytes: '', inFileName: '/data.bin' },
+    files: true,
+    isDisabled: false,
+  },
+  { name: 'a file that also receives', tunnel: intoSameFile, files: true, isDisabled: true },
+  {
+    name: 'a file that receives nothing',
+    tunnel: { ...intoSameFile, receiveType: InOutType.TEXT },
     files: true,
     isDisabled: false,
   },

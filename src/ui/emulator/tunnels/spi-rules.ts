@@ -1,5 +1,6 @@
 import { InOutType } from '~/shared/enums';
 import type { DataTunnelsRecord } from '~/ui/state/emulator/data-tunnel-status';
+import { isSameFile, locateTypedFile } from '~/ui/state/project/locate-file';
 
 /** Whether the files can be written and read, as far as their names tell. */
 export interface UsableFiles {
@@ -21,6 +22,12 @@ export function hasBytesError(text: string) {
   });
 }
 
+/** What comes back is added to the file that receives it. */
+export function wouldSpoilSentFile({ writeRead, receiveType, sendType, inFileName, outFileName }: DataTunnelsRecord) {
+  const isFromFileToFile = sendType === InOutType.FILE && receiveType === InOutType.FILE && writeRead === 'write-read';
+  return isFromFileToFile && isSameFile(locateTypedFile(inFileName), locateTypedFile(outFileName));
+}
+
 export function isSendDisabled(tunnel: DataTunnelsRecord, usable: UsableFiles) {
   const { writeRead, transferMode, numReadBytes, spiPeriSelect, transfer } = tunnel;
   const readsBack = writeRead === 'write-read';
@@ -28,6 +35,7 @@ export function isSendDisabled(tunnel: DataTunnelsRecord, usable: UsableFiles) {
     spiPeriSelect === '' ||
     (readsBack && !(tunnel.outFileName && usable.receive)) ||
     (readsBack && transferMode === 'atomic' && !Number(numReadBytes)) ||
+    wouldSpoilSentFile(tunnel) ||
     transfer.sendState === 'Downloading' ||
     (tunnel.sendType === InOutType.TEXT ? hasBytesError(tunnel.bytes) : !(tunnel.inFileName && usable.send))
   );

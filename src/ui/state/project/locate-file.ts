@@ -23,5 +23,5 @@ export function listFiles({ monitorDevice, emulatorDevice }: ProjectFile) {
 
 /** For absolute paths. Many systems take upper and lower case for the same, and the others lose nothing by it. */
 export function isSameFile(a: string, b: string) {
-  return path.normalize(a).toLowerCase() === path.normalize(b).toLowerCase();
+  return a !== '' && path.normalize(a).toLowerCase() === path.normalize(b).toLowerCase();
 }
