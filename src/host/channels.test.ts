@@ -378,11 +378,11 @@ it('exports the SDK with the licence texts, or says why not', async () => {
   expect(host.boxes).toEqual([]); // nothing is lost
   const edited = join(target, 'vxsdk/docs/vxsdk_docs.html');
   writeFileSync(edited, 'with notes');
-  host.sent.length = 0;
   host.pressedButton = 1;
   await host.request('VEXA_ANALYZER_EXPORT_SDK_MSG', target);
   expect(host.boxes).toMatchObject([{ buttons: ['Yes', 'No'], detail: join('docs', 'vxsdk_docs.html') }]);
-  expect([host.sent, readFileSync(edited, 'utf8')]).toEqual([[], 'with notes']);
+  expect(host.sent.at(-1)).toEqual(['vexa-analyzer-export-sdk-resp', 'Nothing was exported.']);
+  expect(readFileSync(edited, 'utf8')).toBe('with notes');
   host.pressedButton = 0;
   await host.request('VEXA_ANALYZER_EXPORT_SDK_MSG', target);
   expect(readFileSync(edited, 'utf8')).toBe('vxsdk/docs/vxsdk_docs.html');

@@ -136,9 +136,9 @@ export class Documents {
       console.error(`Export directory not found: ${folder}`);
       return;
     }
-    if (!(await this.askBeforeReplacing(join(folder, 'vxsdk')))) return;
-    sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_EXP');
-    const failure = await this.exportFunction(folder);
+    sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_EXP'); // nobody starts a second one while the folder is compared
+    const isWanted = await this.askBeforeReplacing(join(folder, 'vxsdk'));
+    const failure = isWanted ? await this.exportFunction(folder) : 'Nothing was exported.';
     sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_RESP', ...(failure ? [failure] : []));
   }
 
@@ -173,14 +173,18 @@ export class Documents {
   } satisfies Partial<Handlers>;
 }
 
-/** The files that both folders have, with another content in each. */
+/** The files that both folders have, with another content in each as far as it can be read. */
 async function findDifferences(source: string, target: string) {
   const names = await readdir(source, { recursive: true }).catch(() => []);
   const differences: string[] = [];
   for (const name of names) {
-    const read = (folder: string) => readUserFile(join(folder, name)).catch(() => undefined);
-    const [shipped, present] = [await read(source), await read(target)];
-    if (shipped && present && !shipped.equals(present)) differences.push(name);
+    const shipped = await readUserFile(join(source, name)).catch(() => undefined);
+    if (!shipped) continue; // a folder
+    const isOther = await readUserFile(join(target, name)).then(
+      (present) => !shipped.equals(present),
+      ({ code }) => code !== 'ENOENT',
+    );
+    if (isOther) differences.push(name);
   }
   return differences;
 }
