@@ -1,9 +1,8 @@
 import { files, host, hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AudioFunctionType, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
@@ -24,7 +23,6 @@ const { SinkAudioData: SINK, SourceAudioData: SOURCE, SinkAndSource: BOTH } = Au
 const stop = startAudioManagers();
 afterAll(stop);
 
-let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetAudio();
@@ -32,17 +30,14 @@ beforeEach(async () => {
   host.forget();
   files.clear();
   takeNotices();
-  const panel = document.body.appendChild(document.createElement('div'));
-  panel.style.height = '700px';
-  root = createRoot(panel);
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
 const show = (id = BusMonitor, side = SINK) =>
-  flushSync(() => root.render(<AudioTrafficFilterPanel id={id} name="Streams" side={side} />));
+  render(
+    <div style={{ height: 700 }}>
+      <AudioTrafficFilterPanel id={id} name="Streams" side={side} />
+    </div>,
+  );
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 const routesOf = (stream: string) => button(new RegExp(`routes of ${stream}$`));
 const box = (route: string) => page.getByText(route, { exact: true });
@@ -51,7 +46,7 @@ const errors = () => takeNotices().map(({ message }) => message);
 describe('the stream table', () => {
   it('puts a stream on a route, and takes it off everywhere when the analyzer refuses', async () => {
     startMonitor(makeStream(1), makeStream(2));
-    show();
+    await show();
     await routesOf('Stream 2').click();
     await box('Line').click();
     const request = [
@@ -82,7 +77,7 @@ describe('the stream table', () => {
 
   it('works by keyboard', async () => {
     startMonitor(makeStream(1), makeStream(2));
-    show();
+    await show();
     await expect.element(routesOf('Stream 1')).toBeVisible();
     (routesOf('Stream 1').element() as HTMLElement).focus();
     await userEvent.keyboard('{Enter}{Tab}{Tab}{Tab} ');
@@ -107,7 +102,7 @@ describe('the stream table', () => {
       { streamId: 3, streamHandle: 103, level: 0 },
     ];
     audioStore.getState().setLevels((latest) => latest.with(BusMonitor, levels));
-    show();
+    await show();
     await expect.element(routesOf('Stream 1')).toHaveTextContent('USB');
     await expect.element(page.getByText('N/A', { exact: true })).toBeVisible();
     expect([...document.querySelectorAll('meter')].map((meter) => meter.value)).toEqual([-80, 0]);
@@ -119,7 +114,7 @@ describe('the stream table', () => {
     startMonitor(makeStream(1), makeStream(2));
     const transceiver = getTransceiverFromPart(PartNumber.QN132);
     monitorStore.getState().setMonitorConnectedStatus((latest) => ({ ...latest, transceiver }));
-    show();
+    await show();
     await button('Stream 1').click();
     await userEvent.keyboard(' Stream 2 {Enter}');
     expect(errors()).toEqual(['Invalid stream name.']);
@@ -133,7 +128,7 @@ describe('the stream table', () => {
 
   it('shows only what the filters let pass', async () => {
     startMonitor(makeStream(1), makeStream(2, {}, { direction: 'UP' }));
-    show();
+    await show();
     await button('Filter').click();
     await page.getByText('Direction').last().click();
     await page.getByText('Up', { exact: true }).click();
@@ -148,7 +143,7 @@ describe('the level bars', () => {
       makeStream(index, {}, { direction: index ? 'UP' : 'DOWN' }),
     );
     startMonitor(...streams);
-    show();
+    await show();
     await button('Vertical').click();
     for (const row of ['0-23', '24-28', '0-0']) await expect.element(page.getByText(`Streams ${row}`)).toBeVisible();
     for (const name of ['Stream 0', 'Stream 29']) await expect.element(button(name)).toBeVisible();
@@ -156,7 +151,7 @@ describe('the level bars', () => {
 
   it('put streams on the selected route', async () => {
     startEmulator(Emulator1, [makeStream(1), makeStream(2, { Line: [0] })], [makeStream(1)]);
-    show(Emulator1);
+    await show(Emulator1);
     await button('Vertical').click();
     await expect.element(page.getByText('Streams 0-1')).toBeVisible();
     await expect.element(button('Stream 2')).not.toHaveAttribute('aria-pressed');
@@ -170,7 +165,7 @@ describe('the level bars', () => {
   it('are pale where the filters reject their stream, also beside a source of the same number', async () => {
     const [up, down] = [{ direction: 'UP' }, { direction: 'DOWN' }];
     startEmulator(Emulator1, [makeStream(0, {}, up), makeStream(1, {}, down)], [makeStream(0, {}, down)]);
-    show(Emulator1);
+    await show(Emulator1);
     await button('Vertical').click();
     await button('Filter').click();
     await page.getByText('Direction').click();
@@ -209,7 +204,7 @@ describe('an audio interface file', () => {
     files.set('/projects/car.json', interfaceFile);
     files.set('/home/user/Vexa Analyzer Studio/car-output.json', 'old results');
     startMonitor(makeStream(1));
-    show();
+    await show();
     await expect.element(button('Apply file')).toBeDisabled();
     await button('Options').click();
     await page.getByText('Add Audio Interfaces File').click();
@@ -251,7 +246,7 @@ describe('an audio interface file', () => {
     const emulatorDevice = [{ ...emulator!, sourceAudioInterfaceFileLocation: 'car.json' }, ...others];
     projectStore.getState().setProjectState({ ...project, emulatorDevice });
     startEmulator(Emulator1, [], [makeStream(1)]);
-    show(Emulator1, SOURCE);
+    await show(Emulator1, SOURCE);
     await button('Apply file').click();
     expect(errors()).toEqual(['“car.json” holds no source interfaces. Nothing was changed.']);
     expect(hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_APPLY')).toEqual([]);
@@ -263,7 +258,7 @@ describe('an audio interface file', () => {
     const answers = [1, 0]; // "Cancel", then "Replace"
     host.on('COMMON_MSG_DIALOG', (identifier) => host.answer('COMMON_MSG_DIALOG_DONE', identifier, answers.shift()!));
     startMonitor(makeStream(1));
-    show();
+    await show();
     await button('Options').click();
     await page.getByText('Save Audio file as').click();
     const field = page.getByLabelText('Save your settings file');
@@ -280,7 +275,7 @@ describe('an audio interface file', () => {
 
   it('serves both sides of an emulator that shows level bars', async () => {
     startEmulator(Emulator1, [makeStream(1)], [makeStream(1)]);
-    show(Emulator1);
+    await show(Emulator1);
     await button('Vertical').click();
     await button('Options').click();
     await expect.element(page.getByText('Audio Sink and Source Settings')).toBeVisible();

@@ -2,9 +2,9 @@ import '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
 import axe from 'axe-core';
 import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { DiscStatusValues, EmulatorType, FunctionId } from '~/shared/enums';
 import { Page } from '~/shared/project';
 import { applicationStore } from '~/ui/state/application/store';
@@ -19,16 +19,14 @@ import { App } from './App';
 
 const { Emulator1 } = FunctionId;
 
-let root: Root;
-beforeAll(async () => {
+beforeEach(async () => {
   await page.viewport(1365, 768);
   document.documentElement.lang = 'en';
   document.title = 'Studio';
   document.documentElement.className = 'light';
-  root = createRoot(document.body.appendChild(Object.assign(document.createElement('div'), { id: 'app' })));
-  root.render(<App />);
+  const container = document.body.appendChild(Object.assign(document.createElement('div'), { id: 'app' }));
+  await render(<App />, { container });
 });
-afterAll(() => root.unmount());
 
 const rules = {
   'color-contrast': { enabled: false }, // the colours are given

@@ -1,25 +1,13 @@
-import { type ReactNode, useState } from 'react';
-import { flushSync } from 'react-dom';
-import { createRoot } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { useState } from 'react';
+import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import type { CvnButton } from './button/button';
 import { CvnButton2, CvnDropdown2, CvnDropdownOption2, CvnInputField2 } from './react';
 
-let root: ReturnType<typeof createRoot>;
-beforeEach(() => {
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
-});
-
-const show = (screen: ReactNode) => flushSync(() => root.render(screen));
-
 it('sets members as properties and passes the rest to the element', async () => {
   const reference = vi.fn();
-  show(
+  const { rerender } = await render(
     <CvnButton2
       ref={reference}
       kind="ghost"
@@ -46,14 +34,14 @@ it('sets members as properties and passes the rest to the element', async () => 
   expect(button.style.margin).toBe('3px');
   expect(reference).toHaveBeenCalledWith(button);
 
-  show(<CvnButton2 className="narrow">Stop</CvnButton2>);
+  await rerender(<CvnButton2 className="narrow">Stop</CvnButton2>);
   await button.updateComplete;
   expect(button).toMatchObject({ kind: 'primary', isDisabled: false, textContent: 'Stop', className: 'narrow' });
 });
 
-it('hears clicks that go no further than the element', () => {
+it('hears clicks that go no further than the element', async () => {
   const clicked = vi.fn((event: MouseEvent) => event.stopPropagation());
-  show(<CvnButton2 onClick={clicked}>Start</CvnButton2>);
+  await render(<CvnButton2 onClick={clicked}>Start</CvnButton2>);
   document.querySelector<CvnButton>('cvn-button')!.click();
   expect(clicked).toHaveBeenCalledOnce();
 });
@@ -79,17 +67,17 @@ function Screen({ nodes }: { nodes: string[] }) {
 it('lets a screen keep the values, and redraw at any time', async () => {
   const part = (element: string, name: string) => document.querySelector(element)!.shadowRoot!.querySelector(name)!;
   const output = () => document.querySelector('output')!.textContent;
-  show(<Screen nodes={['main', 'sub 1']} />);
+  const { rerender } = await render(<Screen nodes={['main', 'sub 1']} />);
   await vi.waitFor(() => expect(part('cvn-dropdown', '.text').textContent).toBe('sub 1'));
 
   await userEvent.click(part('cvn-dropdown', 'button'));
-  show(<Screen nodes={['main', 'sub 2']} />);
+  await rerender(<Screen nodes={['main', 'sub 2']} />);
   await userEvent.click(document.querySelector('cvn-dropdown-option:last-of-type')!);
   expect(output()).toBe('Front of sub 2');
 
   const field = part('cvn-input-field', 'input') as HTMLInputElement;
   await userEvent.type(field, ' left');
-  show(<Screen nodes={['main']} />);
+  await rerender(<Screen nodes={['main']} />);
   expect(field.value).toBe('Front left');
   await userEvent.tab();
   expect(output()).toBe('Front left of sub 2');
@@ -101,7 +89,7 @@ function ShortName() {
 }
 
 it('shows what the screen has made of the typed text', async () => {
-  show(<ShortName />);
+  await render(<ShortName />);
   const field = () => document.querySelector('cvn-input-field')!.shadowRoot!.querySelector('input')!;
   await vi.waitFor(() => expect(field().value).toBe('Rear'));
   await userEvent.type(field(), ' left');

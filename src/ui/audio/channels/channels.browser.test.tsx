@@ -1,9 +1,8 @@
 import { host, hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AudioFunctionType, FunctionId, MonitorOperationModes, PersonalityModule, RouteTypes } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
@@ -24,29 +23,19 @@ const stop = startAudioManagers();
 afterAll(stop);
 
 const onClose = vi.fn();
-let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetAudio();
   host.forget();
   takeNotices();
   onClose.mockReset();
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
 type Preselected = typeof LINE | typeof SPDIF | typeof USB;
 const showSinks = (id = BusMonitor, preselectRoute: Preselected = LINE) =>
-  flushSync(() =>
-    root.render(<SinkInfoDialog functionId={id} open onClose={onClose} preselectRoute={preselectRoute} />),
-  );
+  render(<SinkInfoDialog functionId={id} open onClose={onClose} preselectRoute={preselectRoute} />);
 const showSources = (preselectRoute: Preselected = LINE) =>
-  flushSync(() =>
-    root.render(<SourceInfoDialog functionId={Emulator1} open onClose={onClose} preselectRoute={preselectRoute} />),
-  );
+  render(<SourceInfoDialog functionId={Emulator1} open onClose={onClose} preselectRoute={preselectRoute} />);
 const cell = (channel: string, stream: number) =>
   page.getByRole('checkbox', { name: `${channel}, Stream ${stream}`, exact: true });
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -64,7 +53,7 @@ describe('the channels of sinks', () => {
   it('go to one stream each, and to the analyzer when the user applies them', async () => {
     changeAudioSide(BusMonitor, SINK, { isMuted: true });
     startMonitor(makeStream(1, { Line: [0] }), makeStream(2, { Line: [1] }), makeStream(3));
-    showSinks();
+    await showSinks();
     await expect.element(cell('Left', 1)).toBeChecked();
     await expect.element(cell('Left', 2)).toBeDisabled();
     await expect.element(cell('Left', 3)).not.toBeInTheDocument();
@@ -96,7 +85,7 @@ describe('the channels of sinks', () => {
     startMonitor(makeStream(1, { USB: [0] }));
     startEmulator(Emulator1, [makeStream(1, { File: [0], USB: [3] }), makeStream(2)]); // by a recording
     take(1);
-    showSinks(BusMonitor, USB);
+    await showSinks(BusMonitor, USB);
     await expect.element(cell('1', 1)).toBeDisabled();
     await expect.element(cell('3', 1)).toBeDisabled();
     await cell('3', 1).hover();
@@ -113,7 +102,7 @@ describe('the channels of sinks', () => {
 
   it('all go to a stream with one click, and come back with the next', async () => {
     startMonitor(makeStream(1, { SPDIF: [1] }));
-    showSinks(BusMonitor, SPDIF);
+    await showSinks(BusMonitor, SPDIF);
     await expect.element(cell('Right', 1)).toBeChecked();
     await box('1 of 2 channels used').click();
     await expect.element(cell('Left', 1)).toBeChecked();
@@ -124,7 +113,7 @@ describe('the channels of sinks', () => {
 
   it('are shown page by page on USB, without the used ones if wanted', async () => {
     startMonitor(makeStream(1, { USB: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] }));
-    showSinks(BusMonitor, USB);
+    await showSinks(BusMonitor, USB);
     const next = button('Next channels');
     await next.click();
     await next.click();
@@ -148,7 +137,7 @@ describe('the channels of sinks', () => {
     updateAudioSide(BusMonitor, SINK, ({ file }) => {
       file.isRunning = true;
     });
-    showSinks(BusMonitor, USB);
+    await showSinks(BusMonitor, USB);
     await expect.element(cell('0', 1)).toBeChecked();
     await cell('0', 1).click({ force: true });
     await box('1 of 32 channels used').click({ force: true });
@@ -158,7 +147,7 @@ describe('the channels of sinks', () => {
 
   it('are forgotten only when the user says so', async () => {
     startMonitor(makeStream(1, { Line: [0], SPDIF: [0] }));
-    showSinks();
+    await showSinks();
     await cell('Right', 1).click();
     await userEvent.keyboard('{Escape}');
     await expect.element(button('Keep Editing')).toBeVisible();
@@ -193,7 +182,7 @@ describe('standalone recording', () => {
   it('takes eight streams', async () => {
     const up = { direction: 'UP' };
     startMonitor(...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map((id) => makeStream(id, {}, id < 2 ? up : {})));
-    showSinks();
+    await showSinks();
     await segment('BMSA').click();
     await expect.element(text('Select up to 8 streams')).toBeVisible();
     await box('0 of 10 channels used').click();
@@ -215,7 +204,7 @@ describe('standalone recording', () => {
 
   it('counts no stream that has gone from the bus', async () => {
     startMonitor(makeStream(1), makeStream(2));
-    showSinks();
+    await showSinks();
     await segment('BMSA').click();
     await box('0 of 2 channels used').click();
     startMonitor(makeStream(2));
@@ -228,7 +217,7 @@ describe('standalone recording', () => {
   ])('is not offered while it $state', async ({ id, mode }) => {
     const { projectState: project, setProjectState } = projectStore.getState();
     setProjectState({ ...project, monitorDevice: { ...project.monitorDevice, mode } });
-    showSinks(id, BMSA as Preselected);
+    await showSinks(id, BMSA as Preselected);
     await expect.element(segment('File')).toBeVisible();
     await expect.element(segment('BMSA')).not.toBeInTheDocument();
     await expect.element(text('No selected streams.')).toBeVisible();
@@ -242,7 +231,7 @@ describe('the channels of sources', () => {
       [],
       [makeStream(1, { Line: [0] }), makeStream(2, { USB: [4] }), makeStream(3), makeStream(4)],
     );
-    showSources();
+    await showSources();
     await expect.element(cell('Right', 1)).toBeDisabled();
     await cell('Right', 1).hover();
     await expect.element(text('Stream already assigned to another channel')).toBeVisible();
@@ -274,7 +263,7 @@ describe('the channels of sources', () => {
       [],
       [makeStream(0, { Line: [1] }), ...Array.from({ length: 120 }, (_, index) => makeStream(index + 1))],
     );
-    showSources();
+    await showSources();
     await box('0 of 121 selected').click();
     await expect.element(box('118 of 121 selected')).toBeVisible();
     document.querySelector('.ag-grid-viewport')!.scrollBy(0, 5000);
@@ -287,7 +276,7 @@ describe('the channels of sources', () => {
 
   it('are hidden with the streams that have any use', async () => {
     startEmulator(Emulator1, [], [makeStream(1, { SPDIF: [0] }), makeStream(2, { Line: [0] }), makeStream(3)]);
-    showSources();
+    await showSources();
     await text('Hide used streams').click();
     await expect.element(cell('Left', 2)).not.toBeInTheDocument();
     await cell('Left', 3).click();
@@ -296,7 +285,7 @@ describe('the channels of sources', () => {
 
   it('are forgotten only when the user says so', async () => {
     startEmulator(Emulator1, [], [makeStream(1, { Line: [0] }), makeStream(2)]);
-    showSources();
+    await showSources();
     await cell('Left', 2).click();
     await segment('Tone').click();
     await userEvent.keyboard('{Escape}');

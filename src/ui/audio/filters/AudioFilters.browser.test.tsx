@@ -1,8 +1,7 @@
 import '~/ui/common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AudioFunctionType, FunctionId, NetworkType } from '~/shared/enums';
 import { streamFilterStore } from '~/ui/state/audio/filters';
 import { resetStore } from '~/ui/state/slices';
@@ -11,18 +10,13 @@ import { AudioFilters } from './AudioFilters';
 const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
-let root: Root;
 beforeEach(() => {
   resetStore(streamFilterStore);
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
-const show = (id: FunctionId, side: AudioFunctionType) =>
-  flushSync(() => root.render(<AudioFilters id={id} side={side} networkType={NetworkType.Vexa_20} />));
+const filtersOf = (id: FunctionId, side: AudioFunctionType) => (
+  <AudioFilters id={id} side={side} networkType={NetworkType.Vexa_20} />
+);
 const sections = () =>
   [...document.querySelectorAll('cvn-accordion [slot=header]')].map((each) => each.textContent.trim());
 const labels = () =>
@@ -53,20 +47,20 @@ it.each([
     titles: ['Direction', 'Channel #', 'Selected Controls', 'Stream name'],
     boxes: [...directions, ...routes, 'Test Tone', 'Loopback', 'None'],
   },
-])('offers what $name can have', ({ id, side, titles, boxes }) => {
-  show(id, side);
+])('offers what $name can have', async ({ id, side, titles, boxes }) => {
+  await render(filtersOf(id, side));
   expect(sections()).toEqual(titles);
   expect(labels()).toEqual(boxes);
 });
 
 it('keeps the filters of each side apart', async () => {
-  show(Emulator1, SinkAudioData);
+  const { rerender } = await render(filtersOf(Emulator1, SinkAudioData));
   await page.getByText('Selected Controls').click();
   await page.getByText('Line').click();
   expect(sections()).toContain('Selected Controls (1 of 6)');
-  show(Emulator1, SourceAudioData);
+  await rerender(filtersOf(Emulator1, SourceAudioData));
   expect(sections()).toContain('Selected Controls');
   await page.getByRole('button', { name: 'Clear all' }).click();
-  show(Emulator1, SinkAudioData);
+  await rerender(filtersOf(Emulator1, SinkAudioData));
   expect(sections()).toContain('Selected Controls (1 of 6)');
 });

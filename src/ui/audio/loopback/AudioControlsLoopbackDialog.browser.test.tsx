@@ -1,9 +1,8 @@
 import { hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, afterEach, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import { makeStream, resetAudio, startAudioManagers, startEmulator } from '~/ui/audio/streams.fake';
 import { AudioControlToolbar } from '~/ui/audio/toolbar/AudioControlToolbar';
@@ -17,19 +16,13 @@ const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = C
 const stop = startAudioManagers();
 afterAll(stop);
 
-let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetAudio();
   const streams = [1, 2].map((streamId) => makeStream(streamId));
   startEmulator(Emulator1, streams, streams);
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  flushSync(() => root.render(<AudioControlToolbar id={Emulator1} side={SOURCE} />));
+  await render(<AudioControlToolbar id={Emulator1} side={SOURCE} />);
   await button('Loopback').click();
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });

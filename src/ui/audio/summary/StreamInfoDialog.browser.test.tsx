@@ -1,10 +1,9 @@
 import { host } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
 import { produce } from 'immer';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, afterEach, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AudioFunctionType, FunctionId, MonitorOperationModes } from '~/shared/enums';
 import { ToneTypeValue, VerticalSelectedRoute } from '~/shared/ui-constants';
 import { AudioTrafficFilterPanel } from '~/ui/audio/AudioTrafficFilterPanel';
@@ -22,7 +21,6 @@ const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 const stop = startAudioManagers();
 afterAll(stop);
 
-let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetAudio();
@@ -30,13 +28,6 @@ beforeEach(async () => {
   setProject((project) => {
     project.activeFeatures = { monitor: true, emulator1: true, emulator2: false };
   });
-  const panel = document.body.appendChild(document.createElement('div'));
-  panel.style.height = '700px';
-  root = createRoot(panel);
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
 type Project = ReturnType<typeof projectStore.getState>['projectState'];
@@ -44,10 +35,17 @@ const setProject = (change: (project: Project) => void) => projectStore.getState
 const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
 const dialog = (name: string) => page.getByRole('dialog', { name, exact: true });
 
+const panelOf = (id: FunctionId, side: AudioFunctionType) => (
+  <div style={{ height: 700 }}>
+    <AudioTrafficFilterPanel id={id} name="Streams" side={side} />
+  </div>
+);
+
 async function choose(id: FunctionId, side: AudioFunctionType, option: string) {
-  flushSync(() => root.render(<AudioTrafficFilterPanel id={id} name="Streams" side={side} />));
+  const screen = await render(panelOf(id, side));
   await button('Options').click();
   await page.getByText(option, { exact: true }).click();
+  return screen;
 }
 
 /** The shown tables, without their headers. */
@@ -139,11 +137,11 @@ it('leads to the channels of each table and back', async () => {
 
 it('is one way to the channels; the panel and the level bars have their own', async () => {
   startEmulator(Emulator1, [makeStream(1)], [makeStream(1, { USB: [0] })]);
-  await choose(Emulator1, SOURCE, 'Edit Channels');
+  const { rerender } = await choose(Emulator1, SOURCE, 'Edit Channels');
   await expect.element(dialog('Edit Source Channels')).toBeVisible();
   await userEvent.keyboard('{Escape}');
 
-  flushSync(() => root.render(<AudioTrafficFilterPanel id={Emulator1} name="Streams" side={SINK} />));
+  await rerender(panelOf(Emulator1, SINK));
   await button('Vertical').click();
   setVerticalSelectedRoute(Emulator1, VerticalSelectedRoute.USB);
   await page.getByRole('button', { name: 'Edit channel assignments for selected route' }).last().click();

@@ -3,9 +3,9 @@ import { hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
 import { produce } from 'immer';
 import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import { makeStream, resetAudio, startAudioManagers, startEmulator } from '~/ui/audio/streams.fake';
 import { AudioControlToolbar } from '~/ui/audio/toolbar/AudioControlToolbar';
@@ -20,20 +20,14 @@ const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = C
 const stop = startAudioManagers();
 afterAll(stop);
 
-let root: Root;
 /** Stream 3 is on USB. */
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetAudio();
   const streams = [1, 2, 3, 4].map((streamId) => makeStream(streamId, streamId === 3 ? { USB: [0] } : {}));
   startEmulator(Emulator1, [], streams);
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  flushSync(() => root.render(<AudioControlToolbar id={Emulator1} side={SOURCE} />));
+  await render(<AudioControlToolbar id={Emulator1} side={SOURCE} />);
   await button('Test Tone').click();
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });

@@ -1,10 +1,9 @@
 import { files, host, hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
 import { produce } from 'immer';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '~/shared/enums';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import type { CvnTooltip } from '~/ui/kit/tooltip/tooltip';
@@ -23,7 +22,6 @@ afterAll(() => {
   for (const stop of stops) stop();
 });
 
-let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetAudio();
@@ -39,14 +37,9 @@ beforeEach(async () => {
       direction,
     }),
   );
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
-const show = (id: FunctionId, side = SINK) => flushSync(() => root.render(<AudioControlToolbar id={id} side={side} />));
+const show = (id: FunctionId, side = SINK) => render(<AudioControlToolbar id={id} side={side} />);
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const put = (id: FunctionId, side: AudioFunctionType, route: Route) =>
   setStreamRoute(id, side, route, { streamId: 1, isOn: true });
@@ -57,7 +50,7 @@ const changeFile = (id: FunctionId, side: AudioFunctionType, changes: Partial<Au
 const volumes = () => hub.sent('VEXA_ANALYZER_AUDIO_CONTROL_GAIN').map(([, , , , volume]) => volume);
 
 it('shows what the running function has in use', async () => {
-  show(BusMonitor);
+  await show(BusMonitor);
   expect(page.getByRole('button').elements()).toEqual([]);
   startMonitor(makeStream(1));
   put(BusMonitor, SINK, FILE);
@@ -76,7 +69,7 @@ it('shows what the running function has in use', async () => {
 it('sets the volume once for each change, and keeps it while muted', async () => {
   startMonitor(makeStream(1));
   put(BusMonitor, SINK, LINE);
-  show(BusMonitor);
+  await show(BusMonitor);
   const slider = page.getByRole('slider');
   await expect.element(slider).toBeVisible();
   (slider.element() as HTMLElement).focus();
@@ -91,10 +84,10 @@ it('sets the volume once for each change, and keeps it while muted', async () =>
 });
 
 describe('a recording', () => {
-  beforeEach(() => {
+  beforeEach(async () => {
     startMonitor(makeStream(1));
     put(BusMonitor, SINK, FILE);
-    show(BusMonitor);
+    await show(BusMonitor);
   });
 
   it('starts with a usable path, and stops whatever has happened to it', async () => {
@@ -140,7 +133,7 @@ describe('a playback', () => {
     host.on('VALIDATE_WAV_FILE', () => header);
     startEmulator(Emulator1, [], [makeStream(1), makeStream(2)]);
     put(Emulator1, SOURCE, FILE);
-    show(Emulator1, SOURCE);
+    await show(Emulator1, SOURCE);
     await page.getByRole('textbox').fill('/none.wav');
     await expect.element(button('Play file')).toBeDisabled();
     const isTold = () => (page.getByText('File does not exist').element() as CvnTooltip).isOpen;

@@ -1,9 +1,8 @@
 import { files, host, hub } from '~/ui/bridge/bridge.fake';
 import '~/ui/common/global.css';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { AnalyzerType, FunctionId, MonitorOperationModes, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 import { startMonitorConnection } from '~/ui/managers/monitor-connection';
@@ -23,34 +22,26 @@ const { QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperatio
 const stop = startMonitorConnection();
 afterAll(stop);
 
-let root: Root;
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetStore(deviceStore, monitorStore, projectStore);
   hub.forget();
   host.forget();
   files.clear();
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-});
-afterEach(() => {
-  flushSync(() => root.unmount());
-  document.body.replaceChildren();
 });
 
-function show(
+async function show(
   { device, project }: Pick<typeof secondGeneration, 'device' | 'project'>,
   monitor: Partial<MonitorSettings> = {},
 ) {
   deviceStore.setState({ deviceState: device });
   const monitorDevice = { ...project.monitorDevice, projectBasePath: '/projects', ...monitor };
   projectStore.setState({ projectState: { ...project, monitorDevice } });
-  flushSync(() =>
-    root.render(
-      <>
-        <MonitorToolbar id={BusMonitor} />
-        <StandaloneTime />
-      </>,
-    ),
+  await render(
+    <>
+      <MonitorToolbar id={BusMonitor} />
+      <StandaloneTime />
+    </>,
   );
 }
 
@@ -81,7 +72,7 @@ const names = (numNodes: number) => ({
 
 describe('a live capture', () => {
   it('starts once there is a network file, and stops', async () => {
-    show(secondGeneration, { networkCfgFileLocation: '' });
+    await show(secondGeneration, { networkCfgFileLocation: '' });
     await expect.element(start).toBeDisabled();
     await expectReason('Required network configuration JSON file is missing');
 
@@ -110,7 +101,7 @@ describe('a live capture', () => {
   });
 
   it('judges its network file again when the user comes back to the window', async () => {
-    show(secondGeneration, { networkCfgFileLocation: 'car.json' });
+    await show(secondGeneration, { networkCfgFileLocation: 'car.json' });
     await expect.element(start).toBeDisabled();
     files.set('/projects/car.json', '{}');
     window.dispatchEvent(new Event('focus'));
@@ -121,7 +112,7 @@ describe('a live capture', () => {
 
   it('waits for a network file that the analyzer can use', async () => {
     files.set('/projects/car.json', '{}');
-    show(secondGeneration, { networkCfgFileLocation: 'car.json', nextNodeId: 12 });
+    await show(secondGeneration, { networkCfgFileLocation: 'car.json', nextNodeId: 12 });
     expect(hub.sent('VEXA_ANALYZER_NODE_NAMES_GET')).toEqual([['/projects/car.json', BusMonitor]]);
     await expect.element(start).toBeEnabled();
 
@@ -149,7 +140,7 @@ describe('a live capture', () => {
 
   it('sits where the list says', async () => {
     files.set('/projects/car.json', '{}');
-    show(secondGeneration, { networkCfgFileLocation: 'car.json', nextNodeId: 12 });
+    await show(secondGeneration, { networkCfgFileLocation: 'car.json', nextNodeId: 12 });
     hub.emit('VEXA_ANALYZER_NODE_NAMES_RETRIEVED', names(2), BusMonitor);
     const position = page.getByRole('combobox', { name: 'Select node position...', exact: true });
     await expect.element(position).toHaveTextContent('Before Sub 0');
@@ -167,7 +158,7 @@ describe('a live capture', () => {
 
   it('keeps the network file when the dialog is cancelled', async () => {
     files.set('/projects/car.json', '{}');
-    show(secondGeneration, { networkCfgFileLocation: 'car.json' });
+    await show(secondGeneration, { networkCfgFileLocation: 'car.json' });
     host.on('COMMON_FILE_DIALOG', (identifier) => {
       host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '', functionId: 0, direction: 0 });
     });
@@ -178,7 +169,7 @@ describe('a live capture', () => {
 
   it('judges a mended file again when it is chosen again', async () => {
     files.set('/projects/car.json', '{}');
-    show(secondGeneration, { networkCfgFileLocation: 'car.json' });
+    await show(secondGeneration, { networkCfgFileLocation: 'car.json' });
     hub.emit('VEXA_ANALYZER_MONITOR_IS_JSON_VALID_FALSE', BusMonitor, PM2, 'Too many slots');
     await expect.element(start).toBeDisabled();
     host.on('COMMON_FILE_DIALOG', (identifier) => {
@@ -193,7 +184,10 @@ describe('a live capture', () => {
   it('judges the file of an opened project again once an analyzer is there', async () => {
     files.set('/projects/car.json', '{}');
     const { device } = secondGeneration;
-    show({ ...secondGeneration, device: { ...device, isConnected: false } }, { networkCfgFileLocation: 'car.json' });
+    await show(
+      { ...secondGeneration, device: { ...device, isConnected: false } },
+      { networkCfgFileLocation: 'car.json' },
+    );
     hub.emit('VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED', BusMonitor);
     await expect.element(start).toBeDisabled();
     hub.forget();
@@ -204,7 +198,7 @@ describe('a live capture', () => {
   });
 
   it('needs an analyzer', async () => {
-    show({ ...secondGeneration, device: { ...secondGeneration.device, isConnected: false } });
+    await show({ ...secondGeneration, device: { ...secondGeneration.device, isConnected: false } });
     await expectReason('Device is not connected');
     for (const control of [
       networkFile,
@@ -216,7 +210,7 @@ describe('a live capture', () => {
   });
 
   it('attaches to a running network where the analyzer can', async () => {
-    show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
+    await show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
     await choose('Mode', 'Post-Discovery');
     await start.click();
     expect(hub.sent('VEXA_ANALYZER_MONITOR_FULL_START')).toMatchObject([
@@ -229,7 +223,7 @@ it.each([QEL_ANALYZER_STANDALONE, QEL_ANALYZER_POST_DISCOVERY])(
   'lets the user leave mode %d, which a script has used on another analyzer',
   async (mode) => {
     files.set('/projects/car.json', '{}');
-    show(secondGeneration, { networkCfgFileLocation: 'car.json', mode });
+    await show(secondGeneration, { networkCfgFileLocation: 'car.json', mode });
     await expectReason('Selected mode is not supported');
     await choose('Mode', 'Normal');
     await expect.element(start).toBeEnabled();
@@ -247,7 +241,7 @@ describe('the SD card', () => {
   const standalone = page.getByRole('switch', { name: 'Enable' });
 
   async function enable() {
-    show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
+    await show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
     await choose('Mode', 'Standalone');
     await standalone.click();
     hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, { ...card, error });
@@ -259,7 +253,7 @@ describe('the SD card', () => {
   }
 
   it('plays a session back, from the time that the user wants', async () => {
-    show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
+    await show({ ...firstGeneration, project: defaultProjectStateVexaA1 });
     await choose('Mode', 'Standalone');
     await expectReason('Monitor is disabled. Toggle enable to start monitoring');
     await standalone.click();
