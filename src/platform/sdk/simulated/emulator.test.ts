@@ -86,13 +86,21 @@ describe('life of an emulator', () => {
   it('may put a smaller network on a monitored bus', async () => {
     await connect(AnalyzerType.VexaA_10);
     await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 0 }, '');
-    const nodes = [{ name: 'Main' }, { name: 'Only' }];
-    const schema = { name: 'com.quellon.vexa.analyzer.networkDefinition', version: [0, 4] };
-    for (let step = 0; step < 30; step++) {
-      vi.advanceTimersByTime(100);
-      if (step === 9) await startMain(qn132, file('small.json', { schema, nodes }));
-      await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, 1024);
+    /** The sub nodes on which the monitor reports while time passes. */
+    async function watch(ms: number) {
+      const seen = new Set<number>();
+      for (let passedMs = 0; passedMs < ms; passedMs += 100) {
+        vi.advanceTimersByTime(100);
+        const blocks = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, 1024);
+        for (const { nodeId } of blocks.flatMap(({ events = [] }) => events)) seen.add(nodeId);
+      }
+      return [...seen];
     }
+    expect(await watch(900)).toEqual([0, 1, 2]);
+
+    const schema = { name: 'com.quellon.vexa.analyzer.networkDefinition', version: [0, 4] };
+    await startMain(qn132, file('small.json', { schema, nodes: [{ name: 'Main' }, { name: 'Only' }] }));
+    expect(await watch(3_000)).toEqual([0]);
   });
 
   it('plays one node at a time', async () => {
