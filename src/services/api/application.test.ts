@@ -1,30 +1,14 @@
 import { request } from 'node:http';
 import { join } from 'node:path';
-import { afterEach, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { makeSilentFolder } from '~/node/silent-folder.fake';
 import { FunctionId } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { carryOut } from './answers';
-import { at, makeFiles, PASSING } from './requests.fake';
-import { SOON, startTestService } from './service.fake';
+import { at, PASSING } from './requests.fake';
+import { api, prepareService, SOON, service } from './service.fake';
 
-type Service = Awaited<ReturnType<typeof startTestService>>;
-
-let service: Service;
-let api: Awaited<ReturnType<Service['startApi']>>;
-beforeAll(async () => {
-  const removeFiles = makeFiles();
-  service = await startTestService();
-  return async () => {
-    await service.end();
-    removeFiles();
-  };
-});
-beforeEach(async () => {
-  service.requests.length = 0;
-  api = await service.startApi();
-  return () => void api.http.close();
-});
+prepareService();
 
 it('goes on when a request names a file in a folder that does not answer', async (test) => {
   const silent = at('server');

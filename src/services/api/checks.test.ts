@@ -1,22 +1,8 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
-import { at, hasFileLinks, makeFiles, PASSING } from './requests.fake';
-import { startTestService } from './service.fake';
+import { expect, it } from 'vitest';
+import { at, hasFileLinks, PASSING } from './requests.fake';
+import { api, prepareService, service } from './service.fake';
 
-let service: Awaited<ReturnType<typeof startTestService>>;
-let api: Awaited<ReturnType<typeof service.startApi>>;
-beforeAll(async () => {
-  const removeFiles = makeFiles();
-  service = await startTestService();
-  return async () => {
-    await service.end();
-    removeFiles();
-  };
-});
-beforeEach(async () => {
-  api = await service.startApi();
-  service.requests.length = 0;
-  return () => void api.http.close();
-});
+prepareService();
 
 const BAD_PM = "Invalid argument. Accepted values for 'pm': 1, 2";
 const BAD_PART = "Invalid argument. Valid values for 'partNum' are values like 0x64 and 0x74";

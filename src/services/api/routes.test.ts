@@ -1,23 +1,9 @@
 import { relative, resolve } from 'node:path';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { at, makeFiles, PASSING } from './requests.fake';
-import { type HubAnswer, SOON, startTestService } from './service.fake';
+import { expect, it, vi } from 'vitest';
+import { at, PASSING } from './requests.fake';
+import { api, type HubAnswer, prepareService, SOON, service } from './service.fake';
 
-let service: Awaited<ReturnType<typeof startTestService>>;
-let api: Awaited<ReturnType<typeof service.startApi>>;
-beforeAll(async () => {
-  const removeFiles = makeFiles();
-  service = await startTestService();
-  return async () => {
-    await service.end();
-    removeFiles();
-  };
-});
-beforeEach(async () => {
-  api = await service.startApi();
-  service.requests.length = 0;
-  return () => void api.http.close();
-});
+prepareService();
 
 const emulatorRecord = {
   projectBasePath: '',

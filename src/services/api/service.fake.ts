@@ -2,11 +2,12 @@ import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { Server } from 'socket.io';
 import { io } from 'socket.io-client';
-import { vi } from 'vitest';
+import { beforeAll, beforeEach, vi } from 'vitest';
 import type { HubClient } from '~/node/hub-client';
 import type { HubReports } from '~/shared/hub-events';
 import { type HubMessageKey, hubMessages } from '~/shared/messages';
 import { createApi } from './application';
+import { makeFiles } from './requests.fake';
 
 /** For what comes over the network: soon, but on a busy machine not at once. */
 export const SOON = { interval: 1, timeout: 15_000 };
@@ -15,6 +16,28 @@ export const SOON = { interval: 1, timeout: 15_000 };
 export type HubAnswer = { [Key in keyof HubReports]: [key: Key, ...args: HubReports[Key]] }[keyof HubReports];
 
 const keysByText = new Map(Object.entries(hubMessages).map(([key, text]) => [text as string, key as HubMessageKey]));
+
+type Service = Awaited<ReturnType<typeof startTestService>>;
+
+export let service: Service;
+export let api: Awaited<ReturnType<Service['startApi']>>;
+
+/** Gives all tests of a file one service and the files of the requests, and each test an API with full rate limits. */
+export function prepareService() {
+  beforeAll(async () => {
+    const removeFiles = makeFiles();
+    service = await startTestService();
+    return async () => {
+      await service.end();
+      removeFiles();
+    };
+  });
+  beforeEach(async () => {
+    service.requests.length = 0;
+    api = await service.startApi();
+    return () => void api.http.close();
+  });
+}
 
 /** The API as scripts meet it, with a hub behind it that only notes what it is asked for. */
 export async function startTestService() {
