@@ -47,7 +47,6 @@ const database = new DatabaseManager(findFreeFile(join(usersDataStore, SDK_DATAS
   whenCaughtUp: (then) => hub.emit(STORE_EVENTS, then),
 });
 
-/** Those under way. */
 const runningExports = new Set<State['exports'][number]>();
 
 function reportState() {

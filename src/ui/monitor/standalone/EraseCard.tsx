@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ConfirmationDialog } from '~/ui/common/ConfirmationDialog';
 import { ToolbarButton } from '~/ui/common/toolbar';
 import { CvnIcon2 } from '~/ui/kit/react';
-import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
+import type { ToolbarState } from '~/ui/monitor/toolbar-state';
 import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { clearSDCard } from './playback';
 import styles from './standalone.module.css';

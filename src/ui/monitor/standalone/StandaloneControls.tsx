@@ -1,6 +1,6 @@
 import { StyledDropdown, ToolbarButton, ToolbarLabel } from '~/ui/common/toolbar';
 import { CvnDropdownOption2, CvnIcon2, CvnToggle2 } from '~/ui/kit/react';
-import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
+import type { ToolbarState } from '~/ui/monitor/toolbar-state';
 import { connectSession, toggleMonitorEnable } from './playback';
 import { areSessionsDisabled } from './rules';
 import styles from './standalone.module.css';

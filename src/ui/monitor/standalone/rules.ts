@@ -1,8 +1,8 @@
 import type { Verdict } from '~/ui/common/start/start-check';
-import { isUnsupportedMode } from '~/ui/monitor/toolbar/mode';
-import { getMonPartNumber, isTransceiverError } from '~/ui/monitor/toolbar/monitor-part';
-import { cannotMonitor, firmwareTooOld, moduleTooOld, notConnected } from '~/ui/monitor/toolbar/start-check';
-import type { ToolbarState } from '~/ui/monitor/toolbar/toolbar-state';
+import { isUnsupportedMode } from '~/ui/monitor/mode';
+import { getMonPartNumber, isTransceiverError } from '~/ui/monitor/monitor-part';
+import { cannotMonitor, firmwareTooOld, moduleTooOld, notConnected } from '~/ui/monitor/start-check';
+import type { ToolbarState } from '~/ui/monitor/toolbar-state';
 import { isStandaloneMode } from '~/ui/state/monitor/standalone';
 
 /** What the user may do with the recordings on the analyzer's SD card. */

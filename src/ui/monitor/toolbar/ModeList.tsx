@@ -1,8 +1,8 @@
 import { StyledDropdown } from '~/ui/common/toolbar';
 import { CvnDropdownOption2 } from '~/ui/kit/react';
+import { getModeOptions, getModeValue, isModeDropDownDisabled, isUnsupportedMode, setMode } from '~/ui/monitor/mode';
+import type { ToolbarState } from '~/ui/monitor/toolbar-state';
 import styles from './MonitorToolbar.module.css';
-import { getModeOptions, getModeValue, isModeDropDownDisabled, isUnsupportedMode, setMode } from './mode';
-import type { ToolbarState } from './toolbar-state';
 
 export function ModeList({ state }: { state: ToolbarState }) {
   return (

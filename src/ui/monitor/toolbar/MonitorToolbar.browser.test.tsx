@@ -7,6 +7,7 @@ import { AnalyzerType, FunctionId, MonitorOperationModes, NetworkType, Personali
 import type { MonitorSettings } from '~/shared/project';
 import { startMonitorConnection } from '~/ui/managers/monitor-connection';
 import { StandaloneTime } from '~/ui/monitor/standalone/StandaloneTime';
+import { firstGeneration, secondGeneration } from '~/ui/monitor/toolbar-state.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -14,7 +15,6 @@ import { defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { MonitorToolbar } from './MonitorToolbar';
-import { firstGeneration, secondGeneration } from './toolbar-state.fake';
 
 const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1, PM2 } = PersonalityModule;

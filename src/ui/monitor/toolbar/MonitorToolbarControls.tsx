@@ -3,23 +3,23 @@ import type { FunctionId } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
 import { StartStop } from '~/ui/common/start/StartStop';
 import { ToolbarLabel } from '~/ui/common/toolbar';
+import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from '~/ui/monitor/capture';
+import { hasModes } from '~/ui/monitor/mode';
+import { getMonPartNumber, getMonToolbarName } from '~/ui/monitor/monitor-part';
+import { useNetworkFile } from '~/ui/monitor/network-file';
 import { EraseCard } from '~/ui/monitor/standalone/EraseCard';
 import { startPlayback, stopPlayback } from '~/ui/monitor/standalone/playback';
 import { checkEnableSwitch, isPlayButtonDisabled } from '~/ui/monitor/standalone/rules';
 import { StandaloneCard } from '~/ui/monitor/standalone/StandaloneCard';
 import { StandaloneControls } from '~/ui/monitor/standalone/StandaloneControls';
 import { TriggerButtons } from '~/ui/monitor/standalone/TriggerButtons';
+import { checkStart } from '~/ui/monitor/start-check';
+import { type ToolbarState, useToolbarState } from '~/ui/monitor/toolbar-state';
 import { isStandaloneMode } from '~/ui/state/monitor/standalone';
-import { startVexaA2EventDataTraffic, stopVexaA2EventDataTraffic } from './capture';
 import { ModeList } from './ModeList';
 import styles from './MonitorToolbar.module.css';
-import { hasModes } from './mode';
-import { getMonPartNumber, getMonToolbarName } from './monitor-part';
 import { NetworkFileField } from './NetworkFileField';
 import { NodePositionList } from './NodePositionList';
-import { useNetworkFile } from './network-file';
-import { checkStart } from './start-check';
-import { type ToolbarState, useToolbarState } from './toolbar-state';
 
 const MONITOR = {
   name: 'monitor',

@@ -2,11 +2,11 @@ import { produce } from 'immer';
 import { getTransceiverFromPart } from '~/shared/transceivers';
 import { commonDialog } from '~/ui/bridge/dialogs';
 import { FileField } from '~/ui/common/start/FileField';
+import { getMonPartNumber } from '~/ui/monitor/monitor-part';
+import { isNetworkConfigFilePathInvalid } from '~/ui/monitor/network-file';
+import type { ToolbarState } from '~/ui/monitor/toolbar-state';
 import { locateFile } from '~/ui/state/project/locate-file';
 import { projectStore } from '~/ui/state/project/store';
-import { getMonPartNumber } from './monitor-part';
-import { isNetworkConfigFilePathInvalid } from './network-file';
-import type { ToolbarState } from './toolbar-state';
 
 /** The file that describes the network: typed, or chosen in a dialog. */
 export function NetworkFileField({ state, onChooseAgain }: { state: ToolbarState; onChooseAgain: () => void }) {

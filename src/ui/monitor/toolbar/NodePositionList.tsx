@@ -1,10 +1,10 @@
 import { produce } from 'immer';
 import { StyledDropdown } from '~/ui/common/toolbar';
 import { CvnDropdownOption2 } from '~/ui/kit/react';
+import { getNodePosition, listNodePositions } from '~/ui/monitor/node-position';
+import type { ToolbarState } from '~/ui/monitor/toolbar-state';
 import { projectStore } from '~/ui/state/project/store';
 import styles from './MonitorToolbar.module.css';
-import { getNodePosition, listNodePositions } from './node-position';
-import type { ToolbarState } from './toolbar-state';
 
 /** The monitor sits in front of one of the network's sub nodes. */
 export function NodePositionList({ state }: { state: ToolbarState }) {
