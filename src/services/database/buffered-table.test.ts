@@ -9,6 +9,7 @@ const INTERVAL_MS = 500;
 const ROWS_PER_PASS = 5000;
 const table = {
   tableName: 'Notes',
+  title: 'Notes',
   columns: [],
   insertSql: 'INSERT INTO Notes VALUES (?)',
   mapToRow: (note: unknown) => [note],

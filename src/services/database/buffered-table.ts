@@ -20,6 +20,7 @@ const LONGEST_PAUSE_MS = 2_000;
  */
 export class BufferedTable<Item> {
   readonly name: string;
+  readonly title: string;
   /** Oldest first. */
   #buffer: Item[] = [];
   /** Still to be carried out. */
@@ -43,6 +44,7 @@ export class BufferedTable<Item> {
     private readonly onLoss = () => {},
   ) {
     this.name = table.tableName;
+    this.title = table.title;
   }
 
   get failure() {

@@ -151,7 +151,7 @@ it.each<{ trouble: string; cause: (file: string) => void }>([
   manager.eventsTable.flushImmediate();
   cause(path);
   manager.insertEventData(events.slice(10_000));
-  manager.insertSpiEventData([{ message: 'a' } as RawSpiEvent]);
+  manager.insert(manager.spiEventsTable, [{ message: 'a' } as RawSpiEvent]);
   vi.advanceTimersByTime(5000);
   expect(messagesOf(path)).toEqual(events.map(({ message }) => message));
   expect(rowsOf(path, 'MonitorSpiEvents')).toHaveLength(1);
@@ -195,7 +195,7 @@ it('goes on with the file of a service that has died', () => {
   const first = start();
   first.setupDatabase(former);
   first.insertEventData([busEvent({ message: 'a' })]);
-  first.emulatorLogInsert([{ functionId: FunctionId.Emulator1 } as EmulatorLogRow]);
+  first.insert(first.emulatorLogTable, [{ functionId: FunctionId.Emulator1 } as EmulatorLogRow]);
   first.eventsTable.flushImmediate();
 
   const second = start({ file: former, isSuccessor: true });
@@ -204,7 +204,7 @@ it('goes on with the file of a service that has died', () => {
   expect(messagesOf(former)).toEqual(['a', 'b']);
   expect(second.isIncomplete(second.eventsTable, FunctionId.BusMonitor)).toBe(true);
   expect(second.isIncomplete(second.mailboxEventsTable, FunctionId.BusMonitor)).toBe(false); // had none on their way
-  second.deleteContents();
+  second.clear(second.eventsTable);
   expect(second.isIncomplete(second.eventsTable, FunctionId.BusMonitor)).toBe(false);
   second.deleteLogContents(FunctionId.Emulator1);
   expect(second.isIncomplete(second.emulatorLogTable, FunctionId.Emulator1)).toBe(false);
@@ -219,7 +219,7 @@ it('admits losses also after the next start, until they are cleared', () => {
   first.shutdown();
   const second = start({ file: path });
   expect(isIncomplete(second)).toBe(true);
-  second.deleteContents();
+  second.clear(second.eventsTable);
   second.insertEventData([busEvent({ message: 'a' })]);
   expect(second.storeAll()).toBe(true);
   second.shutdown();
@@ -245,7 +245,7 @@ it('has not stored all while a clear waits for a locked file', () => {
   manager.insertEventData([busEvent({ message: 'a' })]);
   manager.storeAll();
   const lock = new Database(defaultFile).exec('BEGIN IMMEDIATE');
-  manager.deleteContents();
+  manager.clear(manager.eventsTable);
   expect(manager.storeAll()).toBe(false);
   lock.close();
   vi.advanceTimersByTime(1000);
@@ -278,7 +278,7 @@ it('takes over a file of an older version', () => {
   const manager = start();
   manager.setupDatabase(path);
   expect(log).toContain('Migrating Events table: Added nodeName column');
-  manager.insertMailboxEventData([{ tunnelName: 'T2', commandType: 'ACK' } as RawMailboxEvent]);
+  manager.insert(manager.mailboxEventsTable, [{ tunnelName: 'T2', commandType: 'ACK' } as RawMailboxEvent]);
   manager.insertEventData([busEvent({ nodeName: 'Amp', message: 'new' })]);
   manager.closeDatabase();
   const rows = rowsOf(path, 'Events') as unknown[][];
@@ -294,7 +294,7 @@ it('takes over a file of an older version', () => {
 
   manager.setupDatabase(path);
   const { size } = statSync(path);
-  manager.deleteContents();
+  manager.clear(manager.eventsTable);
   expect(statSync(path).size).toBeLessThan(size / 10);
 });
 
@@ -336,17 +336,17 @@ it('stores every kind of event in its columns', () => {
     commandType: 'Write',
     frameOffset: 0,
   };
-  manager.insertSpiEventData([
+  manager.insert(manager.spiEventsTable, [
     newCaptureSpiEvent,
     { ...spi, targetSelect: 1, payloadLen: 2, payload: [1, 0xab] },
     { ...spi, targetSelect: 0, payloadLen: 0, message: '' },
   ] satisfies RawSpiEvent[]);
   const enet = { ...tunnel, tunnelLength: 4, tunnelMode: 'Full Duplex', commandStr: 'Frame' };
-  manager.insertEnetEventData([
+  manager.insert(manager.enetEventsTable, [
     newCaptureEnetEvent,
     { ...enet, payloadLen: 1, payload: [255], message: 'CRC' },
   ] satisfies RawEnetEvent[]);
-  manager.insertMailboxEventData([
+  manager.insert(manager.mailboxEventsTable, [
     { ...tunnel, timeMs: undefined, commandType: 'ACK', header: 4_294_967_295, payloadLen: 1, payload: '0x1' },
   ] satisfies RawMailboxEvent[]);
   manager.closeDatabase();
@@ -427,7 +427,7 @@ it('logs register accesses under the names of their registers', () => {
 it('deletes the log of one emulator, also what still waits', () => {
   const manager = start();
   const row = (functionId: FunctionId) => ({ functionId, address: 'A' }) as EmulatorLogRow;
-  manager.emulatorLogInsert([row(FunctionId.Emulator1), row(FunctionId.Emulator2)]);
+  manager.insert(manager.emulatorLogTable, [row(FunctionId.Emulator1), row(FunctionId.Emulator2)]);
   log = [];
   manager.deleteLogContents(FunctionId.Emulator1);
   manager.deleteLogContents(FunctionId.Emulator1);
@@ -442,7 +442,7 @@ it('stores the others when another program gets one wrong', () => {
   const manager = start();
   const row = (functionId: unknown) => ({ functionId, address: 'A' }) as EmulatorLogRow;
   expect(() => manager.deleteLogContents([] as never)).toThrow();
-  manager.emulatorLogInsert([row([1]), row(FunctionId.Emulator1)]);
+  manager.insert(manager.emulatorLogTable, [row([1]), row(FunctionId.Emulator1)]);
   manager.closeDatabase();
   expect(rowsOf(defaultFile, 'EmulatorLog').map((stored) => (stored as unknown[])[0])).toEqual([
     '[1]',

@@ -3,8 +3,7 @@ import { normalize } from 'node:path';
 import type Database from 'better-sqlite3';
 import { getErrorMessage } from '~/node/error-message';
 import { FunctionId } from '~/shared/enums';
-import type { EmulatorLogRow } from '~/shared/events';
-import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
+import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { BufferedTable } from './buffered-table';
 import {
   type Copied,
@@ -36,7 +35,7 @@ export interface DatabaseOptions {
   whenCaughtUp?: (then: () => void) => void;
 }
 
-export type AnyTable = Pick<BufferedTable<unknown>, 'clear' | 'name'>;
+export type AnyTable = Pick<BufferedTable<unknown>, 'clear' | 'name' | 'title'>;
 
 /** The one open event database, and what waits to be written into it. */
 export class DatabaseManager {
@@ -286,43 +285,28 @@ export class DatabaseManager {
 
   // Each answers false when there is no room. Then nothing has been taken.
 
-  insertEventData(events: readonly RawMonitorEvent[]) {
-    const isEvent = (event: unknown) => typeof event === 'object' && event && 'eventType' in event;
-    return this.#add(this.eventsTable, events.filter(isEvent));
-  }
-
-  insertSpiEventData(events: readonly RawSpiEvent[]) {
-    return this.#add(this.spiEventsTable, events);
-  }
-
-  insertEnetEventData(events: readonly RawEnetEvent[]) {
-    return this.#add(this.enetEventsTable, events);
-  }
-
-  insertMailboxEventData(events: readonly RawMailboxEvent[]) {
-    return this.#add(this.mailboxEventsTable, events);
-  }
-
-  emulatorLogInsert(rows: readonly EmulatorLogRow[]) {
-    return this.#add(this.emulatorLogTable, rows);
-  }
-
-  emulatorInsert(log: RegisterLog, access: 'READ' | 'WRITE') {
-    return this.#add(this.emulatorLogTable, toRegisterRows(log, access));
-  }
-
-  emulatorInsertAccess(log: AccessLog) {
-    const rows = toAccessRows(log);
-    if (rows) return this.#add(this.emulatorLogTable, rows);
-    console.error('Invalid data format for emulator access log:', log);
-    return true;
-  }
-
-  #add<Item>(buffer: BufferedTable<Item>, records: readonly Item[]) {
+  insert<Item>(buffer: BufferedTable<Item>, records: readonly Item[]) {
     const isBegin = !buffer.isBusy;
     const isTaken = buffer.addToBuffer(records);
     if (isBegin) this.#saveLosses();
     return isTaken;
+  }
+
+  /** Of the bus: what has no type is no event. */
+  insertEventData(events: readonly RawMonitorEvent[]) {
+    const isEvent = (event: unknown) => typeof event === 'object' && event && 'eventType' in event;
+    return this.insert(this.eventsTable, events.filter(isEvent));
+  }
+
+  emulatorInsert(log: RegisterLog, access: 'READ' | 'WRITE') {
+    return this.insert(this.emulatorLogTable, toRegisterRows(log, access));
+  }
+
+  emulatorInsertAccess(log: AccessLog) {
+    const rows = toAccessRows(log);
+    if (rows) return this.insert(this.emulatorLogTable, rows);
+    console.error('Invalid data format for emulator access log:', log);
+    return true;
   }
 
   /** False while some records can't be written or deleted. Call it when no more are on their way. */
@@ -373,25 +357,9 @@ export class DatabaseManager {
 
   // --------------------------------------------------------------------------------------------------------- deleting
 
-  deleteContents() {
-    this.#clear(this.eventsTable, 'Database');
-  }
-
-  deleteSpiContents() {
-    this.#clear(this.spiEventsTable, 'Database');
-  }
-
-  deleteEnetContents() {
-    this.#clear(this.enetEventsTable, 'ENET database');
-  }
-
-  deleteMailboxContents() {
-    this.#clear(this.mailboxEventsTable, 'Mailbox database');
-  }
-
-  #clear(buffer: AnyTable, what: string) {
+  clear(buffer: AnyTable) {
     this.#losses.settle(this.#placesIn(buffer));
-    if (buffer.clear()) console.log(`${what} contents deleted.`);
+    if (buffer.clear()) console.log(`${buffer.title} contents deleted.`);
   }
 
   deleteLogContents(id: FunctionId) {
@@ -401,7 +369,7 @@ export class DatabaseManager {
     const count = this.emulatorLogTable.delete(isMeant, 'DELETE FROM EmulatorLog WHERE emulator = ?', id);
     this.#losses.settle([this.#placeOf(this.emulatorLogTable, id)]);
     if (!this.emulatorLogTable.hasDeletedRecords) console.log(`Deleted emulator ${id} log`);
-    if (count > 0) console.log('Database contents deleted.');
+    if (count > 0) console.log(`${this.emulatorLogTable.title} contents deleted.`);
   }
 }
 

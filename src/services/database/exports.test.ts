@@ -180,10 +180,12 @@ it.each([
     frameOffset: 0,
     targetSelect: 1,
   };
-  manager.insertSpiEventData([{ ...spi, payloadLen: 2, payload: [1, 0xab] }]);
+  manager.insert(manager.spiEventsTable, [{ ...spi, payloadLen: 2, payload: [1, 0xab] }]);
   const enet = { ...tunnel, tunnelMode: 'Full Duplex', commandStr: 'Frame', payloadLen: '--', message: 'Link up' };
-  manager.insertEnetEventData([enet]);
-  manager.insertMailboxEventData([{ ...tunnel, commandType: 'ACK', header: 2 ** 32 - 1, payloadLen: 1, payload: [0] }]);
+  manager.insert(manager.enetEventsTable, [enet]);
+  manager.insert(manager.mailboxEventsTable, [
+    { ...tunnel, commandType: 'ACK', header: 2 ** 32 - 1, payloadLen: 1, payload: [0] },
+  ]);
   const entry = {
     timestamp: '09:04:07.123250',
     timeUs: '--',
@@ -193,7 +195,7 @@ it.each([
     type: 'NODE',
   };
   const row = { ...entry, bytes: 2, data: '0x01, 0xFF' } as unknown as EmulatorLogRow;
-  manager.emulatorLogInsert([
+  manager.insert(manager.emulatorLogTable, [
     { ...row, functionId: Emulator1 },
     { ...row, functionId: Emulator2 },
   ]);
@@ -209,7 +211,7 @@ it('writes what was stored at the request, whatever happens to the table meanwhi
   manager.insertEventData(events);
   manager.eventsTable.flushImmediate();
   const saved = saveEventsToFile(file, into('.json'), 'My Bus', VexaA_10, PM1);
-  manager.deleteContents();
+  manager.clear(manager.eventsTable);
   manager.insertEventData([busEvent]);
   manager.closeDatabase();
   await saved;
@@ -267,7 +269,7 @@ it.each([
     message: 'Error exporting database data: no such table: EmulatorLog',
   },
 ])('fails $why and leaves no file behind', async ({ save, message }) => {
-  manager.emulatorLogInsert([{ functionId: Emulator1 } as EmulatorLogRow]);
+  manager.insert(manager.emulatorLogTable, [{ functionId: Emulator1 } as EmulatorLogRow]);
   manager.emulatorLogTable.flushImmediate();
   await expect(save()).rejects.toThrow(new ExportFailure(message));
   expect(readdirSync(exports)).toEqual([]);
@@ -287,14 +289,14 @@ it('tells an export folder that does not answer from a missing one', async (test
 });
 
 it('writes nothing in a format that does not exist', async () => {
-  manager.emulatorLogInsert([{ functionId: Emulator1 } as EmulatorLogRow]);
+  manager.insert(manager.emulatorLogTable, [{ functionId: Emulator1 } as EmulatorLogRow]);
   manager.emulatorLogTable.flushImmediate();
   expect(await emulator1Log(into('.txt'))).toBe(false);
   expect(readdirSync(exports)).toEqual([]);
 });
 
 it('has an export on the disk before it gets its name', async () => {
-  manager.emulatorLogInsert([{ functionId: Emulator1 } as EmulatorLogRow]);
+  manager.insert(manager.emulatorLogTable, [{ functionId: Emulator1 } as EmulatorLogRow]);
   manager.emulatorLogTable.flushImmediate();
   const found: string[][] = [];
   const file = await open(exports);
@@ -307,7 +309,7 @@ it('has an export on the disk before it gets its name', async () => {
 });
 
 it('keeps a finished export that a virus scanner holds', async () => {
-  manager.emulatorLogInsert([{ functionId: Emulator1 } as EmulatorLogRow]);
+  manager.insert(manager.emulatorLogTable, [{ functionId: Emulator1 } as EmulatorLogRow]);
   manager.emulatorLogTable.flushImmediate();
   const real = vi.mocked(rename).getMockImplementation()!;
   vi.mocked(rename).mockRejectedValue(Object.assign(new Error('EBUSY'), { code: 'EBUSY' }));

@@ -6,7 +6,7 @@ import { ENDPOINT, socket } from '~/node/hub-client';
 import { FORMER_STATE_VARIABLE, report } from '~/node/supervisor';
 import type { FunctionId } from '~/shared/enums';
 import { EVENTS_LOST, STORE_EVENTS, type StorageKey, storageKeys } from '~/shared/event-storage';
-import type { HubClientInfo, HubReports } from '~/shared/hub-events';
+import type { HubClientInfo, HubReports, HubRequests } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import type { BufferedTable } from './buffered-table';
 import { findFreeFile, isDamage } from './database-file';
@@ -62,10 +62,10 @@ watchUnfinishedFiles(reportState);
 
 const listeners: { [Key in StorageKey]: (...args: HubReports[Key]) => unknown } = {
   VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW: (events) => database.insertEventData(events),
-  VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW: (events) => database.insertSpiEventData(events),
-  VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW: (events) => database.insertEnetEventData(events),
-  VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW: (events) => database.insertMailboxEventData(events),
-  VEXA_ANALYZER_EMULATOR_LOG_TO_DATABASE: (rows) => database.emulatorLogInsert(rows),
+  VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW: (events) => database.insert(database.spiEventsTable, events),
+  VEXA_ANALYZER_MONITOR_ENET_EVENT_DATA_RAW: (events) => database.insert(database.enetEventsTable, events),
+  VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW: (events) => database.insert(database.mailboxEventsTable, events),
+  VEXA_ANALYZER_EMULATOR_LOG_TO_DATABASE: (rows) => database.insert(database.emulatorLogTable, rows),
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ: (log) => database.emulatorInsert(log, 'READ'),
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_WRITE: (log) => database.emulatorInsert(log, 'WRITE'),
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS: (log) => database.emulatorInsertAccess(log),
@@ -74,38 +74,30 @@ const listeners: { [Key in StorageKey]: (...args: HubReports[Key]) => unknown } 
     database.setupDatabase(path);
     reportState();
   },
-  DATABASE_CONTENT_EVENT_DELETE: () => database.deleteContents(),
-  DATABASE_CONTENT_SPI_EVENT_DELETE: () => database.deleteSpiContents(),
-  DATABASE_CONTENT_ENET_EVENT_DELETE: () => database.deleteEnetContents(),
-  DATABASE_CONTENT_MAILBOX_EVENT_DELETE: () => database.deleteMailboxContents(),
+  DATABASE_CONTENT_EVENT_DELETE: () => database.clear(database.eventsTable),
+  DATABASE_CONTENT_SPI_EVENT_DELETE: () => database.clear(database.spiEventsTable),
+  DATABASE_CONTENT_ENET_EVENT_DELETE: () => database.clear(database.enetEventsTable),
+  DATABASE_CONTENT_MAILBOX_EVENT_DELETE: () => database.clear(database.mailboxEventsTable),
   DATABASE_CONTENT_LOG_DELETE: (id) => database.deleteLogContents(id),
 
   DATABASE_CONTENT_EVENT_EXPORT: (prefs, project, id, _network, analyzer, pm) =>
-    exportFrom(database.eventsTable, 'DATABASE_CONTENT_EXPORT_EVENT_RESULT', id, 'Database', (file) =>
+    exportFrom(database.eventsTable, 'DATABASE_CONTENT_EXPORT_EVENT_RESULT', id, (file) =>
       saveEventsToFile(file, prefs, project, analyzer, pm),
     ),
   DATABASE_CONTENT_MONITOR_SPI_EVENT_EXPORT: (prefs, project, id, analyzer, pm) =>
-    exportFrom(database.spiEventsTable, 'DATABASE_CONTENT_EXPORT_MONITOR_SPI_EVENT_RESULT', id, 'Database', (file) =>
+    exportFrom(database.spiEventsTable, 'DATABASE_CONTENT_EXPORT_MONITOR_SPI_EVENT_RESULT', id, (file) =>
       saveMonitorSpiEventsToFile(file, prefs, project, analyzer, pm),
     ),
   DATABASE_CONTENT_MONITOR_ENET_EVENT_EXPORT: (prefs, project, id, analyzer, pm) =>
-    exportFrom(
-      database.enetEventsTable,
-      'DATABASE_CONTENT_EXPORT_MONITOR_ENET_EVENT_RESULT',
-      id,
-      'ENET database',
-      (file) => saveMonitorEnetEventsToFile(file, prefs, project, analyzer, pm),
+    exportFrom(database.enetEventsTable, 'DATABASE_CONTENT_EXPORT_MONITOR_ENET_EVENT_RESULT', id, (file) =>
+      saveMonitorEnetEventsToFile(file, prefs, project, analyzer, pm),
     ),
   DATABASE_CONTENT_MONITOR_MAILBOX_EVENT_EXPORT: (prefs, project, id, analyzer, pm) =>
-    exportFrom(
-      database.mailboxEventsTable,
-      'DATABASE_CONTENT_EXPORT_MONITOR_MAILBOX_EVENT_RESULT',
-      id,
-      'Mailbox database',
-      (file) => saveMonitorMailboxEventsToFile(file, prefs, project, analyzer, pm),
+    exportFrom(database.mailboxEventsTable, 'DATABASE_CONTENT_EXPORT_MONITOR_MAILBOX_EVENT_RESULT', id, (file) =>
+      saveMonitorMailboxEventsToFile(file, prefs, project, analyzer, pm),
     ),
   DATABASE_CONTENT_LOG_EXPORT: (prefs, project, id, analyzer) =>
-    exportFrom(database.emulatorLogTable, 'DATABASE_CONTENT_EXPORT_LOG_RESULT', id, 'Database', (file) =>
+    exportFrom(database.emulatorLogTable, 'DATABASE_CONTENT_EXPORT_LOG_RESULT', id, (file) =>
       saveLogToFile(file, prefs, project, id, analyzer),
     ),
 };
@@ -127,18 +119,12 @@ hub.on('disconnect', () => database.noteDeadSource());
 
 const INCOMPLETE = 'The exported file lacks events that could not be stored, or could not be read any more.';
 
-type ResultKey =
-  | 'DATABASE_CONTENT_EXPORT_EVENT_RESULT'
-  | 'DATABASE_CONTENT_EXPORT_MONITOR_SPI_EVENT_RESULT'
-  | 'DATABASE_CONTENT_EXPORT_MONITOR_ENET_EVENT_RESULT'
-  | 'DATABASE_CONTENT_EXPORT_MONITOR_MAILBOX_EVENT_RESULT'
-  | 'DATABASE_CONTENT_EXPORT_LOG_RESULT';
+type ResultKey = keyof HubRequests & `DATABASE_CONTENT_EXPORT_${string}`;
 
 async function exportFrom(
   buffer: AnyTable & Pick<BufferedTable<unknown>, 'flushImmediate' | 'getBufferSize' | 'hasDeletedRecords'>,
   key: ResultKey,
   id: FunctionId,
-  what: string,
   save: (file: string | undefined) => Promise<boolean>,
 ) {
   const running: State['exports'][number] = [key, id];
@@ -157,7 +143,7 @@ async function exportFrom(
       return write();
     });
     if (!isWritten) return;
-    console.log(`${what} content exported successfully!`);
+    console.log(`${buffer.title} content exported successfully!`);
     socket.emit(hubMessages[key], id, 'Success', ...(isIncomplete ? [INCOMPLETE] : []));
   } catch (error) {
     const { message, cause } = error as Error;

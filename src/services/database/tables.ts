@@ -19,6 +19,8 @@ interface Column<Item> {
 /** How records of one kind are stored. */
 export interface Table<Item> {
   tableName: string;
+  /** What the log calls it when its rows are deleted or exported. */
+  title: string;
   /**
    * Their order is that of the fields in export files, which users' scripts rely on. Bus events are the exception: they are
    * exported as the rows that `event-decoding.ts` makes of them.
@@ -29,10 +31,11 @@ export interface Table<Item> {
   mapToRow(item: Item): unknown[];
 }
 
-function defineTable<Item>(tableName: string, columns: readonly Column<Item>[]): Table<Item> {
+function defineTable<Item>(tableName: string, title: string, columns: readonly Column<Item>[]): Table<Item> {
   const readers = columns.map(({ from }) => (typeof from === 'function' ? from : (item: Item) => item[from]));
   return {
     tableName,
+    title,
     columns,
     insertSql: `INSERT INTO ${tableName} (${columns.map(({ name }) => name)}) VALUES (${columns.map(() => '?')})`,
     mapToRow: (item) => readers.map((read) => toStored(read(item))),
@@ -44,7 +47,7 @@ function toStored(value: unknown) {
   return value !== null && (typeof value === 'object' || typeof value === 'boolean') ? JSON.stringify(value) : value;
 }
 
-export const eventsTable = defineTable<RawMonitorEvent>('Events', [
+export const eventsTable = defineTable<RawMonitorEvent>('Events', 'Database', [
   { name: 'marker', type: 'INT', from: 'marker' },
   { name: 'formatType', type: 'INT', from: 'formatType' },
   { name: 'timeMs', type: 'BIGINT', from: 'timeMs' },
@@ -63,7 +66,7 @@ export const eventsTable = defineTable<RawMonitorEvent>('Events', [
   { name: 'message', type: 'TEXT', from: 'message' },
 ]);
 
-export const spiEventsTable = defineTable<RawSpiEvent>('MonitorSpiEvents', [
+export const spiEventsTable = defineTable<RawSpiEvent>('MonitorSpiEvents', 'Database', [
   { name: 'timeStamp', type: 'TEXT', from: formatTunnelTime, exportedAs: 'timestamp' },
   { name: 'frameNum', type: 'INT', from: 'frameNum', exportedAs: 'frame' },
   { name: 'tunnelName', type: 'TEXT', from: 'tunnelName' },
@@ -79,7 +82,7 @@ export const spiEventsTable = defineTable<RawSpiEvent>('MonitorSpiEvents', [
   { name: 'message', type: 'TEXT', from: ({ message }) => message ?? '--' },
 ]);
 
-export const enetEventsTable = defineTable<RawEnetEvent>('MonitorEnetEvents', [
+export const enetEventsTable = defineTable<RawEnetEvent>('MonitorEnetEvents', 'ENET database', [
   { name: 'timeStamp', type: 'TEXT', from: formatTunnelTime, exportedAs: 'timestamp' },
   { name: 'frameNum', type: 'INT', from: 'frameNum', exportedAs: 'frame' },
   { name: 'tunnelName', type: 'TEXT', from: 'tunnelName' },
@@ -93,7 +96,7 @@ export const enetEventsTable = defineTable<RawEnetEvent>('MonitorEnetEvents', [
   { name: 'message', type: 'TEXT', from: ({ message }) => message ?? '--' },
 ]);
 
-export const mailboxEventsTable = defineTable<RawMailboxEvent>('MonitorMailboxEvents', [
+export const mailboxEventsTable = defineTable<RawMailboxEvent>('MonitorMailboxEvents', 'Mailbox database', [
   { name: 'timeStamp', type: 'TEXT', from: formatTunnelTime, exportedAs: 'timestamp' },
   { name: 'frameNum', type: 'INT', from: 'frameNum', exportedAs: 'frame' },
   { name: 'tunnelName', type: 'TEXT', from: 'tunnelName' },
@@ -109,7 +112,7 @@ export const mailboxEventsTable = defineTable<RawMailboxEvent>('MonitorMailboxEv
 /** Rows of register accesses have texts where the emulator's own log has numbers, and no status for an unknown state. */
 export type StoredLogRow = { [Field in keyof EmulatorLogRow]: EmulatorLogRow[Field] | string | undefined };
 
-export const emulatorLogTable = defineTable<StoredLogRow>('EmulatorLog', [
+export const emulatorLogTable = defineTable<StoredLogRow>('EmulatorLog', 'Database', [
   { name: 'emulator', type: 'INT', from: 'functionId', exportedAs: 'functionId' },
   { name: 'date', type: 'TEXT', from: 'date' },
   { name: 'time', type: 'TEXT', from: 'timestamp', exportedAs: 'timestamp' },
