@@ -1,12 +1,16 @@
 import { EventTableKind, type FunctionId, MonitorEventMarker } from './enums';
 import {
+  type BusEventRow,
+  type EmulatorLogRow,
+  type EnetEventRow,
+  type MailboxEventRow,
   newCaptureBusEvent,
   newCaptureEnetBusEvent,
   newCaptureMailboxBusEvent,
   newCaptureSpiBusEvent,
+  type SpiEventRow,
   triggerBusEvent,
-} from './event-markers';
-import type { BusEventRow, EmulatorLogRow, EnetEventRow, MailboxEventRow, SpiEventRow } from './events';
+} from './events';
 import { hex } from './hex';
 import { getLocalDate, getLocalTimestamp, timeOfDay } from './local-time';
 import { getNodeNumber, getShortNodeName, NO_NODE } from './names';
@@ -21,8 +25,8 @@ import type {
 } from './sdk-records';
 
 /**
- * Turns the analyzer's records into rows for tables and export files. Thousands of bus events a second pass through
- * here. A row's fields stand in the order of the export.
+ * Turns the analyzer's records into rows for the tables. Bus events are also exported as these rows, and thousands of them
+ * pass through here a second.
  */
 
 /** Names of stream directions, by the SDK's number. */
@@ -54,7 +58,10 @@ export function mapEventToTableFormat<Kind extends EventTableKind>(
   return decode ? events.map(decode) : [];
 }
 
-/** Events of a standalone recording have the milliseconds that it counted, in place of the time of day. */
+/**
+ * The fields stand in the order of the export. Events of a standalone recording have the milliseconds that it counted, in
+ * place of the time of day.
+ */
 function decodeBusEvent(event: RawMonitorEvent): BusEventRow {
   if (event.marker === NEW_CAPTURE_MARKER) return { ...newCaptureBusEvent };
   const standaloneMs = event.standaloneTimeMs ?? -1;

@@ -1,13 +1,12 @@
 import { MonitorEventMarker } from './enums';
-import type { BusEventRow, EnetEventRow, MailboxEventRow, SpiEventRow } from './events';
 import { NO_NODE } from './names';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from './sdk-records';
 
 /** Markers open a capture or tell of a trigger. Tables know their rows by these messages. */
 export const NEW_EVENT_SESSION = 'Capture started';
 export const TRIGGER_MSG = 'Trigger detected';
-
-// ----------------------------------------------------------------------- records, as they travel to the event database
+/** The message of the row that an empty event table shows. */
+export const NO_EVENT_DATA = 'No event data available';
 
 /** Also the pattern of a trigger's record. */
 export const newCaptureEvent: Readonly<RawMonitorEvent> = {
@@ -77,67 +76,5 @@ export const newCaptureMailboxEvent: Readonly<RawMailboxEvent> = {
   nodeName: '--',
   payloadLen: '--',
   payload: [],
-  message: NEW_EVENT_SESSION,
-};
-
-// ------------------------------------------------------------------------------------------------ rows, as tables show
-
-export const newCaptureBusEvent: Readonly<BusEventRow> = {
-  formatType: 0,
-  timestamp: '',
-  standaloneTimestamp: '',
-  frame: '',
-  direction: '',
-  access: '',
-  nodePosition: '',
-  nodeId: '',
-  type: '',
-  address: '',
-  data: '',
-  message: NEW_EVENT_SESSION,
-};
-
-export const triggerBusEvent: Readonly<BusEventRow> = { ...newCaptureBusEvent, message: TRIGGER_MSG };
-
-export const newCaptureSpiBusEvent: Readonly<SpiEventRow> = {
-  timestamp: '',
-  frame: 0,
-  tunnelName: '',
-  tunnelNumber: '',
-  tunnelLength: '',
-  source: '',
-  command: '',
-  nodeNumber: '',
-  nodeName: '',
-  targetSelect: '',
-  dataLength: '',
-  data: '',
-  message: NEW_EVENT_SESSION,
-};
-
-export const newCaptureEnetBusEvent: Readonly<EnetEventRow> = {
-  timestamp: '',
-  frame: 0,
-  tunnelName: '',
-  tunnelLength: '',
-  tunnelMode: '',
-  commandStr: '',
-  nodeNumber: '',
-  nodeName: '',
-  payloadLen: '',
-  data: '',
-  message: NEW_EVENT_SESSION,
-};
-
-export const newCaptureMailboxBusEvent: Readonly<MailboxEventRow> = {
-  timestamp: '',
-  frame: 0,
-  tunnelName: '',
-  commandType: '',
-  header: 0,
-  nodeNumber: '',
-  nodeName: '',
-  payloadLen: '',
-  data: '',
   message: NEW_EVENT_SESSION,
 };

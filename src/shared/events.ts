@@ -1,8 +1,9 @@
 import type { FunctionId } from './enums';
+import { NEW_EVENT_SESSION, NO_EVENT_DATA, TRIGGER_MSG } from './event-markers';
 
 /**
- * Rows of the event tables. The order of the fields is part of the export format: JSON keys and CSV columns follow it.
- * Marker and placeholder rows hold texts where event rows hold numbers.
+ * Rows of the event tables, and beside each kind the rows that are no events: markers, which open a capture or tell of a
+ * trigger, and what an empty table shows. Those hold texts where events have numbers.
  */
 
 export interface BusEventRow {
@@ -22,6 +23,52 @@ export interface BusEventRow {
   message: string;
 }
 
+/** As a rule the first row of an export: the columns of a CSV file are its fields, in this order. */
+export const newCaptureBusEvent: Readonly<BusEventRow> = {
+  formatType: 0,
+  timestamp: '',
+  standaloneTimestamp: '',
+  frame: '',
+  direction: '',
+  access: '',
+  nodePosition: '',
+  nodeId: '',
+  type: '',
+  address: '',
+  data: '',
+  message: NEW_EVENT_SESSION,
+};
+
+export const triggerBusEvent: Readonly<BusEventRow> = { ...newCaptureBusEvent, message: TRIGGER_MSG };
+
+export const defaultBusEvents: BusEventRow[] = [
+  {
+    formatType: 0,
+    timestamp: '0',
+    standaloneTimestamp: '0',
+    frame: '0',
+    direction: '--',
+    access: '--',
+    nodePosition: '--',
+    nodeId: '--',
+    type: '--',
+    address: '--',
+    data: '--',
+    message: NO_EVENT_DATA,
+  },
+];
+
+/** What the empty tables of all tunnels have in common. */
+const noTunnelEvent = {
+  timestamp: '0',
+  frame: '0',
+  tunnelName: '--',
+  nodeNumber: '--',
+  nodeName: '--',
+  data: '--',
+  message: NO_EVENT_DATA,
+};
+
 export interface SpiEventRow {
   timestamp: string;
   frame: number | string;
@@ -38,6 +85,34 @@ export interface SpiEventRow {
   message: string;
 }
 
+export const newCaptureSpiBusEvent: Readonly<SpiEventRow> = {
+  timestamp: '',
+  frame: 0,
+  tunnelName: '',
+  tunnelNumber: '',
+  tunnelLength: '',
+  source: '',
+  command: '',
+  nodeNumber: '',
+  nodeName: '',
+  targetSelect: '',
+  dataLength: '',
+  data: '',
+  message: NEW_EVENT_SESSION,
+};
+
+export const defaultSpiBusEvents: SpiEventRow[] = [
+  {
+    ...noTunnelEvent,
+    tunnelNumber: '0',
+    tunnelLength: '0',
+    source: '--',
+    command: '--',
+    targetSelect: '--',
+    dataLength: '--',
+  },
+];
+
 export interface EnetEventRow {
   timestamp: string;
   frame: number | string;
@@ -52,6 +127,24 @@ export interface EnetEventRow {
   message: string;
 }
 
+export const newCaptureEnetBusEvent: Readonly<EnetEventRow> = {
+  timestamp: '',
+  frame: 0,
+  tunnelName: '',
+  tunnelLength: '',
+  tunnelMode: '',
+  commandStr: '',
+  nodeNumber: '',
+  nodeName: '',
+  payloadLen: '',
+  data: '',
+  message: NEW_EVENT_SESSION,
+};
+
+export const defaultEnetBusEvents: EnetEventRow[] = [
+  { ...noTunnelEvent, tunnelLength: '0', tunnelMode: '--', commandStr: '--', payloadLen: '--' },
+];
+
 export interface MailboxEventRow {
   timestamp: string;
   frame: number | string;
@@ -64,6 +157,23 @@ export interface MailboxEventRow {
   data: string;
   message: string;
 }
+
+export const newCaptureMailboxBusEvent: Readonly<MailboxEventRow> = {
+  timestamp: '',
+  frame: 0,
+  tunnelName: '',
+  commandType: '',
+  header: 0,
+  nodeNumber: '',
+  nodeName: '',
+  payloadLen: '',
+  data: '',
+  message: NEW_EVENT_SESSION,
+};
+
+export const defaultMailboxBusEvents: MailboxEventRow[] = [
+  { ...noTunnelEvent, commandType: '--', header: 0, payloadLen: '--' },
+];
 
 /** One entry of an emulator's configuration log. */
 export interface EmulatorLogRow {

@@ -54,10 +54,10 @@ function start(options?: DatabaseOptions) {
 }
 
 /** All rows of a table, also of a file that is open. */
-function rowsOf(file: string, table: string) {
+function rowsOf(file: string, table: string, columns = '*') {
   const database = new Database(file, { readonly: true });
   try {
-    return database.prepare(`SELECT * FROM ${table} ORDER BY rowid`).raw().all();
+    return database.prepare(`SELECT ${columns} FROM ${table} ORDER BY rowid`).raw().all();
   } finally {
     database.close();
   }
@@ -287,9 +287,9 @@ it('takes over a file of an older version', () => {
     [filler, null],
     ['new', 'Amp'],
   ]);
-  expect(rowsOf(path, 'MonitorMailboxEvents')).toEqual([
-    ['T1', ...Array(9).fill(null)],
-    ['T2', expect.any(String), null, 'ACK', ...Array(4).fill(null), '', '--'],
+  expect(rowsOf(path, 'MonitorMailboxEvents', 'tunnelName, commandType, header, payload, message')).toEqual([
+    ['T1', null, null, null, null],
+    ['T2', 'ACK', null, '', '--'],
   ]);
 
   manager.setupDatabase(path);

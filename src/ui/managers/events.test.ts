@@ -1,7 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { FunctionId } from '~/shared/enums';
-import { newCaptureBusEvent, triggerBusEvent } from '~/shared/event-markers';
-import type { BusEventRow } from '~/shared/events';
+import { type BusEventRow, newCaptureBusEvent, triggerBusEvent } from '~/shared/events';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';

@@ -1,15 +1,16 @@
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { FunctionId } from '~/shared/enums';
-import type { BusEventRow, BusEventStatistics } from '~/shared/events';
-import { defaultLogEvents, logEventFilters } from '~/ui/state/emulator/log-rows';
 import {
+  type BusEventRow,
+  type BusEventStatistics,
   defaultBusEvents,
   defaultEnetBusEvents,
-  defaultErrorEvents,
   defaultMailboxBusEvents,
   defaultSpiBusEvents,
-} from '~/ui/state/monitor/defaults';
+} from '~/shared/events';
+import { defaultLogEvents, logEventFilters } from '~/ui/state/emulator/log-rows';
+import { defaultErrorEvents } from '~/ui/state/monitor/defaults';
 import { busEventFilters, enetEventFilters, mailboxEventFilters, spiEventFilters } from '~/ui/state/monitor/filters';
 import { processErrorStats } from '~/ui/state/monitor/statistics';
 import { appendEvents, type EventCounter, type Numbered } from './event-rows';

@@ -4,12 +4,17 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
 import { FunctionId } from '~/shared/enums';
-import { newCaptureBusEvent, triggerBusEvent } from '~/shared/event-markers';
-import type { BusEventRow } from '~/shared/events';
+import {
+  type BusEventRow,
+  defaultEnetBusEvents,
+  defaultMailboxBusEvents,
+  defaultSpiBusEvents,
+  newCaptureBusEvent,
+  triggerBusEvent,
+} from '~/shared/events';
 import { startEvents } from '~/ui/managers/events';
 import { deviceStore } from '~/ui/state/device/store';
 import { eventStore } from '~/ui/state/events';
-import { defaultEnetBusEvents, defaultMailboxBusEvents, defaultSpiBusEvents } from '~/ui/state/monitor/defaults';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState, defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';

@@ -1,16 +1,17 @@
 import { expect, it } from 'vitest';
 import { NetworkType } from '~/shared/enums';
-import { newCaptureBusEvent, newCaptureSpiBusEvent } from '~/shared/event-markers';
-import { compileEventFilters } from '~/ui/common/events/EventTable';
-import type { EventRow } from '~/ui/common/events/event-kind';
-import { defaultLogEvents } from '~/ui/state/emulator/log-rows';
-import { EVENT_TABLES, type EventTableKey } from '~/ui/state/events';
 import {
   defaultBusEvents,
   defaultEnetBusEvents,
   defaultMailboxBusEvents,
   defaultSpiBusEvents,
-} from '~/ui/state/monitor/defaults';
+  newCaptureBusEvent,
+  newCaptureSpiBusEvent,
+} from '~/shared/events';
+import { compileEventFilters } from '~/ui/common/events/EventTable';
+import type { EventRow } from '~/ui/common/events/event-kind';
+import { defaultLogEvents } from '~/ui/state/emulator/log-rows';
+import { EVENT_TABLES, type EventTableKey } from '~/ui/state/events';
 import { traceEvents } from './bus-table';
 
 const { Vexa_10, Vexa_20 } = NetworkType;

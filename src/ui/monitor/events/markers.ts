@@ -1,6 +1,6 @@
 import type { CellClassRules } from 'ag-grid-community';
+import { NO_EVENT_DATA } from '~/shared/event-markers';
 import { tip } from '~/ui/common/events/column-options';
-import { NO_EVENT_DATA } from '~/ui/state/monitor/defaults';
 import styles from './markers.module.css';
 
 export function tipOfMessage(message: string) {

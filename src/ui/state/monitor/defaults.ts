@@ -1,7 +1,7 @@
 import { defaultMonitorPartVexaA2 } from '~/shared/analyzers';
 import { DEFAULT_SUBNODES } from '~/shared/constants';
 import { PersonalityModule } from '~/shared/enums';
-import type { BusEventRow, BusEventStatistics, EnetEventRow, MailboxEventRow, SpiEventRow } from '~/shared/events';
+import type { BusEventStatistics } from '~/shared/events';
 import { getTransceiverFromPart, type TransceiverRecord } from '~/shared/transceivers';
 
 /** The records of the monitor store and the values it starts from. They are shared: never change one in place. */
@@ -100,75 +100,6 @@ export const defaultMonitorConnectedStatus: MonitorConnectedRecord = {
   ...unknownNetwork,
   useJsonName: false,
 };
-
-/** The message of the row that an empty event table shows. */
-export const NO_EVENT_DATA = 'No event data available';
-
-export const defaultBusEvents: BusEventRow[] = [
-  {
-    formatType: 0,
-    timestamp: '0',
-    standaloneTimestamp: '0',
-    frame: '0',
-    direction: '--',
-    access: '--',
-    nodePosition: '--',
-    nodeId: '--',
-    type: '--',
-    address: '--',
-    data: '--',
-    message: NO_EVENT_DATA,
-  },
-];
-
-export const defaultSpiBusEvents: SpiEventRow[] = [
-  {
-    timestamp: '0',
-    frame: '0',
-    tunnelName: '--',
-    tunnelNumber: '0',
-    tunnelLength: '0',
-    source: '--',
-    command: '--',
-    nodeNumber: '--',
-    nodeName: '--',
-    targetSelect: '--',
-    dataLength: '--',
-    data: '--',
-    message: NO_EVENT_DATA,
-  },
-];
-
-export const defaultEnetBusEvents: EnetEventRow[] = [
-  {
-    timestamp: '0',
-    frame: '0',
-    tunnelName: '--',
-    tunnelLength: '0',
-    tunnelMode: '--',
-    commandStr: '--',
-    nodeNumber: '--',
-    nodeName: '--',
-    payloadLen: '--',
-    data: '--',
-    message: NO_EVENT_DATA,
-  },
-];
-
-export const defaultMailboxBusEvents: MailboxEventRow[] = [
-  {
-    timestamp: '0',
-    frame: '0',
-    tunnelName: '--',
-    commandType: '--',
-    header: 0,
-    nodeNumber: '--',
-    nodeName: '--',
-    payloadLen: '--',
-    data: '--',
-    message: NO_EVENT_DATA,
-  },
-];
 
 export const defaultErrorEvents: BusEventStatistics = {
   EVENTFORMAT: 0,
