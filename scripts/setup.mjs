@@ -61,7 +61,7 @@ async function installPackages() {
   rmSync(INSTALLED, { force: true }); // an interrupt may come when half of the packages are gone
   // Settings of the user or the company may leave out what the build needs, and often forbid packages to run scripts.
   if (!(await npm('ci --ignore-scripts --include=dev --include=optional --no-audit --no-fund'))) {
-    fail('The packages could not be installed. The lines above say why: npm needs its registry and a writable cache.');
+    fail('The packages could not be installed. The lines above say why: npm needs its registry and writable folders.');
   }
   if (!(await opensDatabase('ignore'))) {
     console.log('Building the event database. This takes a minute or two.');
@@ -94,8 +94,9 @@ async function opensDatabase(stdio) {
 }
 
 function explainDatabase() {
-  const cause = /[()]/.test(root)
-    ? `It can't be built in ${root}, because of the parenthesis. Move the application, then try again.`
+  const [sign] = /['"()$`]/.exec(root) ?? [];
+  const cause = sign
+    ? `It can't be built in ${root}, because of the "${sign}". Move the application, then try again.`
     : 'On Node.js 20, and on old systems, it needs github.com, where a ready build lies, or else Python 3, make and a ' +
       'C++ compiler, and nodejs.org if Node.js came without its headers.';
   return `The event database could not be built. ${cause}${BLOCKED}`;

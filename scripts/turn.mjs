@@ -1,9 +1,10 @@
-import { mkdirSync, rmSync, statSync, utimes, writeFileSync } from 'node:fs';
+import { spawnSync } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync, statSync, utimes, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { root } from './root.mjs';
 
-/** Whoever has the turn changes the time of this file again and again, as a sign of life. */
+/** Names the process that has the turn, which changes the file's time again and again, as a sign of life. */
 const lock = join(root, '.cache/set-up.lock');
 const SIGN_MS = 1000;
 
@@ -36,15 +37,28 @@ async function takeLock() {
     const sign = statSync(lock, { throwIfNoEntry: false })?.mtimeMs;
     missing = sign === lastSign ? missing + 1 : 0;
     lastSign = sign;
-    if (missing === MOST_MISSING_SIGNS) rmSync(lock, { force: true });
+    if (missing === MOST_MISSING_SIGNS) {
+      if (await resumed()) missing = 0;
+      else rmSync(lock, { force: true });
+    }
     await setTimeout(SIGN_MS);
   } while (!createLock());
+}
+
+/** Waits while the other command is suspended, as by Ctrl+Z: its npm works on. False when it wasn't suspended. */
+async function resumed() {
+  const pid = readFileSync(lock, 'utf8');
+  const isSuspended = () => spawnSync('ps', ['-o', 'stat=', '-p', pid], { encoding: 'utf8' }).stdout?.startsWith('T');
+  if (!isSuspended()) return false;
+  console.log(`The other command, process ${pid}, is suspended. Continue or end it.`);
+  while (isSuspended()) await setTimeout(SIGN_MS);
+  return true;
 }
 
 function createLock() {
   try {
     mkdirSync(dirname(lock), { recursive: true });
-    writeFileSync(lock, '', { flag: 'wx' });
+    writeFileSync(lock, `${process.pid}`, { flag: 'wx' });
   } catch (error) {
     return error.code !== 'EEXIST'; // where nothing can be written, the set-up itself says so
   }

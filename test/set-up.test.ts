@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -50,22 +50,33 @@ it.skipIf(!hasSignals).each([
   expect(readOutput()).not.toContain('registry');
 });
 
+/** Small containers come without. */
+const hasPs = !spawnSync('ps').error;
+
 const WAITING_NPM = `
 until [ -e may-end ]; do sleep 0.1; done
 mkdir -p node_modules
 echo installed
 `;
 
-it.skipIf(!hasSignals).each([
-  { end: 'has set up everything', isKilled: false },
-  { end: 'was killed', isKilled: true },
-])('lets a second command wait until the first one $end', async ({ isKilled }) => {
+it
+  .skipIf(!hasSignals)
+  .each([
+    { end: 'has set up everything', isKilled: false },
+    { end: 'was killed', isKilled: true },
+    ...(hasPs ? [{ end: 'was resumed and has set up everything', isKilled: false, isSuspended: true }] : []),
+  ])('lets a second command wait until the first one $end', async ({ isKilled, isSuspended }) => {
   const { folder, startSetUp } = makeProject(WAITING_NPM);
   const first = startSetUp();
   await first.findOutput(/Installing/);
   const second = startSetUp();
   await second.findOutput(/Another command is setting up the application/);
   if (isKilled) first.setUp.kill('SIGKILL');
+  if (isSuspended) {
+    first.setUp.kill('SIGSTOP');
+    await second.findOutput(new RegExp(`process ${first.setUp.pid}, is suspended`));
+    first.setUp.kill('SIGCONT');
+  }
   writeFileSync(join(folder, 'may-end'), '');
   await second.ended;
   expect(second.readOutput().includes('installed')).toBe(isKilled);
