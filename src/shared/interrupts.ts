@@ -8,13 +8,16 @@ export interface FaultText {
   noNodeErrorStr?: string;
 }
 
+/** An interrupt of the second generation. */
+export const NODE_DROPPED = 4;
+
 /** Interrupts of second-generation networks. */
 export const InterruptsVexa20: readonly FaultText[] = [
   row(0, 'Node state is AWAKE', ''),
   row(1, 'OTP Initialization failed'),
   row(2, 'Node state is ACTIVE'),
   row(3, 'Node state is SUSTAIN'),
-  row(4, 'Node dropped from the system'),
+  row(NODE_DROPPED, 'Node dropped from the system'),
   row(5, 'Node Added to the system'),
   row(6, 'Bus Monitor Node'),
   row(7, 'Voltage Monitor Interrupt'),

@@ -1,7 +1,8 @@
-import { LogLevels } from '~/shared/enums';
+import { LogLevels, NetworkType } from '~/shared/enums';
+import { NODE_DROPPED } from '~/shared/interrupts';
 import { listenToHub } from '~/ui/bridge/listen';
 import { getInterruptText } from '~/ui/state/emulator/emulator-status';
-import { getEmulatorStatus } from '~/ui/state/emulator/store';
+import { getEmulatorStatus, updateEmulatorStatus } from '~/ui/state/emulator/store';
 import { notify, report } from '~/ui/state/report';
 
 /**
@@ -19,6 +20,11 @@ export function startEmulatorInterrupts() {
           getInterruptText(status, { code: type, node: nodeNum, count: times, network: networkType });
         const text = describe(count);
         if (!text) continue;
+        if (networkType === NetworkType.Vexa_20 && type === NODE_DROPPED) {
+          updateEmulatorStatus(id, ({ network }) => {
+            network.lostNodes.push(text);
+          });
+        }
         const key = [id, type, nodeNum].join();
         const last = notices.get(key);
         if (last?.renew(describe(last.count + count))) last.count += count;

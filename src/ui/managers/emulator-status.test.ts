@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DEFAULT_LINE_FAULT } from '~/shared/constants';
-import { DiscStatusValues, EmulatorType, FunctionId, LogLevels } from '~/shared/enums';
+import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, LogLevels, NetworkType } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
@@ -10,6 +10,7 @@ import { deviceStore } from '~/ui/state/device/store';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { changeEmulatorRegister, changeEmulatorStatus, emulatorStore } from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
+import { startEmulatorInterrupts } from './emulator-interrupts';
 import { startEmulatorStatus } from './emulator-status';
 
 const { Emulator1, Emulator2 } = FunctionId;
@@ -23,6 +24,7 @@ const { getState } = emulatorStore;
 
 const stop = startEmulatorStatus();
 afterAll(stop);
+afterAll(startEmulatorInterrupts());
 
 const setRunning = (...running: boolean[]) =>
   getState().setEmulatorConnectedStatus(running.map((isConnected) => ({ isConnected })));
@@ -146,6 +148,26 @@ it('logs why the network failed, each time', () => {
   expect(host.sent('LOG_MESSAGE').filter(([level]) => level === LogLevels.WARN)).toEqual(
     failures.map((reason) => [LogLevels.WARN, `Emulator PM1 Discovery error - ${reason}!`]),
   );
+});
+
+it.each([
+  { when: 'it is found again before the next status', told: ['lost', IN_PROGRESS, SUCCESS], logged: 'Node dropped' },
+  { when: 'the next status tells why', told: ['lost', FAILED, SUCCESS], logged: 'Discovery error' },
+  { when: 'the last status has told why', told: [FAILED, 'lost', IN_PROGRESS], logged: 'Discovery error' },
+] as const)('logs a lost node once when $when', ({ told, logged }) => {
+  tell(SUCCESS);
+  host.forget();
+  for (const one of told) {
+    if (one !== 'lost') tell(one, {}, { errCode: one === FAILED ? 9 : 0, faultNodeNum: 1 });
+    else {
+      const emuIrqs = { numIrqs: 1, irqs: [{ type: 4, nodeNum: 1, count: 1 }] };
+      const { VexaA_20: analyzerType } = AnalyzerType;
+      const interrupts = { emuIrqs, id: Emulator1, analyzerType, networkType: NetworkType.Vexa_20 };
+      hub.emit('VEXA_ANALYZER_EMULATOR_IRQS_RETRIEVED', interrupts);
+    }
+  }
+  const lines = host.sent('LOG_MESSAGE').filter(([level]) => level === LogLevels.WARN);
+  expect(lines).toEqual([[LogLevels.WARN, expect.stringContaining(logged)]]);
 });
 
 it('shows nothing of a network whose status can not be read', () => {

@@ -7,6 +7,7 @@ import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { listenToHub } from '~/ui/bridge/listen';
 import { getDescribedNodes, getDiscoveryError, getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
 import { offerNode } from '~/ui/state/emulator/node-registers';
+import type { EmulatorStatusRecord } from '~/ui/state/emulator/status-record';
 import {
   changeEmulatorRegister,
   EMULATORS,
@@ -78,12 +79,13 @@ function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus
   updateEmulatorStatus(id, (status) => {
     const { network } = status;
     network.discoveryStatus = discoveryStatus;
+    network.lostNodes.length = 0;
     Object.assign(network, mainStatus ? toNetwork(mainStatus) : NO_FAULT);
     Object.assign(status, { nodeNum, warning, active: node.active === 1 });
     status.warningMsg = getWarningText(status, { txPins, rxPins, pdmPins }, (warning & VOLTAGE_WARNING) !== 0);
   });
   warnOnce(id);
-  logError(id, getDiscoveryError(before, id));
+  logErrors(id, before);
 
   if (!isNewlyDiscovered) return;
   changeEmulatorRegister(id, { nodeNum });
@@ -109,10 +111,12 @@ function toNetwork(reported: Partial<NonNullable<ReportedStatus['mainStatus']>>)
   };
 }
 
-/** The notice tells of the first one only, and is gone after a night. */
-function logError(id: FunctionId, known: string | undefined) {
+/** Notices are gone after a night. The error of a failed discovery tells of the lost nodes too. */
+function logErrors(id: FunctionId, before: EmulatorStatusRecord) {
+  const known = getDiscoveryError(before, id);
   const error = getDiscoveryError(getEmulatorStatus(id), id);
-  if (error && error !== known) report(id, WARN, error, { statusBar: false });
+  const untold = error || known ? [error] : before.network.lostNodes;
+  for (const text of untold) if (text && text !== known) report(id, WARN, text, { statusBar: false });
 }
 
 /** After a discovery, whatever its outcome. A weak supply stays weak, and one notice a run says so. */

@@ -1,4 +1,4 @@
-import { StatusErrorCode } from '~/shared/interrupts';
+import { NODE_DROPPED, StatusErrorCode } from '~/shared/interrupts';
 import { NO_NODE } from '~/shared/names';
 import type { Fault } from './trouble';
 
@@ -32,7 +32,6 @@ export interface BusHabits {
 const SRF_MISSED = 5;
 const IO0_PENDING = 16;
 // and of the second
-const NODE_DROPPED = 4;
 const PIN = 52;
 
 export const firstGeneration: BusHabits = {

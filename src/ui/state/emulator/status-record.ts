@@ -39,6 +39,8 @@ export interface EmulatorNetworkStatus {
   errorCode: StatusErrorCode;
   lineFaultCode: number;
   lineFaultNode: number;
+  /** Interrupts told of them since the last status, in words. Soon found again, they may leave no trace in the next one. */
+  lostNodes: string[];
   numDiscSubNodes: number;
   // The main node as the analyzer found it
   mainDevice: string;
@@ -84,6 +86,7 @@ function newStatus(part: PartNumber): EmulatorStatusRecord {
       errorCode: StatusErrorCode.NO_ERROR,
       lineFaultCode: DEFAULT_LINE_FAULT,
       lineFaultNode: 0,
+      lostNodes: [],
       numDiscSubNodes: DEFAULT_SUBNODES,
       mainDevice: transceiver.displayName,
       mainPwr: DEFAULT_POWER,
@@ -114,6 +117,7 @@ export function endStatus(draft: EmulatorStatusRecord) {
     discoveryStatus: DiscStatusValues.QEL_ANALYZER_DISCOVERY_NOT_STARTED,
     errorCode: StatusErrorCode.NO_ERROR,
     faultShown: false,
+    lostNodes: [],
     toldWarning: '',
   });
 }
