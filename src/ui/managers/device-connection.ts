@@ -13,6 +13,7 @@ import {
   unknownModule,
 } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
+import { getChosenDevice } from '~/ui/state/device/requests';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { moveTcpDevice, nameTcpDevice } from '~/ui/state/device/tcp-devices';
 import { report } from '~/ui/state/report';
@@ -96,8 +97,13 @@ export function endConnection() {
 
 /** The analyzer will be back, as the one that it was. It takes up the settings that waited for this. */
 export function endByReset() {
-  const { isConnected, networkConfig, pendingNetworkConfig: saved } = deviceStore.getState().deviceState;
-  if (isConnected) moveTcpDevice(networkConfig, saved);
+  const { deviceState } = deviceStore.getState();
+  const { isConnected, networkConfig, pendingNetworkConfig: saved } = deviceState;
+  const { endpoint } = getChosenDevice(deviceState);
+  const names = [networkConfig.ipAddress, networkConfig.deviceHostName];
+  // After a disconnect the user may have chosen another one.
+  const isKnown = isConnected || ('hostname' in endpoint && names.includes(endpoint.hostname));
+  if (isKnown) moveTcpDevice(networkConfig, saved);
   const pendingNetworkConfig = defaultNetworkConfig;
   changeDevice({ isConnected: false, isCommunicating: false, savedAudioProps: undefined, pendingNetworkConfig });
 }

@@ -1,11 +1,11 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { AnalyzerType, ResetAction } from '~/shared/enums';
+import { AnalyzerType, EndpointType, ResetAction } from '~/shared/enums';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { applicationStore } from '~/ui/state/application/store';
-import { defaultDeviceState, defaultNetworkConfig } from '~/ui/state/device/device-status';
+import { defaultDeviceState, defaultNetworkConfig, toTcpDevice } from '~/ui/state/device/device-status';
 import { resetDevice, setAllProps, setAudioProps } from '~/ui/state/device/requests';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { startDeviceConnection } from './device-connection';
@@ -13,7 +13,7 @@ import { startDeviceProperties } from './device-properties';
 import { startDeviceWatch } from './device-watch';
 
 const { NO_RESET, RESET_DEVICE } = ResetAction;
-const { VexaA_10, VexaA_20 } = AnalyzerType;
+const { VexaA_10, VexaA_20, VexaA_20_MINI } = AnalyzerType;
 const rc = { rtn: 0, resetNeeded: true };
 const mismatch = "Device reset required: project USB settings don't match your device.";
 
@@ -95,29 +95,38 @@ it('changes nothing before a reset, or when it failed', () => {
 });
 
 it.each([
-  { end: 'that were saved', isRefused: false, reachedAt: ['bench-3:4000', 'bench-4'] },
+  { end: 'that were saved', reachedAt: ['bench-3:4000', 'bench-4'] },
   { end: 'that were refused', isRefused: true, reachedAt: ['bench-3', 'bench-4'] },
-])('lists the analyzer under the network settings $end, from the reset on', ({ isRefused, reachedAt }) => {
+  { end: 'that were saved before a disconnect', chosen: 'bench-3', reachedAt: ['bench-3:4000', 'bench-4'] },
+  { end: 'that it has, when another one is reset,', chosen: 'bench-4', reachedAt: ['bench-3', 'bench-4'] },
+])('lists the analyzer under the network settings $end from the reset on', ({ isRefused, chosen, reachedAt }) => {
   const before = { ...defaultNetworkConfig, ...asKept };
   const { preferences } = applicationStore.getState();
   applicationStore.setState({ preferences: { ...preferences, ipAddress: ['bench-3', 'bench-4'] } });
   connect({ networkConfig: before, pendingNetworkConfig: { ...before, port: 4000 } });
   if (isRefused) hub.emit('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE', 1);
   expect(applicationStore.getState().preferences.ipAddress).toEqual(['bench-3', 'bench-4']);
-  hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false, true);
+  if (chosen) {
+    hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false);
+    changeDevice({ selectedEndpointType: EndpointType.ENDPOINT_TYPE_TCP, selectedTcpDevice: toTcpDevice(chosen) });
+  } else {
+    hub.emit('VEXA_ANALYZER_DEVICE_DISCONNECTED', 0, false, true);
+  }
   hub.emit('VEXA_ANALYZER_DEVICE_RESETTING', 0);
   expect(applicationStore.getState().preferences.ipAddress).toEqual(reachedAt);
 });
 
 it.each([
-  { when: 'the analyzer has others', isAt: 96_000, sent: [[VexaA_20, 48_000, 16, NO_RESET]] },
-  { when: 'others were saved for another project', saved: 96_000, sent: [[VexaA_20, 48_000, 16, NO_RESET]] },
-  { when: 'the analyzer has them', sent: [] },
-  { when: 'no project is open', isAt: 96_000, isOpen: false, sent: [] },
-  { when: 'they were saved, and no project is open', saved: 96_000, isOpen: false, sent: [] },
-])('lets the analyzer restart with what the project wants: $when', (one) => {
-  const { isAt = 48_000, saved, isOpen = true, sent } = one;
-  connect({ audioProps: { sampleRateHz: isAt, usbResolution: 16 } });
+  { when: 'the analyzer has others', isAt: 96_000, sentHz: 48_000 },
+  { when: 'others were saved for another project', saved: 96_000, sentHz: 48_000 },
+  { when: 'others may have been saved before', sentHz: 48_000 },
+  { when: 'the project is for another analyzer', analyzerType: VexaA_20_MINI, isAt: 96_000, sentHz: 96_000 },
+  { when: 'no project is open', isAt: 96_000, isOpen: false, sentHz: 96_000 },
+  { when: 'they were saved, and no project is open', saved: 96_000, isOpen: false, sentHz: 96_000 },
+  { when: 'the analyzer has no such properties', analyzerType: VexaA_10 },
+])('lets the analyzer restart with the audio properties that the window shows: $when', (one) => {
+  const { analyzerType = VexaA_20, isAt = 48_000, saved, isOpen = true, sentHz } = one;
+  connect({ analyzerType, audioProps: { sampleRateHz: isAt, usbResolution: 16 } });
   if (saved) {
     const answer = { rc, resetAfterSet: NO_RESET, sampleRateHz: saved, usbResolution: 16 };
     hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', answer);
@@ -126,6 +135,7 @@ it.each([
   for (const reset of [resetDevice, () => setAllProps({ networkConfig }, RESET_DEVICE)]) {
     hub.forget();
     reset();
+    const sent = sentHz ? [[analyzerType, sentHz, 16, NO_RESET]] : [];
     expect(hub.sent('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET')).toEqual(sent);
   }
 });
@@ -152,6 +162,7 @@ it.each([
   { analyzerType: VexaA_20, sampleRateHz: 48_000, expected: [] },
   { analyzerType: VexaA_20, sampleRateHz: 96_000, expected: [`warning: ${mismatch}`] },
   { analyzerType: VexaA_10, sampleRateHz: 0, expected: [] },
+  { analyzerType: VexaA_20_MINI, sampleRateHz: 96_000, expected: [] }, // the project is for another one
 ])('compares analyzer $analyzerType at $sampleRateHz Hz with the project', ({ expected, sampleRateHz, ...rest }) => {
   const { setIsProjectOpen } = projectStore.getState();
   connect({ ...rest, audioProps: { sampleRateHz, usbResolution: 16 } });

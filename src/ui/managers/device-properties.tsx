@@ -6,7 +6,7 @@ import { listenToHub } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
 import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
 import { connectionStore } from '~/ui/state/device/connection';
-import type { DeviceRecord } from '~/ui/state/device/device-status';
+import { type DeviceRecord, isProjectFor } from '~/ui/state/device/device-status';
 import { readNetworkConfig } from '~/ui/state/device/network-config';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -78,10 +78,12 @@ function reportFailure(text: string) {
 }
 
 function notifyDeviceProjectMismatch() {
-  const { isConnected, analyzerType, audioProps } = deviceStore.getState().deviceState;
-  const { isProjectOpen, projectState } = projectStore.getState();
-  if (!isConnected || !isProjectOpen || analyzerType === AnalyzerType.VexaA_10) return;
-  if (!checkAnyPendingChanges(projectState.deviceProjectInfo, audioProps)) return;
+  const { deviceState } = deviceStore.getState();
+  const { isConnected, analyzerType, audioProps } = deviceState;
+  const project = projectStore.getState();
+  if (!isConnected || !project.isProjectOpen || analyzerType === AnalyzerType.VexaA_10) return;
+  if (!isProjectFor(deviceState, project.projectState)) return;
+  if (!checkAnyPendingChanges(project.projectState.deviceProjectInfo, audioProps)) return;
   report(AllFunction, WARN, "Device reset required: project USB settings don't match your device.", {
     notice: true,
     content: (

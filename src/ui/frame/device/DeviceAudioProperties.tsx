@@ -5,6 +5,7 @@ import type { AudioProps } from '~/shared/device';
 import type { ResetAction } from '~/shared/enums';
 import { RadioGroup } from '~/ui/common/RadioGroup';
 import { checkAnyPendingChanges, getWantedAudioProps } from '~/ui/state/device/audio-props';
+import { isProjectFor } from '~/ui/state/device/device-status';
 import { setAudioProps } from '~/ui/state/device/requests';
 import { useDevice } from '~/ui/state/device/store';
 import { defaultDeviceProjectInfo } from '~/ui/state/project/defaults';
@@ -42,7 +43,8 @@ export function DeviceAudioProperties({ onClose }: { onClose: () => void }) {
     (usbResolution !== audioProps.usbResolution && usbResolution !== wanted.usbResolution);
 
   function save(reset: ResetAction) {
-    if (sampleRateHz !== wanted.sampleRate || usbResolution !== wanted.usbResolution) {
+    const isChanged = sampleRateHz !== wanted.sampleRate || usbResolution !== wanted.usbResolution;
+    if (isChanged && isProjectFor(deviceState, projectState)) {
       setProjectState(
         produce((project) => {
           Object.assign(project.deviceProjectInfo, { sampleRate: sampleRateHz, usbResolution });

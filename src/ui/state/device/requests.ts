@@ -3,7 +3,7 @@ import { AnalyzerType, EndpointType, ResetAction } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { socket } from '~/ui/bridge/bridge';
 import { projectStore } from '~/ui/state/project/store';
-import { checkAnyPendingChanges, getWantedAudioProps } from './audio-props';
+import { getWantedAudioProps } from './audio-props';
 import { connectionStore } from './connection';
 import type { DeviceRecord } from './device-status';
 import { changeDevice, deviceStore } from './store';
@@ -63,13 +63,14 @@ export function setAllProps(props: DeviceProps, reset: ResetAction) {
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_ALL_PROPS_SET, analyzerType, props, reset);
 }
 
-/** Afterwards the analyzer is as the open project wants it. Those of the first generation have no audio properties. */
+/**
+ * Afterwards the analyzer has the audio properties that the window shows for it. They are always sent: others may wait in
+ * there that were saved by another window, or before another analyzer was connected. The first generation has none.
+ */
 function beginReset() {
   beginRequest('reset');
   const { deviceState } = deviceStore.getState();
-  const { isConnected, analyzerType, audioProps, savedAudioProps = audioProps } = deviceState;
-  if (!isConnected || analyzerType === AnalyzerType.VexaA_10) return;
-  const wanted = getWantedAudioProps(deviceState, projectStore.getState());
-  if (!checkAnyPendingChanges(wanted, savedAudioProps)) return;
-  setAudioProps({ sampleRateHz: wanted.sampleRate, usbResolution: wanted.usbResolution }, ResetAction.NO_RESET);
+  if (!deviceState.isConnected || deviceState.analyzerType === AnalyzerType.VexaA_10) return;
+  const { sampleRate, usbResolution } = getWantedAudioProps(deviceState, projectStore.getState());
+  if (sampleRate > 0) setAudioProps({ sampleRateHz: sampleRate, usbResolution }, ResetAction.NO_RESET);
 }
