@@ -144,3 +144,19 @@ describe('a recording', () => {
     expect(takeNotices()).toMatchObject([notice]);
   });
 });
+
+it('tells of a stop that failed where something ran, not where another program has asked in vain', () => {
+  const refuse = () => {
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED', { rc: 3, id });
+    hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED', { rc: 3, id });
+    return takeNotices().map(({ message }) => message);
+  };
+  expect(refuse()).toEqual([]);
+  sent('');
+  hub.emit('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED', { rc: 0, id, control: getResponderControl(tunnel()) });
+  expect(refuse()).toEqual([
+    'SPI Owner - could not stop transactions',
+    'SPI Responder - could not stop recording to file',
+  ]);
+  expect([tunnel().working, tunnel().transfer.sendState]).toEqual([false, 'Available']);
+});

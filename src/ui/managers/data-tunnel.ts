@@ -53,8 +53,10 @@ export function startDataTunnel() {
       report(id, INFO, 'SPI Owner - transactions stopped');
     },
     VEXA_ANALYZER_EMULATOR_SPI_OWNER_NOT_STOPPED({ id }) {
+      const { sendState } = getEmulatorDataTunnels(id).transfer;
       changeTransfer(id, { sendState: 'Available', request: undefined });
-      report(id, ERROR, 'SPI Owner - could not stop transactions');
+      // Else another client has asked in vain.
+      if (sendState === 'Downloading') report(id, ERROR, 'SPI Owner - could not stop transactions');
     },
 
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STARTED({ id, control: { outFileName, fileType }, askedBy }) {
@@ -77,8 +79,9 @@ export function startDataTunnel() {
       report(id, INFO, 'SPI Responder - record to file stopped');
     },
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED({ id }) {
+      const { working } = getEmulatorDataTunnels(id);
       setRecording(id, false); // the service has ended its part
-      report(id, ERROR, 'SPI Responder - could not stop recording to file');
+      if (working) report(id, ERROR, 'SPI Responder - could not stop recording to file'); // as above
     },
   });
 }

@@ -244,7 +244,7 @@ describe('clearing the card', () => {
   it('that fails changes nothing', async () => {
     controls.fail('vexa_analyzer_monitor_reset', 3);
     await clear(true);
-    expect(messages()).toEqual([['all', 'SD_CARD_NOT_CLEARED', 3]]);
+    expect(messages()).toEqual([['sender', 'SD_CARD_NOT_CLEARED', 3]]);
     expect(controls.calls).toHaveLength(1);
     expect(monitorEvents.isRunning).toBe(false);
   });

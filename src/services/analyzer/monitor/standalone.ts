@@ -105,12 +105,12 @@ export const standaloneHandlers = {
     else hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED, code);
   },
 
-  async VEXA_ANALYZER_BMSA_SD_CARD_CLEAR({ hub }, pm, isStandalone) {
+  async VEXA_ANALYZER_BMSA_SD_CARD_CLEAR({ hub, sender }, pm, isStandalone) {
     console.log('Erase SD Card');
     try {
       await callSdk(sdk.vexa_analyzer_monitor_reset, 0, 1);
     } catch (error) {
-      hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED, codeOf(error));
+      sender.emit(ipcMessage.VEXA_ANALYZER_BMSA_SD_CARD_NOT_CLEARED, codeOf(error));
       return;
     }
     hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_SD_CARD_CLEARED, DONE);
