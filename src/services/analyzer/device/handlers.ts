@@ -36,12 +36,12 @@ export const deviceHandlers = {
 
   VEXA_ANALYZER_DEVICE_FORCE_CONNECT: ({ hub }, device) => openSession(hub, device, { forceConnect: true }),
 
-  async API_COMMON_DEVICE_CONNECT({ hub }, serial) {
+  async API_COMMON_DEVICE_CONNECT({ hub, sender }, serial) {
     const { devices } = await findAnalyzers();
     const device = serial ? devices.find(({ serialNumber }) => serialNumber === serial) : devices[0];
     if (device) return openSession(hub, device, { isRest: true });
     if (devices.length > 0) console.log(`No Analyzer with serial no. ${serial} found!`);
-    hub.emit(ipcMessage.API_COMMON_DEVICE_NOT_FOUND);
+    sender.emit(ipcMessage.API_COMMON_DEVICE_NOT_FOUND);
   },
 
   async VEXA_ANALYZER_DEVICE_DISCONNECT({ hub, acknowledge }, request) {
@@ -57,14 +57,15 @@ export const deviceHandlers = {
     }
   },
 
-  async VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET({ hub }, _analyzerType, sampleRateHz, usbResolution, resetAfterSet) {
+  async VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET({ hub, sender }, _analyzerType, ...props) {
+    const [sampleRateHz, usbResolution, resetAfterSet] = props;
     const setting = () => setAudioProps(sampleRateHz, usbResolution, resetAfterSet);
     try {
       const rc = await setProps(hub, resetAfterSet, setting);
       const answer = { rc, resetAfterSet, sampleRateHz, usbResolution };
       hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS, answer);
     } catch (error) {
-      hub.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE, codeOf(error));
+      sender.emit(ipcMessage.VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE, codeOf(error));
     }
   },
 

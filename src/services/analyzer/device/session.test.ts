@@ -143,7 +143,7 @@ describe('a connect', () => {
 
     hub.sent.length = 0;
     await hub.request('API_COMMON_DEVICE_CONNECT', '123');
-    expect(answers()).toEqual([['all', 'API_COMMON_DEVICE_NOT_FOUND']]);
+    expect(answers()).toEqual([['sender', 'API_COMMON_DEVICE_NOT_FOUND']]);
     expect(console.log).toHaveBeenCalledWith('No Analyzer with serial no. 123 found!');
     await hub.request('API_COMMON_DEVICE_CONNECT', second.serialNumber); // while the first is connected
     expect(hub.of('VEXA_ANALYZER_DEVICE_NOT_CONNECTED')).toMatchObject([['all', {}, { rc: { rc: 7 }, isRest: true }]]);
@@ -241,7 +241,7 @@ describe('new properties', () => {
     controls.refuse('vexaa2_sdk_device_audio_props_set', 524);
     controls.calls.length = 0;
     await hub.request('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET', VexaA_20, 1, 32, reset);
-    expect(answers().at(-1)).toEqual(['all', 'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE', 524]);
+    expect(answers().at(-1)).toEqual(['sender', 'VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE', 524]);
     expect(callsOf('vexa_analyzer_device_cpu_usage')).toHaveLength(readings);
   });
 });

@@ -191,7 +191,7 @@ it.each<{ request: keyof HubRequests; args: unknown[]; call: keyof AnalyzerSdk; 
       passed: [PM1, 0, 500],
       sent: [
         ['all', 'CONTROL_STARTED', 0],
-        ['all', 'CONTROL_NOT_STARTED', 1],
+        ['sender', 'CONTROL_NOT_STARTED', 1],
       ],
     },
     {

@@ -87,10 +87,10 @@ export const standaloneHandlers = {
     }
   },
 
-  async VEXA_ANALYZER_BMSA_CONTROL_START({ hub }, pm, timeMs) {
+  async VEXA_ANALYZER_BMSA_CONTROL_START({ hub, sender }, pm, timeMs) {
     const code = await controlCapture(pm, QEL_ANALYZER_CONTROL_START, timeMs);
     if (code !== DONE) {
-      hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED, code);
+      sender.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STARTED, code);
       return;
     }
     hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STARTED, code);
