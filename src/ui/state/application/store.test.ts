@@ -1,12 +1,13 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Preferences } from '~/shared/preferences';
-import { fakeBridge, host } from '~/ui/bridge/bridge.fake';
+import { fakeBridge, host, hub } from '~/ui/bridge/bridge.fake';
 import { resetStore } from '~/ui/state/slices';
 import { defaultPreferences, savePreferences } from './preferences';
 import { applicationStore, startApplicationState } from './store';
 
 const { userDirectory } = fakeBridge;
 const root = { className: 'light' };
+let stop = () => {};
 vi.stubGlobal('document', { documentElement: root });
 
 beforeEach(() => {
@@ -14,6 +15,7 @@ beforeEach(() => {
   resetStore(applicationStore);
   root.className = 'light';
 });
+afterEach(() => stop());
 
 async function start(stored: Partial<Preferences>, folders: string[]) {
   host.on('APP_BASE_PATH_FIND', () => host.emit('APP_BASE_PATH_FIND', '/opt/studio'));
@@ -27,9 +29,8 @@ async function start(stored: Partial<Preferences>, folders: string[]) {
       fileExists: false,
     });
   });
-  const stop = startApplicationState();
+  stop = startApplicationState();
   await vi.waitFor(() => expect(applicationStore.getState().preferences.loaded).toBe(true));
-  stop();
   return applicationStore.getState();
 }
 
@@ -59,6 +60,13 @@ it.each([
   expect(root.className).toBe('dark');
   expect(host.sent('TOGGLE_DARK_MODE')).toEqual([['dark']]);
   expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[{ ...defaultPreferences, ...stored }, true]]);
+});
+
+it('gives an analyzer service that was started again the trace settings', async () => {
+  const { preferences } = await start({ tracingLogDirectory: '/trace', tracingLevel: 5 }, ['/trace']);
+  host.forget();
+  hub.restartService();
+  expect(host.sent('PREFERENCES_SET_TRACE_OPTIONS')).toEqual([[preferences, false]]);
 });
 
 it('takes the default for a setting that can not be right', async () => {

@@ -1,11 +1,11 @@
 import type { VersionInfo } from '~/shared/device';
 import type { PersonalityModule } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
-import { ipc } from '~/ui/bridge/bridge';
+import { ipc, socket } from '~/ui/bridge/bridge';
 import { checkFolder } from '~/ui/bridge/dialogs';
 import { listenToHost } from '~/ui/bridge/listen';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
-import { defaultPreferences, loadPreferences } from './preferences';
+import { activatePreferences, defaultPreferences, loadPreferences } from './preferences';
 
 /** Versions of the connected analyzer that don't fit the application. */
 export interface VersionWarning {
@@ -79,10 +79,21 @@ export function startApplicationState() {
   const { setAppPath, setPreferencesOpen, setSupportOpen } = applicationStore.getState();
   getAppBasePath().then(setAppPath);
   loadAndRepairPreferences();
-  return listenToHost({
+  socket.on('connect', traceAgain);
+  const stopListening = listenToHost({
     PREFERENCES_OPEN: () => setPreferencesOpen(true),
     SUPPORT_OPEN: () => setSupportOpen(true),
   });
+  return () => {
+    socket.off('connect', traceAgain);
+    stopListening();
+  };
+}
+
+/** An analyzer service that was started again traces nothing before it has the settings. */
+function traceAgain() {
+  const { preferences } = applicationStore.getState();
+  if (preferences.loaded) activatePreferences(preferences);
 }
 
 function getAppBasePath() {
