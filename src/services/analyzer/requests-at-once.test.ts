@@ -221,6 +221,11 @@ describe('in line', () => {
       ask: () => hub.request('VEXA_ANALYZER_AUDIO_DATA_CONTROL', BusMonitor, PM1, SinkAudioData, recording),
       longestMs: 1_010,
     },
+    {
+      call: 'vexaa2_sdk_device_audio_props_set',
+      ask: () => hub.request('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET', VexaA_10, 48_000, 16, ResetAction.NO_RESET),
+      longestMs: 1_010,
+    },
   ])('nobody waits long for $call', async ({ call, ask, longestMs }) => {
     const held = controls.hold(call);
     void ask();
