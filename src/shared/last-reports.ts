@@ -3,8 +3,8 @@ import type { HubReports, LastReport } from './hub-reports';
 import { areArraysEqual } from './lists';
 import { hubMessages } from './messages';
 
-/** What a message is about, and of which function. */
-type Matter = [id: FunctionId, name: string];
+/** What a message is about, and of which function; where each client waits for its own answer, also who has asked. */
+type Matter = [id: FunctionId, name: string, asker?: string];
 
 /** The name alone where the message itself begins with a record that says which function is meant. */
 type MatterOf<Args extends unknown[]> = Args extends [{ id: FunctionId }, ...unknown[]]
@@ -16,12 +16,14 @@ const firmware = (): Matter => [FunctionId.AllFunction, 'firmware'];
 /** Begins the names of the pieces that are read back. */
 const SPI_BYTES = 'SPI bytes';
 
-/** Begins the name of each client's; the results are of use after the emulator's end too. */
+/** Its results are of use after the emulator's end too. */
 export const REGISTER_SEQUENCE = 'register sequence';
 
-/** Each client waits for its own answer, whatever another one was told since. */
+/** On one matter. A program may come as another client for each request, and never ask for what it was told. */
+const MOST_ASKERS = 50;
+
 function byAsker(name: string) {
-  return ({ id, askedBy }: { id: FunctionId; askedBy?: string }): Matter => [id, `${name} of ${askedBy}`];
+  return ({ id, askedBy = '' }: { id: FunctionId; askedBy?: string }): Matter => [id, name, askedBy];
 }
 
 const registerSequence = byAsker(REGISTER_SEQUENCE);
@@ -119,6 +121,12 @@ export class LastReports {
     if (!matter) return;
     this.#kept.delete(matter.join());
     this.#kept.set(matter.join(), { matter, report });
+    if (matter[2] !== undefined) this.#forgetOldAskers(matter);
+  }
+
+  #forgetOldAskers([id, name]: Matter) {
+    const alike = [...this.#kept].filter(([, { matter }]) => matter[0] === id && matter[1] === name);
+    for (const [key] of alike.slice(0, -MOST_ASKERS)) this.#kept.delete(key);
   }
 
   /** The next run may say the same of itself. */

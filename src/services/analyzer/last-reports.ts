@@ -17,6 +17,6 @@ export function keepLastReports(hub: Hub) {
 /** About the analyzer and these functions. */
 export function listLastReports(running: FunctionId[]) {
   return reports.list(
-    (id, matter) => id === FunctionId.AllFunction || running.includes(id) || matter.startsWith(REGISTER_SEQUENCE),
+    (id, matter) => id === FunctionId.AllFunction || running.includes(id) || matter === REGISTER_SEQUENCE,
   );
 }
