@@ -1,3 +1,4 @@
+import { watchSleep } from './simulated/clock';
 import { simulateSdk } from './simulated/sdk';
 import { FULL_RATE } from './simulated/timeline';
 
@@ -10,6 +11,7 @@ const READABLE_RATE = 20;
 const wanted = process.env.SIMULATED_BUS_EVENTS_PER_SECOND;
 
 const simulated = simulateSdk(wanted === 'full' ? FULL_RATE : Number(wanted) || READABLE_RATE);
+watchSleep();
 
 /** The SDK that drives the analyzer. The maker's own would take its place here. */
 export const vexaAnalyzerStudioSdk = simulated.sdk;

@@ -25,7 +25,7 @@ export function testBench() {
 
   beforeEach(() => {
     // The bus runs by the clock; completions and files take the time that they take.
-    vi.useFakeTimers({ toFake: ['performance'] });
+    vi.useFakeTimers({ toFake: ['performance', 'Date'] });
     simulated = simulateSdk(20);
     folder = mkdtempSync(join(tmpdir(), 'sdk-'));
   });

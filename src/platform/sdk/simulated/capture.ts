@@ -1,12 +1,13 @@
 import { MonitorEventMarker, streamTypes } from '~/shared/enums';
 import type { EventBlock, RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
 import { type Bus, type BusEvent, busOf, busTraffic, discoveryUs } from './bus-traffic';
+import { followWall, simulatedMs } from './clock';
 import { discovery, followCompleteness } from './discovery';
 import type { EmulatorRun } from './emulator-state';
 import type { BusNetwork } from './network';
 import type { RecordedSession } from './sd-card';
 import { Listener } from './signal';
-import { FULL_RATE, Timeline } from './timeline';
+import { FULL_RATE, frameAt, Timeline } from './timeline';
 import { faultAt } from './trouble';
 import { enetTraffic, findTunnel, mailboxTraffic, type NodeNaming, spiTraffic } from './tunnel-traffic';
 
@@ -28,7 +29,8 @@ export interface CaptureOptions {
 
 /** Everything that happens on the bus from the start of a monitor on. */
 export class Capture {
-  readonly #startMs = performance.now();
+  readonly #startMs = simulatedMs();
+  readonly #findGainMs = followWall();
   /** Triggers of the recorded session that were handed out. */
   #triggersPassed = 0;
   readonly #bus: Bus;
@@ -72,7 +74,7 @@ export class Capture {
   }
 
   get elapsedUs() {
-    return Math.floor((performance.now() - this.#startMs) * 1000);
+    return Math.floor((simulatedMs() - this.#startMs) * 1000);
   }
 
   /** Position in the recorded session, 0 at its end. */
@@ -155,6 +157,11 @@ export class Capture {
   ): EventBlock<Event>[] {
     const nowUs = Math.min(this.elapsedUs, endUs);
     const events = timeline?.take(nowUs, most) ?? [];
+    const gainUs = this.options.recorded ? 0 : Math.round(this.#findGainMs() * 1000);
+    for (const event of gainUs > 0 ? events : []) {
+      event.timeUs += gainUs;
+      event.frameNum = frameAt(event.timeUs);
+    }
     return timeline && events.length > 0
       ? [{ ...this.#block(events), pendingEvents: timeline.waiting(nowUs), ...kind }]
       : [];

@@ -21,7 +21,7 @@ export function logTransaction(
   const name = names.emulatorNode && nodeOf(network, node)?.name;
   log.waiting.push({
     logNum: ++log.written,
-    timeUs: Math.round(atMs * 1000),
+    timeUs: Math.round((atMs + run.findGainMs()) * 1000),
     protocol: 'I2C',
     nodeNum: numberOnBus(node),
     ...(name && { nodeName: name }),

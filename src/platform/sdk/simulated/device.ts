@@ -1,6 +1,7 @@
 import type { Device, ReportedNetworkConfig } from '~/shared/device';
 import { DhcpStatus, EndpointType, IpMode, ResetAction } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
+import { simulatedMs } from './clock';
 import { stopEmulators } from './emulator';
 import { Failed } from './failures';
 import type { Functions } from './functions';
@@ -64,7 +65,7 @@ export const deviceFunctions = {
   /** Percent. Everything that runs takes its share. */
   vexa_analyzer_device_cpu_usage({ monitor, emulators }) {
     const emulating = Object.values(emulators).filter(({ running }) => running).length;
-    const noise = Math.round(2 * Math.sin(performance.now() / 4000));
+    const noise = Math.round(2 * Math.sin(simulatedMs() / 4000));
     return 7 + noise + (monitor.capture ? 21 : 0) + emulating * 14;
   },
 } satisfies Partial<Functions<SimulatedAnalyzer>>;
@@ -93,7 +94,7 @@ async function disconnect(analyzer: SimulatedAnalyzer) {
 /** A reset: new settings and firmware hold from here on. */
 async function restart(analyzer: SimulatedAnalyzer) {
   await disconnect(analyzer);
-  Object.assign(analyzer, analyzer.afterReset, { afterReset: {}, startedMs: performance.now() });
+  Object.assign(analyzer, analyzer.afterReset, { afterReset: {}, startedMs: simulatedMs() });
 }
 
 async function changeProps(
@@ -112,7 +113,7 @@ function networkConfigOf({ ethernet, networkSettings, startedMs }: SimulatedAnal
   const config = { ...networkSettings, MACAddress: macAddress, LinkStatus: isLinked ? 'Up' : 'Down' };
   if (networkSettings.IPMode === IpMode.STATIC) return { ...config, DHCPStatus: DhcpStatus.SUCCESS };
 
-  const isAsking = performance.now() - startedMs < DHCP_MS;
+  const isAsking = simulatedMs() - startedMs < DHCP_MS;
   const unanswered = isLinked && isAsking ? DhcpStatus.INPROGRESS : DhcpStatus.FAILED;
   return isLinked && !isAsking
     ? { ...config, ...GIVEN_ADDRESS, DHCPStatus: DhcpStatus.SUCCESS }

@@ -2,6 +2,7 @@ import { DiscStatusValues } from '~/shared/enums';
 import type { EmulatorIrqs, EmulatorLogTransaction } from '~/shared/sdk-records';
 import type { PartNumber } from '~/shared/transceivers';
 import { type AudioSetup, newAudioSetup } from './audio-setup';
+import { followWall, simulatedMs } from './clock';
 import { discovery, followCompleteness, type Stage } from './discovery';
 import { EthernetTunnel } from './ethernet-tunnel';
 import type { Duty } from './main-node';
@@ -23,6 +24,8 @@ export interface EmulatorRun {
   /** -1 main node, 0 and up a sub node. */
   node: number;
   startedMs: number;
+  /** What the clock on the wall has gained since. */
+  findGainMs: () => number;
   /** For calls that have waited for something: they may still hold a run that was stopped meanwhile. */
   hasEnded: boolean;
   /** Time that a discovery takes. */
@@ -70,7 +73,7 @@ export function newRun(
   options: Pick<EmulatorRun, 'part' | 'node' | 'discoveryMs' | 'script'>,
 ): EmulatorRun {
   const { subs, trouble } = network;
-  const startedMs = performance.now();
+  const startedMs = simulatedMs();
   const findOpening = followCompleteness(discovery(subs.length, options.discoveryMs, trouble.faults));
   return {
     ...options,
@@ -81,6 +84,7 @@ export function newRun(
     next: options.script.next().value,
     stage: { atMs: 0, status: DiscStatusValues.QEL_ANALYZER_DISCOVERY_IN_PROGRESS, found: 0, retries: 0 },
     startedMs,
+    findGainMs: followWall(),
     hasEnded: false,
     latestMs: 0,
     log: { isOn: false, written: 0, waiting: [] },
@@ -95,7 +99,7 @@ export function newRun(
 }
 
 export function elapsedMs({ startedMs }: EmulatorRun) {
-  return performance.now() - startedMs;
+  return simulatedMs() - startedMs;
 }
 
 /** When something that is due gets its turn: the bus carries one thing after the other. */

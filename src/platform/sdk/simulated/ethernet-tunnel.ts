@@ -1,5 +1,6 @@
 import { defaultMacStatistics } from '~/shared/emulator';
 import type { BridgeCounters, BridgeStatistics, MacAddressFilter, MacStatistics } from '~/shared/sdk-records';
+import { simulatedMs } from './clock';
 
 /** Frames that pass the emulated node, by the address that they go to. */
 const TRAFFIC: { address: string; perSecond: number; isSent?: boolean; counter: keyof MacStatistics }[] = [
@@ -30,14 +31,14 @@ export class EthernetTunnel {
       enabled: 0 as const,
     })),
   ];
-  readonly #startMs = performance.now();
+  readonly #startMs = simulatedMs();
   readonly #counted = TRAFFIC.map(() => 0);
   readonly #statistics: MacStatistics = { ...defaultMacStatistics };
   /** Counters at the start of the bridge; absent while there is none. */
   #bridgedFrom?: MacStatistics;
 
   get statistics(): MacStatistics {
-    const seconds = (performance.now() - this.#startMs) / 1000;
+    const seconds = (simulatedMs() - this.#startMs) / 1000;
     for (const [i, { address, perSecond, isSent, counter }] of TRAFFIC.entries()) {
       const passed = Math.floor(seconds * perSecond) - this.#counted[i]!;
       this.#counted[i]! += passed;

@@ -1,10 +1,12 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { AnalyzerType, PersonalityModule } from '~/shared/enums';
 import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { testBench } from './bench.fake';
+import { watchSleep } from './clock';
 import { FULL_RATE } from './timeline';
 
 const { PM1, PM2 } = PersonalityModule;
+const NIGHT_MS = 8 * 60 * 60_000;
 const EXAMPLE = 'extras/vxsdk/examples/network.json';
 const bench = testBench();
 const { call, ask, connect, file } = bench;
@@ -34,6 +36,25 @@ describe('monitor', () => {
     expect(inSteps.length).toBeGreaterThan(150);
     expect(inSteps).toEqual(atOnce.slice(0, inSteps.length));
     expect(atOnce.every(({ timeUs }, i) => i === 0 || timeUs > atOnce[i - 1]!.timeUs)).toBe(true);
+  });
+
+  it.each([
+    { clock: 'goes on', sleep: () => vi.advanceTimersByTime(NIGHT_MS) },
+    { clock: 'stands still', sleep: () => vi.setSystemTime(Date.now() + NIGHT_MS) },
+  ])('sleeps with a computer whose steady clock $clock then, and knows the time in the morning', async ({ sleep }) => {
+    onTestFinished(watchSleep());
+    await connect(AnalyzerType.VexaA_10);
+    await startMonitor();
+    vi.advanceTimersByTime(5_000);
+    await fetchBus();
+    sleep();
+    expect((await fetchBus()).length).toBeLessThan(5);
+    vi.advanceTimersByTime(5_000);
+    const events = await fetchBus();
+    expect(events.length).toBeGreaterThan(50);
+    const secondsAfterNight = events.map(({ timeUs }) => timeUs / 1e6 - NIGHT_MS / 1000);
+    expect(Math.min(...secondsAfterNight)).toBeGreaterThan(4);
+    expect(Math.max(...secondsAfterNight)).toBeLessThan(11);
   });
 
   it('begins with the discovery of one node after the other, and several events at a time', async () => {

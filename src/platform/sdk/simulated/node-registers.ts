@@ -1,5 +1,6 @@
 import { NetworkType } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
+import { simulatedMs } from './clock';
 import { type BusNetwork, type BusNode, MAIN_NODE, nodeOf, numberOnBus, readRegister } from './network';
 
 // Same addresses in both generations
@@ -11,7 +12,7 @@ export function registerValue(network: BusNetwork, nodeNumber: number, address: 
   const node = nodeOf(network, nodeNumber);
   if (!node) return undefined;
   const measure = measured[generationOf(network)].get(address);
-  if (measure) return measure(node, numberOnBus(nodeNumber), performance.now() / 1000);
+  if (measure) return measure(node, numberOnBus(nodeNumber), simulatedMs() / 1000);
   return readRegister(node, sameAs.get(address) ?? address);
 }
 

@@ -1,6 +1,7 @@
 import { OpenFile } from '~/node/open-file';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { isWavFormatSupported, readWavFormat, type WavFormat } from '~/shared/wav-header';
+import { simulatedMs } from './clock';
 import { Failed } from './failures';
 import type { Wave } from './network';
 
@@ -12,7 +13,7 @@ const FLOAT = 3;
 /** Plays a WAV file as time goes by. */
 export class Playback {
   #ahead = { from: 0, bytes: Buffer.alloc(0) };
-  readonly #startMs = performance.now();
+  readonly #startMs = simulatedMs();
 
   static async start(path: string, repeat: boolean): Promise<Playback> {
     const file = await OpenFile.open(path, 'r').catch(() => {
@@ -87,7 +88,7 @@ export class Playback {
   }
 
   get #playedSeconds() {
-    return (performance.now() - this.#startMs) / 1000;
+    return (simulatedMs() - this.#startMs) / 1000;
   }
 
   get #frameBytes() {

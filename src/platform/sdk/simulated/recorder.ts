@@ -2,6 +2,7 @@ import { OpenFile } from '~/node/open-file';
 import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
 import { PortAudioFileType } from '~/shared/enums';
 import type { RecordingFile } from '~/shared/sdk-records';
+import { simulatedMs } from './clock';
 import type { BusStream } from './network';
 import type { Listener } from './signal';
 
@@ -23,7 +24,7 @@ const MOST_BYTES = 0xffff_ffff - WAV_HEADER_BYTES;
 export class Recorder {
   /** True once it ended by itself: the file is as long as it can be, or could not be written. */
   hasEnded = false;
-  readonly #startMs = performance.now();
+  readonly #startMs = simulatedMs();
   /** Samples of each stream. */
   #written = 0;
   #bytes = 0;
@@ -69,7 +70,7 @@ export class Recorder {
       let isLast = false;
       while (!isLast && !this.hasEnded) {
         isLast = this.#stopped;
-        const until = Math.floor(((performance.now() - this.#startMs) / 1000) * file.sampleRate);
+        const until = Math.floor(((simulatedMs() - this.#startMs) / 1000) * file.sampleRate);
         // In pieces: after a long time in which the process could not run, there is much to write.
         while (this.#written < until && !this.hasEnded) {
           await this.#write(Math.min(until - this.#written, MOST_AT_ONCE));

@@ -1,4 +1,5 @@
 import { streamTypes } from '~/shared/enums';
+import { simulatedMs } from './clock';
 import type { BusNetwork, BusStream, Sound, Wave } from './network';
 
 /** Below this there is nothing to hear. */
@@ -40,7 +41,7 @@ export class Listener {
 
   /** RMS */
   async levelDb({ handle }: BusStream): Promise<number> {
-    const seconds = performance.now() / 1000 - LEVEL_SECONDS / 2;
+    const seconds = simulatedMs() / 1000 - LEVEL_SECONDS / 2;
     const sound = this.#findSound(handle, seconds);
     if (!sound) return SILENCE_DB;
     const rms = sound.peakAt(seconds) * (sound.wave.rms ?? (await measure(sound.wave, seconds)));
@@ -64,7 +65,7 @@ async function measure(wave: Wave, seconds: number) {
 
 /** From now on a stream sounds like that. */
 export function changeSound(stream: BusStream, sound: Sound | undefined) {
-  const fromSeconds = performance.now() / 1000;
+  const fromSeconds = simulatedMs() / 1000;
   stream.sounds = [{ fromSeconds, sound }, ...(stream.sounds ?? [])].slice(0, MOST_SOUNDS);
 }
 

@@ -2,6 +2,7 @@ import { ControlConstants, NetworkType, streamTypes } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { SpiInstance } from '~/shared/sdk-records';
 import { getTransceiverFromPart } from '~/shared/transceivers';
+import { simulatedMs } from './clock';
 import { runOf } from './emulator-run';
 import { busNodeOf, type EmulatorRun, isDiscovered } from './emulator-state';
 import { Failed } from './failures';
@@ -28,7 +29,7 @@ export const spiFunctions = {
     const run = runOf(analyzer, power);
     if (control === ControlConstants.QEL_ANALYZER_CONTROL_START) {
       requireRole(analyzer, run, 'responder');
-      run.spi.responder = { startedMs: performance.now(), bytesRead: 0 };
+      run.spi.responder = { startedMs: simulatedMs(), bytesRead: 0 };
     } else {
       run.spi.responder = undefined;
     }
@@ -37,7 +38,7 @@ export const spiFunctions = {
   vexaa2_sdk_emulator_spi_responder_read(analyzer, power, _spi, most) {
     const { responder } = runOf(analyzer, power).spi;
     if (!responder) throw new Failed(SDKCodes.QEL_SDK_COMPONENT_INACTIVE);
-    const elapsedMs = performance.now() - responder.startedMs;
+    const elapsedMs = simulatedMs() - responder.startedMs;
     const sendingMs =
       Math.floor(elapsedMs / BURST_EVERY_MS) * BURST_MS + Math.min(elapsedMs % BURST_EVERY_MS, BURST_MS);
     const bytesRead = Math.min(most, Math.floor(sendingMs * BYTES_PER_MS) - responder.bytesRead);

@@ -141,6 +141,6 @@ function at<Event>(event: Untimed<Event>, timeUs: number) {
   return { ...event, timeUs, frameNum: frameAt(timeUs) } as Event;
 }
 
-function frameAt(timeUs: number) {
+export function frameAt(timeUs: number) {
   return Math.floor(timeUs * FRAMES_PER_US);
 }
