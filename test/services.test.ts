@@ -94,6 +94,15 @@ it('moves on from ports that the system has reserved, and then names the variabl
   expect(boxes).toEqual([]);
 });
 
+it.concurrent('leaves it to scripts how long they keep a connection', async (test) => {
+  const { processes } = makeHost(test);
+  const port = await freePort();
+  await processes.spawnService(service({ VEXA_ANALYZER_PORT: String(port) }));
+  const { headers } = await fetch(`http://127.0.0.1:${port}/`);
+  expect(headers.get('connection')).toBe('keep-alive');
+  expect(headers.get('keep-alive')).toBeNull(); // it would name a time
+});
+
 it.concurrent('restarts a crashed worker, and gives up with the application when crashes go on', async (test) => {
   const { boxes, logged, quit, processes } = makeHost(test);
   const port = await freePort();

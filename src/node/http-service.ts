@@ -86,6 +86,8 @@ export interface ListenOptions {
 }
 
 export function listen(server: Server, { service, port, host, shownHost }: ListenOptions) {
+  // Whoever keeps a connection closes it. Here its time would be up when the computer has slept, just as the next request comes.
+  server.keepAliveTimeout = 0;
   server.on('error', (error: NodeJS.ErrnoException) => {
     // Without the privileges for a port, or where the system has reserved it, another one helps too.
     const reason = { EACCES: 'requires elevated privileges', EADDRINUSE: 'is already in use' }[error.code ?? ''];
