@@ -31,13 +31,15 @@ it.each([
   expect(host.sent('LOG_MESSAGE')).toEqual([[level, 'Emulator PM1 stopped']]);
 });
 
-/** Without a project, which would be for an analyzer of the second generation. */
+/** The project is for an analyzer of the second generation. Emulator 2 does not run. */
 it.each([
-  { analyzer: VexaA_10, id: Emulator1, name: 'Standard-Power Emulator' },
-  { analyzer: VexaA_10, id: BusMonitor, name: 'Bus Monitor' },
-  { analyzer: VexaA_20, id: BusMonitor, name: 'Bus Monitor PM1' },
-  { analyzer: VexaA_10, id: Emulator2, name: 'Emulator PM2' }, // does not run
-])('names $name by the analyzer that runs it', ({ analyzer, id, name }) => {
+  { analyzer: VexaA_10, id: Emulator1, name: 'Standard-Power Emulator', isProjectOpen: true },
+  { analyzer: VexaA_10, id: BusMonitor, name: 'Bus Monitor', isProjectOpen: true },
+  { analyzer: VexaA_20, id: BusMonitor, name: 'Bus Monitor PM1', isProjectOpen: true },
+  { analyzer: VexaA_10, id: Emulator2, name: 'Emulator PM2', isProjectOpen: true },
+  { analyzer: VexaA_10, id: Emulator2, name: 'High-Power Emulator', isProjectOpen: false },
+])('calls it $name, project open: $isProjectOpen', ({ analyzer, id, name, isProjectOpen }) => {
+  projectStore.setState({ isProjectOpen });
   deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true, analyzerType: analyzer }));
   changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   const pm = PersonalityModule.PM1;

@@ -78,11 +78,14 @@ function locate(id: FunctionId, place: Place) {
   return { analyzerType: place.analyzerType ?? analyzerType, pm: place.pm ?? pm };
 }
 
-/** The project may be closed while the function still runs, or have it elsewhere by now. */
+/** What runs may do so elsewhere than the project has it. Without a project, scripts still use the analyzer. */
 function findPlace(id: FunctionId) {
   const { analyzerType } = deviceStore.getState().deviceState;
-  if (!isFunctionRunning(id) || analyzerType === AnalyzerType.VexaA_UNKNOWN) {
-    return { analyzerType: projectStore.getState().projectState.analyzerType, pm: getCurrentPM(id) };
+  const { isProjectOpen, projectState } = projectStore.getState();
+  const isRunning = isFunctionRunning(id);
+  if (analyzerType === AnalyzerType.VexaA_UNKNOWN || (isProjectOpen && !isRunning)) {
+    return { analyzerType: projectState.analyzerType, pm: getCurrentPM(id) };
   }
-  return { analyzerType, pm: isMonitor(id) ? monitorStore.getState().monitorConnectedStatus.pm : getCurrentPM(id) };
+  const isRunningMonitor = isRunning && isMonitor(id);
+  return { analyzerType, pm: isRunningMonitor ? monitorStore.getState().monitorConnectedStatus.pm : getCurrentPM(id) };
 }
