@@ -44,7 +44,7 @@ export async function cleanUpBehindPage({ log, mainWindow, menu }: Pick<RescueTo
   const message = 'The window had crashed and was opened anew.';
   mainWindow.hasLostChanges ||= mainWindow.hasUnsavedChanges;
   const lost = mainWindow.hasLostChanges ? 'Changes to the project that had not been saved are lost. ' : '';
-  const detail = `${lost}What was recorded until then can still be exported.`;
+  const detail = `${lost}What was recorded by then can still be exported until the next capture.`;
   log.write('error', `${message} ${detail}`);
   // At night nobody would see a notice, and the next capture deletes what can still be exported.
   mainWindow.tell({ type: 'error', message, detail }, () => {
