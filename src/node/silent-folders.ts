@@ -37,9 +37,9 @@ export async function answerWithin<Result>(
     hasBegun = true;
     return work(found, timeLimit.signal);
   });
-  let timer: NodeJS.Timeout | undefined;
+  let stopWaiting = () => {};
   const late = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => {
+    stopWaiting = waitAwake(longestMs, () => {
       timeLimit.abort();
       if (hasBegun)
         ask(
@@ -48,26 +48,41 @@ export async function answerWithin<Result>(
           Number.NEGATIVE_INFINITY, // silent from now on, for everybody
         );
       reject(new NoAnswer(dirname(target)));
-    }, longestMs);
+    });
   });
   try {
     return await Promise.race([working, late]);
   } finally {
-    clearTimeout(timer);
+    stopWaiting();
   }
 }
 
 /** For work whose steps have their own limits: it goes on when nobody waits for it any more. */
 export async function waitAtMost<Result>(longestMs: number, path: string, work: Promise<Result>) {
-  let timer: NodeJS.Timeout | undefined;
+  let stopWaiting = () => {};
   const late = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new NoAnswer(dirname(resolve(path)))), longestMs);
+    stopWaiting = waitAwake(longestMs, () => reject(new NoAnswer(dirname(resolve(path)))));
   });
   try {
     return await Promise.race([work, late]);
   } finally {
-    clearTimeout(timer);
+    stopWaiting();
   }
+}
+
+/** More than one, so that a folder has time left to answer in when the computer has slept, or the process was busy. */
+const STEPS = 5;
+
+/** Unlike a single timer, which is due at once after a sleep on some systems. The answer stops it. */
+function waitAwake(ms: number, then: () => void) {
+  let steps = 0;
+  const timer = setInterval(() => {
+    steps += 1;
+    if (steps < STEPS) return;
+    clearInterval(timer);
+    then();
+  }, ms / STEPS);
+  return () => clearInterval(timer);
 }
 
 /** Looks down to the path, and comes back once everything there has answered. */

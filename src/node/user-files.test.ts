@@ -32,6 +32,14 @@ it.skipIf(process.platform === 'win32')('waits for no pipe and for no folder tha
   expect((await readUserFile(path)).toString()).toBe('new');
 });
 
+it('does not take the time in which the computer has slept for the silence of a folder', async () => {
+  const path = join(folder, 'bus.vexaproj');
+  writeFileSync(path, 'old');
+  const reading = readUserFile(path, { longestWaitMs: 2_000 });
+  Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 2_500); // nothing runs, and timers fall due
+  expect((await reading).toString()).toBe('old');
+});
+
 it('has a file on the disk before it takes the place of the old one', async () => {
   const path = join(folder, 'bus.vexaproj');
   writeFileSync(path, 'old');
