@@ -35,7 +35,7 @@ beforeEach(async () => {
   hub = new Server(http);
   feedDatabase(hub as Hub, 1000);
   keepUnreadEvents(hub as Hub);
-  (hub as Hub).on('connection', (client) => limitWaiting(client, 5 * MEGABYTE.length));
+  (hub as Hub).on('connection', (client) => limitWaiting(client, 5 * MEGABYTE.length, 500));
   await new Promise<void>((listening) => http.listen(0, '127.0.0.1', listening));
   address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
 });
@@ -184,4 +184,16 @@ it('cuts off a client that has stopped reading, but not the others', async () =>
   const back = new Promise<void>((resolve) => stuck.client.once('connect', resolve));
   stuck.connection.resume();
   await back;
+});
+
+it('gives up a program that has ended between two polls, but none that goes on polling', async () => {
+  const reader = io(address, { transports: ['polling'], forceNew: true });
+  clients.push(reader);
+  await new Promise<void>((resolve) => reader.once('connect', resolve));
+  const poll = `${address}/socket.io/?EIO=4&transport=polling`;
+  const { sid } = JSON.parse((await (await fetch(poll)).text()).slice(1));
+  await fetch(`${poll}&sid=${sid}`, { method: 'POST', body: '40' });
+  await vi.waitFor(() => expect(hub.sockets.sockets.size).toBe(2), SOON);
+  hub.emit(OTHER);
+  await vi.waitFor(() => expect([...hub.sockets.sockets.keys()]).toEqual([reader.id]), SOON);
 });

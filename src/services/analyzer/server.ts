@@ -21,7 +21,8 @@ const MOST_WAITING_BYTES = 2 * LARGEST_EVENT_BYTES;
 /**
  * Longer than a computer sleeps: its clients would take that time for a silence of the hub, and leave. Nor may the event
  * database be cut off, which answers no heartbeat while it compacts or exports a large file. Nobody has to be given up for
- * silence: this machine tells when a client has ended. With the pause between heartbeats, timers take 2^31 ms at most.
+ * silence: this machine tells when a connection has ended, and `limitWaiting` sees to programs that poll. With the pause
+ * between heartbeats, timers take 2^31 ms at most.
  */
 const SILENCE_ALLOWED_MS = 24 * 24 * 60 * 60_000;
 

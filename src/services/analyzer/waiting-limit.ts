@@ -1,18 +1,32 @@
 import type { Client } from './requests';
 
+/** Far more than a program needs between two polls. */
+const LONGEST_PAUSE_MS = 10 * 60_000;
+
 /**
  * Whoever stops reading, such as a suspended script, is cut off before what waits for it takes the service's memory. It
- * can come back when it reads again.
+ * can come back when it reads again. A program that polls for its messages may also have ended between two polls, which
+ * nothing else tells.
  */
-export function limitWaiting(client: Client, mostBytes: number) {
+export function limitWaiting({ id, conn }: Client, mostBytes: number, longestPauseMs = LONGEST_PAUSE_MS) {
   let waitingBytes = 0;
-  client.conn.on('packetCreate', ({ data }: { data?: string | Buffer }) => {
+  let pause: NodeJS.Timeout | undefined;
+  function drop() {
+    console.warn(`Client ${id} dropped: it has stopped reading, with ${waitingBytes} bytes waiting`);
+    conn.close(true); // without waiting for the rest to be sent
+  }
+  function endPause() {
+    clearTimeout(pause);
+    pause = undefined;
+  }
+  conn.on('packetCreate', ({ data }: { data?: string | Buffer }) => {
     waitingBytes += data?.length ?? 0;
-    if (waitingBytes <= mostBytes) return;
-    console.warn(`Client ${client.id} dropped: it has stopped reading, with ${waitingBytes} bytes waiting`);
-    client.conn.close(true); // without waiting for the rest to be sent
+    if (waitingBytes > mostBytes) drop();
+    else if (conn.transport.name === 'polling') pause ??= setTimeout(drop, longestPauseMs);
   });
-  client.conn.on('flush', () => {
+  conn.on('flush', () => {
     waitingBytes = 0; // everything has been handed to a connection that was ready for it
+    endPause();
   });
+  conn.on('close', endPause);
 }
