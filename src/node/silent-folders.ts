@@ -1,6 +1,7 @@
 import type { Stats } from 'node:fs';
 import { stat } from 'node:fs/promises';
 import { dirname, resolve } from 'node:path';
+import { waitAwake } from './wait-awake';
 
 /**
  * What has been asked of the disk and not been answered yet, by path. A folder on a server that was switched off may never
@@ -68,21 +69,6 @@ export async function waitAtMost<Result>(longestMs: number, path: string, work: 
   } finally {
     stopWaiting();
   }
-}
-
-/** More than one, so that a folder has time left to answer in when the computer has slept, or the process was busy. */
-const STEPS = 5;
-
-/** Unlike a single timer, which is due at once after a sleep on some systems. The answer stops it. */
-function waitAwake(ms: number, then: () => void) {
-  let steps = 0;
-  const timer = setInterval(() => {
-    steps += 1;
-    if (steps < STEPS) return;
-    clearInterval(timer);
-    then();
-  }, ms / STEPS);
-  return () => clearInterval(timer);
 }
 
 /** Looks down to the path, and comes back once everything there has answered. */

@@ -1,3 +1,4 @@
+import { waitAwake } from '~/node/wait-awake';
 import type { Client } from './requests';
 
 /** Far more than a program needs between two polls. */
@@ -10,19 +11,19 @@ const LONGEST_PAUSE_MS = 10 * 60_000;
  */
 export function limitWaiting({ id, conn }: Client, mostBytes: number, longestPauseMs = LONGEST_PAUSE_MS) {
   let waitingBytes = 0;
-  let pause: NodeJS.Timeout | undefined;
+  let stopWaiting: (() => void) | undefined;
   function drop() {
     console.warn(`Client ${id} dropped: it has stopped reading, with ${waitingBytes} bytes waiting`);
     conn.close(true); // without waiting for the rest to be sent
   }
   function endPause() {
-    clearTimeout(pause);
-    pause = undefined;
+    stopWaiting?.();
+    stopWaiting = undefined;
   }
   conn.on('packetCreate', ({ data }: { data?: string | Buffer }) => {
     waitingBytes += data?.length ?? 0;
     if (waitingBytes > mostBytes) drop();
-    else if (conn.transport.name === 'polling') pause ??= setTimeout(drop, longestPauseMs);
+    else if (conn.transport.name === 'polling') stopWaiting ??= waitAwake(longestPauseMs, drop);
   });
   conn.on('flush', () => {
     waitingBytes = 0; // everything has been handed to a connection that was ready for it
