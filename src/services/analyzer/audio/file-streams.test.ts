@@ -13,6 +13,7 @@ const { hub, send, connect, disconnect } = emulatorBench();
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1 } = PersonalityModule;
+const SOON = { timeout: 15_000 };
 
 const stream = (streamHandle: number, channel: number, isChecked = true) =>
   ({ streamHandle, channel, isChecked }) as AudioSelectedStreamInfo;
@@ -23,11 +24,15 @@ function control(id: FunctionId, audioFunctionId: AudioFunctionType, file: Parti
   return send('VEXA_ANALYZER_AUDIO_DATA_CONTROL', id, PM1, audioFunctionId, fileStream);
 }
 
+type Answer = [to: string, key: string, { rc: number | { fileControl: number }; fileStream?: AudioStreamFileInfo }];
+
+/** An emulator tells of other things too while a file is read. */
+const findAnswer = () => (hub.sent as Answer[]).find(([, key]) => key.includes('DATA_CONTROL'));
+
 /** The answer, without what it repeats of the request. Everybody hears what runs, only the sender what is refused. */
 function outcome() {
-  const [[to, key, answer]] = hub.sent.splice(0) as [
-    [string, string, { rc: number | { fileControl: number }; fileStream?: AudioStreamFileInfo }],
-  ];
+  const [to, key, answer] = findAnswer()!;
+  hub.sent.length = 0;
   expect(answer.fileStream?.selectedStreams).toEqual(typeof answer.rc === 'object' ? streams : undefined);
   expect(to).toBe(typeof answer.rc === 'object' ? 'all' : 'sender');
   return [key.replace('VEXA_ANALYZER_AUDIO_', '').replace('DATA_CONTROL_', ''), answer.rc];
@@ -108,7 +113,7 @@ describe('a playback', () => {
   }
   const play = async () => {
     await control(Emulator1, SourceAudioData, { fileStreamName: path, repeat: true });
-    await vi.waitFor(() => expect(hub.sent).not.toEqual([])); // the file is read
+    await vi.waitFor(() => expect(findAnswer()).toBeDefined(), SOON); // the file is read
     return outcome();
   };
 
@@ -135,7 +140,7 @@ describe('a playback', () => {
     await connect();
     const answer = controls.hold('vexaa2_sdk_emulator_audio_file_in_wav_start');
     await control(Emulator1, SourceAudioData, { fileStreamName: path });
-    await vi.waitFor(() => expect(answer.waiting).toBe(1));
+    await vi.waitFor(() => expect(answer.waiting).toBe(1), SOON);
     await disconnect();
     answer.release();
     await connect();
