@@ -38,31 +38,25 @@ export async function answerWithin<Result>(
     hasBegun = true;
     return work(found, timeLimit.signal);
   });
+  return waitAtMost(longestMs, target, working, () => {
+    timeLimit.abort();
+    if (hasBegun)
+      ask(
+        target,
+        working.then(() => undefined),
+        Number.NEGATIVE_INFINITY, // silent from now on, for everybody
+      );
+  });
+}
+
+/** For work whose steps have their own limits: it goes on when nobody waits for it any more, unless `giveUp` ends it. */
+export async function waitAtMost<Result>(longestMs: number, path: string, work: Promise<Result>, giveUp = () => {}) {
   let stopWaiting = () => {};
   const late = new Promise<never>((_resolve, reject) => {
     stopWaiting = waitAwake(longestMs, () => {
-      timeLimit.abort();
-      if (hasBegun)
-        ask(
-          target,
-          working.then(() => undefined),
-          Number.NEGATIVE_INFINITY, // silent from now on, for everybody
-        );
-      reject(new NoAnswer(dirname(target)));
+      giveUp();
+      reject(new NoAnswer(dirname(resolve(path))));
     });
-  });
-  try {
-    return await Promise.race([working, late]);
-  } finally {
-    stopWaiting();
-  }
-}
-
-/** For work whose steps have their own limits: it goes on when nobody waits for it any more. */
-export async function waitAtMost<Result>(longestMs: number, path: string, work: Promise<Result>) {
-  let stopWaiting = () => {};
-  const late = new Promise<never>((_resolve, reject) => {
-    stopWaiting = waitAwake(longestMs, () => reject(new NoAnswer(dirname(resolve(path)))));
   });
   try {
     return await Promise.race([work, late]);
