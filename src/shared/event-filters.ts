@@ -33,22 +33,11 @@ export enum audioFilterCategories {
 
 // -------------------------------------------------------------------------------------------------------- the settings
 
-export function isFilterApplicableToNetwork(network?: NetworkType, supported?: readonly NetworkType[]): boolean {
-  return appliesTo(network, supported);
-}
+export const isFilterApplicableToNetwork = appliesTo<NetworkType>;
+export const isFilterApplicableToAudioFunctionType = appliesTo<AudioFunctionType>;
+export const isFilterApplicableToFunctionId = appliesTo<FunctionId>;
 
-export function isFilterApplicableToAudioFunctionType(
-  side?: AudioFunctionType,
-  supported?: readonly AudioFunctionType[],
-): boolean {
-  return appliesTo(side, supported);
-}
-
-export function isFilterApplicableToFunctionId(functionId?: FunctionId, supported?: readonly FunctionId[]): boolean {
-  return appliesTo(functionId, supported);
-}
-
-function appliesTo<T>(value: T | undefined, supported: readonly T[] | undefined): boolean {
+function appliesTo<T>(value?: T, supported?: readonly T[]): boolean {
   return value === undefined || supported === undefined || supported.includes(value);
 }
 
