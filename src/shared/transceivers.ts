@@ -21,6 +21,9 @@ export enum PartNumber {
   QN201 = 12,
 }
 
+/** Parts of one family have the same registers. */
+export type DeviceFamily = 'QN11x' | 'QN12x' | 'QN13x' | 'QN20x';
+
 export interface TransceiverRecord {
   /** Also what the analyzer reports and what network files say. */
   displayName: string;
@@ -42,8 +45,8 @@ export interface TransceiverRecord {
   supportsJsonNames: boolean;
   /** The monitor can't start without a network file. */
   monitorCfgNeeded: boolean;
-  /** Which register tables apply. */
-  family: string;
+  /** Empty for an unknown part. */
+  family: DeviceFamily | '';
   maxSubNodeCount: number;
   networkType: NetworkType;
   /** A file can be played into the emulator's sources. */
@@ -134,7 +137,7 @@ export function getTransceiverFromPart(part: number | undefined): TransceiverRec
 }
 
 /** Unknown parts are read with the registers of the QN13x family, so that there is always a table to show. */
-export function getDeviceFamily(part: number | undefined): string {
+export function getDeviceFamily(part: number | undefined): DeviceFamily {
   return getTransceiverFromPart(part).family || 'QN13x';
 }
 
@@ -160,7 +163,7 @@ type KnownPart = Exclude<keyof typeof PartNumber, 'UNKNOWN'>;
 
 function firstGeneration(
   name: KnownPart,
-  family: string,
+  family: DeviceFamily,
   powerMode: PowerMode,
   deviceNum: number,
   emuTypeSupported: EmulatorType[],

@@ -1,5 +1,5 @@
 import { EmulatorType, FunctionId } from '~/shared/enums';
-import { getDeviceFamily, type PartNumber } from '~/shared/transceivers';
+import { type DeviceFamily, getDeviceFamily, type PartNumber } from '~/shared/transceivers';
 import {
   type RegisterGroup,
   type RegisterRecord,
@@ -119,7 +119,7 @@ export const defaultDelay: Readonly<RegisterEntry> = {
   accessNode: 0,
 };
 
-const TABLES: Record<string, Partial<Record<EmulatorType, RegisterTable>>> = {
+const TABLES: Record<DeviceFamily, Partial<Record<EmulatorType, RegisterTable>>> = {
   QN11x: {
     [EmulatorType.MAIN]: registerGroupsQn11xMain,
     [EmulatorType.SUB]: registerGroupsQn11xSub,
@@ -143,7 +143,7 @@ const TABLES: Record<string, Partial<Record<EmulatorType, RegisterTable>>> = {
 };
 
 function tableOf(partNumber: PartNumber, role: EmulatorType) {
-  return TABLES[getDeviceFamily(partNumber)]?.[role] ?? registerGroupsQn13xAll;
+  return TABLES[getDeviceFamily(partNumber)][role] ?? registerGroupsQn13xAll;
 }
 
 /** The register groups of a part in a role: shared by all callers, so never change them. */
