@@ -1,18 +1,8 @@
 import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from './constants';
 
-export type JsonSchemaType =
-  | 'MonNetworkDefinition'
-  | 'EmuNetworkDefinition'
-  | 'MonitorTrace'
-  | 'MonitorSpiEventLog'
-  | 'EmulatorLog'
-  | 'RegSequence'
-  | 'PeriSequence'
-  | 'AudioInterface';
-
 /** One kind of JSON file: how its files name themselves and which versions are read and written. */
 export interface JsonSchema {
-  type: JsonSchemaType;
+  type: string;
   id: string;
   /** Only files whose identifier contains `id` are accepted. */
   idMandatory: boolean;
@@ -22,7 +12,7 @@ export interface JsonSchema {
   currVersion?: string;
 }
 
-export const jsonSchemaNames: readonly JsonSchema[] = [
+export const jsonSchemaNames = [
   // Monitor and emulators read the same network files.
   {
     type: 'MonNetworkDefinition',
@@ -77,7 +67,13 @@ export const jsonSchemaNames: readonly JsonSchema[] = [
     maxVersion: [2],
     currVersion: '2',
   },
-];
+] as const satisfies readonly JsonSchema[];
+
+type JsonSchemaType = (typeof jsonSchemaNames)[number]['type'];
+
+export function getJsonSchema(type: JsonSchemaType): JsonSchema {
+  return jsonSchemaNames.find((schema) => schema.type === type)!;
+}
 
 /**
  * Whether a file may be used as a file of this kind; any trouble with it means no.

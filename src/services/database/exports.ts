@@ -1,6 +1,6 @@
 import { AnalyzerType, EventTableKind, FunctionId, type PersonalityModule } from '~/shared/enums';
 import { mapEventToTableFormat } from '~/shared/event-decoding';
-import { type JsonSchemaType, jsonSchemaNames } from '~/shared/file-kinds';
+import { getJsonSchema } from '~/shared/file-kinds';
 import { isEmulator } from '~/shared/names';
 import type { Preferences } from '~/shared/preferences';
 import type { RawMonitorEvent } from '~/shared/sdk-records';
@@ -26,7 +26,7 @@ export function saveEventsToFile(
 ) {
   return exportRecords(databaseFile, prefs, projectName, {
     prefix: withModule('mon-events', analyzer, pm),
-    schema: schemaOf('MonitorTrace'),
+    schema: getJsonSchema('MonitorTrace'),
     *read(database) {
       // One text of many rows is taken over in half the time of their single values, and there may be millions.
       const rowsBetween = database
@@ -56,7 +56,7 @@ function toBusEvent(row: unknown[]) {
 
 export const saveMonitorSpiEventsToFile = tunnelExport(
   'mon-spi-events',
-  schemaOf('MonitorSpiEventLog'),
+  getJsonSchema('MonitorSpiEventLog'),
   spiEventsTable,
 );
 
@@ -97,7 +97,7 @@ export function saveLogToFile(
   const [first, second] = analyzer === AnalyzerType.VexaA_10 ? ['std-power', 'hi-power'] : ['pm1', 'pm2'];
   return exportRecords(databaseFile, prefs, projectName, {
     prefix: `emu-log-${id === FunctionId.Emulator1 ? first : second}`,
-    schema: schemaOf('EmulatorLog'),
+    schema: getJsonSchema('EmulatorLog'),
     problem: isEmulator(id) ? undefined : 'Invalid emulator ID.',
     read: readRecords(`${selectFrom(emulatorLogTable)} WHERE emulator = ? ORDER BY rowid`, id),
   });
@@ -119,8 +119,4 @@ function readColumn({ name }: { name: string }) {
 /** Files number the modules from 0, unlike the screens. */
 function withModule(prefix: string, analyzer: AnalyzerType, pm: PersonalityModule) {
   return analyzer === AnalyzerType.VexaA_20 ? `${prefix}${pm}` : prefix;
-}
-
-function schemaOf(type: JsonSchemaType): Schema {
-  return jsonSchemaNames.find((schema) => schema.type === type)!;
 }

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { readUserText, replaceFile } from '~/node/user-files';
-import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
+import { getJsonSchema, isValidJsonSchema } from '~/shared/file-kinds';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioInterface, SinkInterface, SourceInterface } from '~/shared/sdk-records';
 import { Failed } from './failures';
@@ -11,7 +11,7 @@ export interface InterfaceFileParts {
   'Input/Source'?: SourceInterface;
 }
 
-const kind = jsonSchemaNames.find(({ type }) => type === 'AudioInterface')!;
+const kind = getJsonSchema('AudioInterface');
 const id = `${kind.id}${kind.currVersion}`;
 
 const stream = v.nullish(v.looseObject({ StreamId: v.number() }));

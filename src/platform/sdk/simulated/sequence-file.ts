@@ -2,7 +2,7 @@ import { extname } from 'node:path';
 import { XMLBuilder, XMLParser } from 'fast-xml-parser';
 import { readUserText, replaceFile, SHORT_WAIT_MS } from '~/node/user-files';
 import { EmulatorType } from '~/shared/enums';
-import { isValidJsonSchema, jsonSchemaNames } from '~/shared/file-kinds';
+import { getJsonSchema, isValidJsonSchema } from '~/shared/file-kinds';
 import { getRegisterGroup } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { Failed } from './failures';
@@ -89,7 +89,7 @@ export async function applyRegisterFile(path: string, network: BusNetwork, subNo
 }
 
 function kindOf(sequence: Sequence) {
-  return jsonSchemaNames.find(({ type }) => type === (sequence === 'regSequence' ? 'RegSequence' : 'PeriSequence'))!;
+  return getJsonSchema(sequence === 'regSequence' ? 'RegSequence' : 'PeriSequence');
 }
 
 function stepsInJson(text: string, sequence: Sequence): unknown {

@@ -1,5 +1,5 @@
 import { AnalyzerType, type PersonalityModule } from '~/shared/enums';
-import { type JsonSchemaType, jsonSchemaNames } from '~/shared/file-kinds';
+import { getJsonSchema } from '~/shared/file-kinds';
 import { getAnalyzerName } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';
@@ -62,8 +62,7 @@ export function analyzerObstacles<State extends AnalyzerState>(getModule: (state
 }
 
 /** For a network configuration file of another kind or of an old version. */
-export function describeExpectedFile(type: JsonSchemaType) {
-  const unsupported = 'Unsupported network configuration json file detected. ';
-  const kind = jsonSchemaNames.find((each) => each.type === type);
-  return kind ? `${unsupported}\nExpected JSON format id ${kind.id} minimum version ${kind.minVersion}. ` : unsupported;
+export function describeExpectedFile(type: 'MonNetworkDefinition' | 'EmuNetworkDefinition') {
+  const { id, minVersion } = getJsonSchema(type);
+  return `Unsupported network configuration json file detected. \nExpected JSON format id ${id} minimum version ${minVersion}. `;
 }

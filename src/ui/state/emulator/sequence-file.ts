@@ -1,6 +1,6 @@
 import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from '~/shared/constants';
 import { type FunctionId, LogLevels } from '~/shared/enums';
-import { isRecord, jsonSchemaNames } from '~/shared/file-kinds';
+import { getJsonSchema, isRecord } from '~/shared/file-kinds';
 import { ipcMessage } from '~/shared/messages';
 import { AdvancedRegisterAccessTypes, defaultDelay } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
@@ -159,10 +159,10 @@ export async function saveAdvancedRegistersFile(id: FunctionId) {
     id,
   );
   if (!filePath) return;
-  const kind = jsonSchemaNames.find(({ type }) => type === 'RegSequence');
+  const kind = getJsonSchema('RegSequence');
   const failure = write(id, filePath, {
-    $id: kind?.id,
-    schema: kind?.currVersion,
+    $id: kind.id,
+    schema: kind.currVersion,
     regSequence: steps.map(convertRegToJson),
   });
   if (failure) notify('error', id, failure);
