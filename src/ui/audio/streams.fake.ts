@@ -2,6 +2,7 @@ import type { AudioStream } from '~/shared/audio';
 import { AudioFunctionType, ControlConstants, FunctionId } from '~/shared/enums';
 import type { AudioStreamUsedInfo } from '~/shared/sdk-records';
 import { hub } from '~/ui/bridge/bridge.fake';
+import { joinStops } from '~/ui/bridge/listen';
 import { takeLevels } from '~/ui/managers/audio-levels';
 import { startAudioRoutes } from '~/ui/managers/audio-routes';
 import { startAudioTones } from '~/ui/managers/audio-tones';
@@ -73,10 +74,7 @@ export function resetAudio() {
 
 /** What answers to the requests change. */
 export function startAudioManagers() {
-  const stops = [startAudioRoutes(), startAudioTones()];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return joinStops([startAudioRoutes(), startAudioTones()]);
 }
 
 /** The analyzer does what it was asked for last about a route. */

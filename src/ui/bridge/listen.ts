@@ -48,7 +48,7 @@ export function listenToHub(handlers: Handlers<HubReports>) {
       listeners.delete(own);
     };
   });
-  return () => stopAll(stops);
+  return joinStops(stops);
 }
 
 /** Pieces of something longer are left to `takeMissedReports` from now on, which brings them behind those that were missed. */
@@ -81,14 +81,14 @@ export function onAnswersLost(handler: () => void) {
 
 /** Like `listenToHub`, for messages of the host; the event record stays away. */
 export function listenToHost(handlers: Handlers<HostToPage>) {
-  const listeners = Object.entries(handlers).map(([key, handler]) => {
+  const stops = Object.entries(handlers).map(([key, handler]) => {
     const channel = hostMessages[key as keyof HostToPage];
     const handle = guard(key, handler as AnyHandler);
     const listener = (_event: unknown, ...args: unknown[]) => handle(...args);
     ipc.on(channel, listener);
     return () => ipc.removeListener(channel, listener);
   });
-  return () => stopAll(listeners);
+  return joinStops(stops);
 }
 
 function guard(key: string, handler: AnyHandler): AnyHandler {
@@ -101,6 +101,9 @@ function guard(key: string, handler: AnyHandler): AnyHandler {
   };
 }
 
-function stopAll(stops: (() => void)[]) {
-  for (const stop of stops) stop();
+/** One stop for all that was started together. */
+export function joinStops(stops: (() => void)[]) {
+  return () => {
+    for (const stop of stops) stop();
+  };
 }

@@ -1,3 +1,4 @@
+import { joinStops } from '~/ui/bridge/listen';
 import { startManagers } from '~/ui/managers';
 import { startApplicationState } from '~/ui/state/application/store';
 import { startDeviceState } from '~/ui/state/device/life-cycle';
@@ -11,8 +12,5 @@ import { followAppUpdate } from './home/app-update';
 const STARTS = [startManagers, startApplicationState, startProjectState, followAppUpdate, startDeviceState];
 
 export function startWindow() {
-  const stops = STARTS.map((start) => start());
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return joinStops(STARTS.map((start) => start()));
 }

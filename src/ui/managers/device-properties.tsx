@@ -2,7 +2,7 @@ import { shallow } from 'zustand/shallow';
 import type { ReportedNetworkConfig } from '~/shared/device';
 import { AnalyzerType, FunctionId, LogLevels, ResetAction } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
-import { listenToHub } from '~/ui/bridge/listen';
+import { joinStops, listenToHub } from '~/ui/bridge/listen';
 import { CvnButton2 } from '~/ui/kit/react';
 import { checkAnyPendingChanges } from '~/ui/state/device/audio-props';
 import { connectionStore } from '~/ui/state/device/connection';
@@ -17,7 +17,7 @@ const { ERROR, WARN, INFO } = LogLevels;
 
 /** Follows the analyzer's audio and network settings, and compares them with what the project wants. */
 export function startDeviceProperties() {
-  const stops = [
+  return joinStops([
     listenToHub({
       VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS({ resetAfterSet, sampleRateHz, usbResolution }) {
         takeSetProperties('audio', resetAfterSet, { audioProps: { sampleRateHz, usbResolution } });
@@ -43,10 +43,7 @@ export function startDeviceProperties() {
       },
     ),
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, notifyDeviceProjectMismatch),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  ]);
 }
 
 /** As the analyzer reports it while it is connected. */

@@ -5,7 +5,7 @@ import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartAnswer, NetworkFileInfo, NetworkFileNode } from '~/shared/sdk-records';
 import { Transceivers } from '~/shared/transceivers';
-import { isOfOther, listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, joinStops, listenToHub } from '~/ui/bridge/listen';
 import { isProjectFor } from '~/ui/state/device/device-status';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
@@ -37,7 +37,7 @@ type Started = HubReports['VEXA_ANALYZER_EMULATOR_CONNECTED'][0];
  * that client alone.
  */
 export function startEmulatorConnection() {
-  const stops = [
+  return joinStops([
     listenToHub({
       VEXA_ANALYZER_EMULATOR_CONNECTED(answer) {
         // The analyzer has gone meanwhile, or the answer has overtaken that of the connect.
@@ -94,10 +94,7 @@ export function startEmulatorConnection() {
     }),
     stopWithProject('emulator1', () => stopForProject(FunctionId.Emulator1)),
     stopWithProject('emulator2', () => stopForProject(FunctionId.Emulator2)),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  ]);
 }
 
 /** An emulator has started, which ends its run before. */

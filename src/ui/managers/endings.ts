@@ -1,6 +1,6 @@
 import { AudioFunctionType, FunctionId } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
-import { onAnswersLost } from '~/ui/bridge/listen';
+import { joinStops, onAnswersLost } from '~/ui/bridge/listen';
 import { forgetAnalyzerVersions } from '~/ui/state/application/store';
 import {
   DEFAULT_AUDIO_FILE,
@@ -45,7 +45,7 @@ const { BusMonitor } = FunctionId;
  * the others find everything cleared. Events and the user's own work stay.
  */
 export function startEndings() {
-  const stops = [
+  return joinStops([
     deviceStore.subscribe(
       ({ deviceState }) => deviceState.isConnected,
       (isConnected) => {
@@ -54,10 +54,7 @@ export function startEndings() {
     ),
     onAnswersLost(endRequests),
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, endProject),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  ]);
 }
 
 /** The analyzer is gone, or the service that drives it: with it goes all that ran there. */

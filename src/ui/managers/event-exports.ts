@@ -1,11 +1,11 @@
 import { LogLevels } from '~/shared/enums';
 import { awaitedExports, listenToExports } from '~/ui/bridge/exports';
-import { onAnswersLost } from '~/ui/bridge/listen';
+import { joinStops, onAnswersLost } from '~/ui/bridge/listen';
 import { report } from '~/ui/state/report';
 
 /** Tells once what became of an export from the event database, whoever asked and whatever is shown. */
 export function startEventExports() {
-  const stops = [
+  return joinStops([
     listenToExports((id, result, text) => {
       awaitedExports.delete(id);
       const isExported = result === 'Success';
@@ -19,8 +19,5 @@ export function startEventExports() {
       }
       awaitedExports.clear();
     }),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  ]);
 }

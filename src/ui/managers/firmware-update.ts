@@ -1,5 +1,5 @@
 import { FunctionId, LogLevels } from '~/shared/enums';
-import { listenToHub } from '~/ui/bridge/listen';
+import { joinStops, listenToHub } from '~/ui/bridge/listen';
 import {
   FirmwareDownloadState,
   firmwareStore,
@@ -59,9 +59,7 @@ export function startFirmwareUpdateWatch() {
     emulatorStore.subscribe(({ emulatorConnectedStatus }) => emulatorConnectedStatus, checkAvailability),
   ];
   checkAvailability();
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return joinStops(stops);
 }
 
 function logFailure(text: string) {

@@ -1,3 +1,4 @@
+import { joinStops } from '~/ui/bridge/listen';
 import { startAudioFiles } from './audio-files';
 import { startAudioInterfaces } from './audio-interfaces';
 import { startAudioLevels } from './audio-levels';
@@ -53,8 +54,5 @@ const MANAGERS = [
 
 /** Starts them for the life of the window; the answer stops them. */
 export function startManagers() {
-  const stops = MANAGERS.map((start) => start());
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return joinStops(MANAGERS.map((start) => start()));
 }

@@ -1,7 +1,7 @@
 import { FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
-import { isOfOther, listenToHub } from '~/ui/bridge/listen';
+import { isOfOther, joinStops, listenToHub } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { monitorStore } from '~/ui/state/monitor/store';
@@ -25,7 +25,7 @@ const MODE_TEXTS: Partial<Record<MonitorOperationModes, string>> = {
  * that client alone.
  */
 export function startMonitorConnection() {
-  const stops = [
+  return joinStops([
     listenToHub({
       VEXA_ANALYZER_MONITOR_FULL_STARTED(answer) {
         // The analyzer has gone meanwhile, or the answer has overtaken that of the connect.
@@ -54,10 +54,7 @@ export function startMonitorConnection() {
     }),
     listenToStandalone(),
     followProjects(),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  ]);
 }
 
 /** Standalone mode goes on: it has an end of its own. */

@@ -3,6 +3,7 @@ import { FunctionId, type MonitorOperationModes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
 import { socket } from '~/ui/bridge/bridge';
+import { joinStops } from '~/ui/bridge/listen';
 import { isProjectFor } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
 import { isStandaloneMode } from '~/ui/state/monitor/standalone';
@@ -17,7 +18,7 @@ import { stopWithProject } from './project-functions';
 let stopsAfterAnswer = false;
 
 export function followProjects() {
-  const stops = [
+  return joinStops([
     stopWithProject('monitor', stopForProject),
     monitorStore.subscribe(
       ({ monitorConnectedStatus }) => monitorConnectedStatus.isCommunicating,
@@ -25,10 +26,7 @@ export function followProjects() {
       (isCommunicating) => !isCommunicating && queueMicrotask(stopOutdated),
     ),
     projectStore.subscribe(({ projectState }) => isStandaloneMode(projectState), takeStandaloneMode),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  ]);
 }
 
 /** A script may have started the monitor with other settings than the project has. */

@@ -2,7 +2,7 @@ import { shallow } from 'zustand/shallow';
 import { ipcMessage } from '~/shared/messages';
 import type { NamePreferences } from '~/shared/project';
 import { socket } from '~/ui/bridge/bridge';
-import { onAnswersLost } from '~/ui/bridge/listen';
+import { joinStops, onAnswersLost } from '~/ui/bridge/listen';
 import { EMULATORS, emulatorStore, isEmulatorRunning } from '~/ui/state/emulator/store';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -36,14 +36,11 @@ export function startNamePreferences() {
     applyIfPossible();
   }
 
-  const stops = [
+  return joinStops([
     projectStore.subscribe(({ isProjectOpen }) => isProjectOpen, applyAgain),
     projectStore.subscribe(({ projectState }) => projectState.namePreferences, applyIfPossible),
     monitorStore.subscribe(({ monitorConnectedStatus }) => monitorConnectedStatus.isConnected, applyIfPossible),
     emulatorStore.subscribe(({ emulatorConnectedStatus }) => emulatorConnectedStatus, applyIfPossible),
     onAnswersLost(applyAgain), // reaches the service once it is back
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  ]);
 }

@@ -1,3 +1,4 @@
+import { joinStops } from '~/ui/bridge/listen';
 import { applicationStore, defaultVersionInfo, forgetAnalyzerVersions } from '~/ui/state/application/store';
 import {
   appVersionLtFw,
@@ -16,9 +17,7 @@ export function startVersionCheck() {
     deviceStore.subscribe(isConnected, checkVersions),
   ];
   checkVersions();
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return joinStops(stops);
 }
 
 const isConnected = ({ deviceState } = deviceStore.getState()) => deviceState.isConnected;

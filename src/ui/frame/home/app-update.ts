@@ -3,7 +3,7 @@ import { LogLevels } from '~/shared/enums';
 import type { UpdateInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { ipc } from '~/ui/bridge/bridge';
-import { listenToHost } from '~/ui/bridge/listen';
+import { joinStops, listenToHost } from '~/ui/bridge/listen';
 import { applicationStore } from '~/ui/state/application/store';
 import { deviceStore } from '~/ui/state/device/store';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
@@ -61,9 +61,7 @@ export function checkForAppUpdates() {
     deviceStore.subscribe(({ deviceState }) => deviceState.isConnected, checkIfWanted),
   ];
   checkIfWanted();
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return joinStops(stops);
 }
 
 function wantsChecks({ preferences } = applicationStore.getState()) {

@@ -7,7 +7,7 @@ import type { ActiveFeatures, ProjectFile, ProjectRequest } from '~/shared/proje
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { ipc, socket } from '~/ui/bridge/bridge';
 import { commonDialog, messageBox } from '~/ui/bridge/dialogs';
-import { listenToHost, listenToHub } from '~/ui/bridge/listen';
+import { joinStops, listenToHost, listenToHub } from '~/ui/bridge/listen';
 import { defaultProjectState, defaultProjectStateVexaA1 } from './defaults';
 import { isOfLaterVersion, type LaterProject } from './later-version';
 import { addProjectPaths, loadProject } from './loading';
@@ -79,9 +79,7 @@ export function startProjectState() {
     ),
   ];
   inTurn(async () => getState().setRecentProjects(await loadRecentProjects())); // before a script adds to them
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return joinStops(stops);
 }
 
 /**
