@@ -24,7 +24,7 @@ export class Documents {
     return installed ? dirname(dirname(appPath)) : appPath;
   }
 
-  private get extrasFolder() {
+  get #extrasFolder() {
     return join(this.installationFolder, 'extras');
   }
 
@@ -63,8 +63,8 @@ export class Documents {
 
   /** Opens the documents of that name, or without an exact match all whose name contains it. */
   async openDocument(fileName: string, subfolder: string, type: string, exactMatch = type === 'html') {
-    const folder = join(this.extrasFolder, subfolder);
-    if (!`${folder}${sep}`.startsWith(this.extrasFolder + sep)) {
+    const folder = join(this.#extrasFolder, subfolder);
+    if (!`${folder}${sep}`.startsWith(this.#extrasFolder + sep)) {
       console.error('Invalid path: Attempt to access directory outside extras');
       return;
     }
@@ -77,11 +77,11 @@ export class Documents {
     const isWanted = (entry: string) =>
       entry.toLowerCase().endsWith(`.${type}`) &&
       (exactMatch ? comparable(entry) === wanted : comparable(entry).includes(wanted));
-    await this.openAll(folder, isWanted, `${type.toUpperCase()} file not found: ${fileName} in ${subfolder}`);
+    await this.#openAll(folder, isWanted, `${type.toUpperCase()} file not found: ${fileName} in ${subfolder}`);
   }
 
   getSDKLocation() {
-    const folder = join(this.extrasFolder, 'vxsdk');
+    const folder = join(this.#extrasFolder, 'vxsdk');
     if (!existsSync(folder)) console.error(`VXSDK location not found: ${folder}`);
     return folder;
   }
@@ -93,10 +93,10 @@ export class Documents {
       return;
     }
     const isWanted = (entry: string) => entry.includes('.html') && entry.toUpperCase() === fileName.toUpperCase();
-    await this.openAll(folder, isWanted, `HTML file not found: ${fileName} in ${folder}`);
+    await this.#openAll(folder, isWanted, `HTML file not found: ${fileName} in ${folder}`);
   }
 
-  private async openAll(folder: string, isWanted: (entry: string) => boolean, notFound: string) {
+  async #openAll(folder: string, isWanted: (entry: string) => boolean, notFound: string) {
     try {
       const entries = readdirSync(folder).filter(isWanted);
       if (entries.length === 0) console.error(notFound);
@@ -113,7 +113,7 @@ export class Documents {
   /** Copies the SDK and the licence texts into "vxsdk" below the folder. The answer says what is missing there. */
   async exportFunction(folder: string): Promise<string | undefined> {
     const sdkFolder = this.getSDKLocation();
-    const licenseFolder = join(this.extrasFolder, 'license');
+    const licenseFolder = join(this.#extrasFolder, 'license');
     if (!existsSync(sdkFolder)) return `VXSDK location not found: ${sdkFolder}`;
     try {
       // Not `cpSync`: with letters such as "é" in the path it crashes in some versions of Node, or copies nothing in others.
@@ -131,20 +131,20 @@ export class Documents {
     return `License folder not found: ${licenseFolder}`;
   }
 
-  private async exportSdk(page: Page, folder: string) {
+  async #exportSdk(page: Page, folder: string) {
     if (!(await findFile(folder))) {
       console.error(`Export directory not found: ${folder}`);
       return;
     }
     sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_EXP'); // nobody starts a second one while the folder is compared
-    const isWanted = await this.askBeforeReplacing(join(folder, 'vxsdk'));
+    const isWanted = await this.#askBeforeReplacing(join(folder, 'vxsdk'));
     const failure = isWanted ? await this.exportFunction(folder) : 'Nothing was exported.';
     sendTo(page, 'VEXA_ANALYZER_EXPORT_SDK_RESP', ...(failure ? [failure] : []));
   }
 
   /** Users work on in the exported examples. */
-  private async askBeforeReplacing(target: string) {
-    const sources = ['vxsdk', 'license'].map((name) => join(this.extrasFolder, name));
+  async #askBeforeReplacing(target: string) {
+    const sources = ['vxsdk', 'license'].map((name) => join(this.#extrasFolder, name));
     const differences = (await Promise.all(sources.map((source) => findDifferences(source, target)))).flat();
     if (differences.length === 0) return true;
     const { response } = await this.shell.messageBox(this.mainWindow.window ?? null, {
@@ -169,7 +169,7 @@ export class Documents {
     HELP_OPEN_RELEASE_NOTES: () => this.openReleaseNotes(),
     HELP_OPEN_USER_GUIDE: () => this.openUserGuide(),
     HELP_OPEN_LICENSE_AGREEMENT: () => this.openPDF('license'),
-    VEXA_ANALYZER_EXPORT_SDK_MSG: (page, folder) => this.exportSdk(page, folder),
+    VEXA_ANALYZER_EXPORT_SDK_MSG: (page, folder) => this.#exportSdk(page, folder),
   } satisfies Partial<Handlers>;
 }
 

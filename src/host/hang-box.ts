@@ -5,18 +5,18 @@ import type { MessageBoxOptions, Shell } from '~/platform/shell/interface';
  * question takes the place of the older one, which then counts as cancelled.
  */
 export class HangBox {
-  private shown = new AbortController();
+  #shown = new AbortController();
 
   constructor(private readonly shell: Pick<Shell, 'messageBox'>) {}
 
   ask(box: MessageBoxOptions) {
     this.close();
-    this.shown = new AbortController();
-    return this.shell.messageBox(null, box, this.shown.signal);
+    this.#shown = new AbortController();
+    return this.shell.messageBox(null, box, this.#shown.signal);
   }
 
   /** The window reacts again, or has gone. */
   close() {
-    this.shown.abort();
+    this.#shown.abort();
   }
 }

@@ -13,7 +13,7 @@ const LONGEST_WRITE_MS = 5_000;
  * output loses lines when it changes files. A folder that does not answer costs lines too, but never holds the application.
  */
 export class LogFile extends Writable {
-  private hasFailed = false;
+  #hasFailed = false;
 
   constructor(private readonly path: string | Promise<string>) {
     super();
@@ -25,11 +25,11 @@ export class LogFile extends Writable {
       .then((path) => answerWithin(LONGEST_WRITE_MS, path, (found) => append(path, found?.size ?? 0, lines)))
       .then(
         () => {
-          this.hasFailed = false;
+          this.#hasFailed = false;
         },
         (error) => {
-          if (!this.hasFailed) console.error('The log could not be written:', getErrorMessage(error));
-          this.hasFailed = true;
+          if (!this.#hasFailed) console.error('The log could not be written:', getErrorMessage(error));
+          this.#hasFailed = true;
         },
       )
       .then(next);

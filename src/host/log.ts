@@ -22,9 +22,9 @@ const UNHANDLED_FAILURES = { handleExceptions: true, handleRejections: true };
 
 /** The application's log: the host's own lines, those of the window's page and the output of the services. */
 export class HostLog {
-  private logger: Logger | undefined;
-  private file: LogFile | undefined;
-  private finalAnalyzerPortChosen = false;
+  #logger: Logger | undefined;
+  #file: LogFile | undefined;
+  #finalAnalyzerPortChosen = false;
 
   constructor(
     private readonly settings: Settings,
@@ -34,7 +34,7 @@ export class HostLog {
 
   /** Dropped while no log has been built. */
   write(level: LogLevel, text: string) {
-    this.logger?.log(level, text);
+    this.#logger?.log(level, text);
   }
 
   info(text: string) {
@@ -51,21 +51,21 @@ export class HostLog {
 
   /** From now on the file carries the port, so that instances on different ports never share one. */
   portHasBeenChosen() {
-    this.finalAnalyzerPortChosen = true;
+    this.#finalAnalyzerPortChosen = true;
     this.getPreferencesAndSetupLogger();
   }
 
   setupLogger({ tracingLevel, tracingLogDirectory }: Partial<Preferences>) {
-    const former = this.logger;
-    const fileName = this.fileName();
-    this.file = new LogFile(this.findFolder(tracingLogDirectory).then((folder) => join(folder, fileName)));
+    const former = this.#logger;
+    const fileName = this.#fileName();
+    this.#file = new LogFile(this.#findFolder(tracingLogDirectory).then((folder) => join(folder, fileName)));
     former?.once('finish', () => former.close()).end();
-    this.logger = createLogger({
+    this.#logger = createLogger({
       levels: { error: 0, warn: 1, info: 2, verbose: 3, debug: 4, silly: 5 },
       exitOnError: false, // the services and the user's project depend on the host
       transports: [
         new transports.Stream({
-          stream: this.file,
+          stream: this.#file,
           level: tracingLevel === undefined ? 'debug' : (FILE_LEVELS[tracingLevel] ?? 'silly'),
           silent: tracingLevel === 0,
           format: LINE,
@@ -82,19 +82,20 @@ export class HostLog {
 
   /** Completes when every line is in the file. */
   async end() {
-    const { logger, file } = this;
+    const logger = this.#logger;
+    const file = this.#file;
     if (!logger || !file) return;
     await new Promise<void>((resolve) => void logger.once('finish', resolve).end());
     await new Promise<void>((resolve) => void file.end(resolve));
   }
 
-  private fileName() {
-    return this.finalAnalyzerPortChosen
+  #fileName() {
+    return this.#finalAnalyzerPortChosen
       ? `vexa-analyzer-studio-${process.env.VEXA_ANALYZER_PORT}-ui.txt`
       : 'vexa-analyzer-studio-startup-log-ui.txt';
   }
 
-  private async findFolder(folder: string | undefined) {
+  async #findFolder(folder: string | undefined) {
     if (!folder) return this.defaultFolder;
     try {
       await expectAnswer(folder);

@@ -7,20 +7,20 @@ import { sendTo } from './channels';
 
 /** The one window of the application, which comes and goes while the host runs. */
 export class MainWindow {
-  private shown: ShellWindow | undefined;
+  #shown: ShellWindow | undefined;
   /** Its page is up. */
   isListening = false;
   hasUnsavedChanges = false;
   /** Changes went with a window that has died, and the user has not read it yet. */
   hasLostChanges = false;
   /** What the next page is to show. */
-  private readonly waiting: (() => void)[] = [];
+  readonly #waiting: (() => void)[] = [];
 
   constructor(private readonly shell: Pick<Shell, 'createWindow' | 'messageBox'>) {}
 
   /** Absent before the first window is up and after it has been closed. */
   get window() {
-    return this.shown?.alive() ? this.shown : undefined;
+    return this.#shown?.alive() ? this.#shown : undefined;
   }
 
   /** Shows an empty page until it is told to load. */
@@ -33,14 +33,14 @@ export class MainWindow {
       minWidth: 952,
       partition,
     });
-    this.shown = window;
+    this.#shown = window;
     window.on('pageGone', () => {
       console.error('The window has crashed.');
       this.isListening = false;
     });
     window.on('unresponsive', () => console.error('The window has become unresponsive.'));
     window.on('closed', () => {
-      this.shown = undefined;
+      this.#shown = undefined;
       this.isListening = false;
     });
     window.on('devToolsOpened', () => {
@@ -57,26 +57,26 @@ export class MainWindow {
 
   /** Shows the user a notice as soon as there is a page to show it. */
   notify(level: LogLevels, text: string) {
-    this.whenListening(() => this.send('HOST_NOTICE', level, text));
+    this.#whenListening(() => this.send('HOST_NOTICE', level, text));
   }
 
   /** The same for a box, which stays until the user has read it, or until its window dies. */
   tell(box: MessageBoxOptions, whenRead: () => void) {
-    this.whenListening(async () => {
+    this.#whenListening(async () => {
       await this.shell.messageBox(null, box);
       if (this.isListening) whenRead();
     });
   }
 
-  private whenListening(show: () => void) {
+  #whenListening(show: () => void) {
     if (this.window && this.isListening) show();
-    else this.waiting.push(show);
+    else this.#waiting.push(show);
   }
 
   /** The page has begun to listen. */
   listens() {
     this.isListening = true;
-    for (const show of this.waiting.splice(0)) this.whenListening(show);
+    for (const show of this.#waiting.splice(0)) this.#whenListening(show);
   }
 
   reload(ignoreCache: boolean) {
@@ -86,7 +86,7 @@ export class MainWindow {
 
   updateTitle(projectName: string, path: string, isModified: boolean) {
     this.hasUnsavedChanges = isModified;
-    this.shown?.setTitle(
+    this.#shown?.setTitle(
       projectName ? `${APP_NAME} - ${projectName} - ${basename(path)}${isModified ? ' *' : ''}` : APP_NAME,
     );
   }

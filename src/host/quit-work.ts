@@ -20,12 +20,12 @@ type Outcome = 'done' | 'refused' | 'unanswered';
  */
 export class PageQuitWork {
   readonly hangBox: HangBox;
-  private unfinished: QuitWork | undefined;
-  private finishing: Promise<boolean> | undefined;
-  private goOn = (_outcome: Outcome) => {};
-  private questions = 0;
-  private isGivenUp = false;
-  private silence: NodeJS.Timeout | undefined;
+  #unfinished: QuitWork | undefined;
+  #finishing: Promise<boolean> | undefined;
+  #goOn = (_outcome: Outcome) => {};
+  #questions = 0;
+  #isGivenUp = false;
+  #silence: NodeJS.Timeout | undefined;
 
   constructor(
     shell: Pick<Shell, 'handle' | 'messageBox'>,
@@ -34,84 +34,84 @@ export class PageQuitWork {
     private readonly disconnect: () => Promise<unknown> = disconnectAnalyzer,
   ) {
     this.hangBox = new HangBox(shell);
-    shell.handle(QUIT_WORK_DONE, (_page, work: QuitWork) => this.unfinished === work && this.goOn('done'));
-    shell.handle(QUIT_WORK_GOES_ON, () => this.watchSilence());
-    shell.handle(QUIT_REFUSED, () => this.unfinished === 'project' && this.goOn('refused'));
+    shell.handle(QUIT_WORK_DONE, (_page, work: QuitWork) => this.#unfinished === work && this.#goOn('done'));
+    shell.handle(QUIT_WORK_GOES_ON, () => this.#watchSilence());
+    shell.handle(QUIT_REFUSED, () => this.#unfinished === 'project' && this.#goOn('refused'));
   }
 
   /** Nothing hurries while the user is asked on the page's behalf. */
   async during<Answer>(ask: () => Answer | Promise<Answer>) {
-    this.questions += 1;
-    this.watchSilence();
+    this.#questions += 1;
+    this.#watchSilence();
     try {
       return await ask();
     } finally {
-      this.questions -= 1;
-      this.watchSilence();
+      this.#questions -= 1;
+      this.#watchSilence();
     }
   }
 
   /** The user won't wait for the page any more. */
   giveUp() {
-    this.isGivenUp = true;
-    this.goOn('unanswered');
+    this.#isGivenUp = true;
+    this.#goOn('unanswered');
   }
 
   /** The application goes on after all, and the page may have recovered before the next quit. */
   callOff() {
-    this.isGivenUp = false;
+    this.#isGivenUp = false;
   }
 
   /** False when the user would rather go on. Further calls join the first. */
   finish(window: ShellWindow) {
-    this.finishing ??= this.finishAll(window).finally(() => {
-      this.finishing = undefined;
+    this.#finishing ??= this.#finishAll(window).finally(() => {
+      this.#finishing = undefined;
     });
-    return this.finishing;
+    return this.#finishing;
   }
 
-  private async finishAll(window: ShellWindow) {
-    if ((await this.askPage(window, 'project')) === 'refused') return false;
-    if ((await this.askPage(window, 'device')) === 'unanswered') {
+  async #finishAll(window: ShellWindow) {
+    if ((await this.#askPage(window, 'project')) === 'refused') return false;
+    if ((await this.#askPage(window, 'device')) === 'unanswered') {
       await this.disconnect().catch((error) => console.error('Analyzer not disconnected:', getErrorMessage(error)));
     }
     return true;
   }
 
-  private async askPage(window: ShellWindow, work: QuitWork): Promise<Outcome> {
+  async #askPage(window: ShellWindow, work: QuitWork): Promise<Outcome> {
     // A page that is still loading has nothing to finish, and would not hear of it.
-    if (this.isGivenUp || !this.mainWindow.isListening) return 'unanswered';
+    if (this.#isGivenUp || !this.mainWindow.isListening) return 'unanswered';
     const settled = new Promise<Outcome>((resolve) => {
-      this.goOn = resolve;
+      this.#goOn = resolve;
     });
-    const goOn = () => this.goOn('unanswered');
+    const goOn = () => this.#goOn('unanswered');
     const listening = [window.on('pageGone', goOn), window.on('closed', goOn)];
-    this.unfinished = work;
+    this.#unfinished = work;
     try {
       window.page.send(hostMessages[REQUESTS[work]]);
     } catch (error) {
       console.log(`Could not send ${REQUESTS[work]} (window already closing):`, getErrorMessage(error));
       goOn();
     }
-    this.watchSilence();
+    this.#watchSilence();
     const outcome = await settled;
     for (const stopListening of listening) stopListening();
-    clearTimeout(this.silence);
-    this.unfinished = undefined;
+    clearTimeout(this.#silence);
+    this.#unfinished = undefined;
     return outcome;
   }
 
-  private watchSilence() {
-    clearTimeout(this.silence);
-    if (this.unfinished && this.questions === 0) {
-      this.silence = setTimeout(() => void this.askUser(), this.longestSilenceMs);
+  #watchSilence() {
+    clearTimeout(this.#silence);
+    if (this.#unfinished && this.#questions === 0) {
+      this.#silence = setTimeout(() => void this.#askUser(), this.longestSilenceMs);
     }
   }
 
   /** The page may only be busy, and then the work in it is the user's to give up. */
-  private async askUser() {
+  async #askUser() {
     const { hangBox, mainWindow } = this;
-    if (this.unfinished !== 'project' || !mainWindow.hasUnsavedChanges) return this.goOn('unanswered');
+    if (this.#unfinished !== 'project' || !mainWindow.hasUnsavedChanges) return this.#goOn('unanswered');
     const { response } = await this.during(() =>
       hangBox.ask({
         type: 'warning',

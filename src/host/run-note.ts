@@ -5,7 +5,7 @@ import { getErrorMessage } from '~/node/error-message';
 
 /** A file that lies in the folder as long as the application runs. One that is there at the start tells of a killed run. */
 export class RunNote {
-  private file: string | undefined;
+  #file: string | undefined;
 
   constructor(private readonly folder: string) {}
 
@@ -14,10 +14,10 @@ export class RunNote {
    * killed run.
    */
   begin() {
-    this.file = join(this.folder, `running-on-${hostname()}-${process.env.VEXA_ANALYZER_PORT}`);
-    const wasKilled = existsSync(this.file);
+    this.#file = join(this.folder, `running-on-${hostname()}-${process.env.VEXA_ANALYZER_PORT}`);
+    const wasKilled = existsSync(this.#file);
     try {
-      writeFileSync(this.file, '');
+      writeFileSync(this.#file, '');
     } catch (error) {
       console.error('The next start would not know of a crash:', getErrorMessage(error));
     }
@@ -25,6 +25,6 @@ export class RunNote {
   }
 
   end() {
-    if (this.file) rmSync(this.file, { force: true });
+    if (this.#file) rmSync(this.#file, { force: true });
   }
 }

@@ -22,12 +22,12 @@ export class ServiceFailure extends Error {}
 
 /** Starts the services, brings back what dies, and ends them. */
 export class ServiceProcesses {
-  private readonly runs = new Set<ServiceRun>();
+  readonly #runs = new Set<ServiceRun>();
   /** Whose workers write a file for the user. */
-  private readonly busy = new Set<ServiceRun>();
-  private whenIdle = () => {};
-  private isEnding = false;
-  private lastRevivalMs = 0;
+  readonly #busy = new Set<ServiceRun>();
+  #whenIdle = () => {};
+  #isEnding = false;
+  #lastRevivalMs = 0;
 
   constructor(
     private readonly shell: Pick<Shell, 'info' | 'messageBox' | 'quit'>,
@@ -40,10 +40,10 @@ export class ServiceProcesses {
   /** Completes once the service is ready. Fails when its port is taken, and with a `ServiceFailure` when it can't run. */
   spawnService(service: Service, formerState = '') {
     const { name, restarts } = service;
-    const { log, notify, runs } = this;
+    const { log, notify } = this;
     const run = new ServiceRun(service, formerState, log, this.longestSilenceS);
     const { supervisor } = run;
-    runs.add(run);
+    this.#runs.add(run);
     let state: 'starting' | 'running' | 'abandoned' = 'starting';
     let workerState = '';
 
@@ -67,7 +67,7 @@ export class ServiceProcesses {
             break;
           case 'STATE':
             workerState = message.state;
-            this.setBusy(run, message.isBusy);
+            this.#setBusy(run, message.isBusy);
             break;
           case 'analyzer-online':
             console.log(`${name} is online (PID: ${message.pid})`);
@@ -75,7 +75,7 @@ export class ServiceProcesses {
           case 'analyzer-crashed':
             console.error(`${name} crashed:`, message);
             // What ends by itself before it is ready says why, and may be tried again.
-            if (state === 'running' || (state === 'starting' && message.signal)) this.tell(restartingBox(name));
+            if (state === 'running' || (state === 'starting' && message.signal)) this.#tell(restartingBox(name));
             break;
           case 'analyzer-max-restart-reached':
             console.error(`${name} has reached max restart attempts:`, message);
@@ -84,27 +84,27 @@ export class ServiceProcesses {
         }
       });
       void run.ended.then(() => {
-        runs.delete(run);
-        this.setBusy(run, false);
+        this.#runs.delete(run);
+        this.#setBusy(run, false);
         reject(new ServiceFailure(run.lastWords ?? `The ${name} service ended before it was ready.`));
-        if (state !== 'running' || this.isEnding) return;
-        if (restarts) void this.tell(failedBox(name)).then(() => this.shell.quit());
-        else void this.revive(service, workerState);
+        if (state !== 'running' || this.#isEnding) return;
+        if (restarts) void this.#tell(failedBox(name)).then(() => this.shell.quit());
+        else void this.#revive(service, workerState);
       });
     });
   }
 
-  private tell(box: MessageBoxOptions) {
+  #tell(box: MessageBoxOptions) {
     return this.shell.messageBox(null, box);
   }
 
   /** It goes on where it was. Tries until it works or the application ends. */
-  private async revive(service: Service, formerState: string) {
+  async #revive(service: Service, formerState: string) {
     const name = `${service.name} service`;
     for (let isTold = false; ; isTold = true) {
-      if (Date.now() - this.lastRevivalMs < SHORT_LIFE_MS) await sleep(REVIVAL_PAUSE_MS);
-      if (this.isEnding) return;
-      this.lastRevivalMs = Date.now();
+      if (Date.now() - this.#lastRevivalMs < SHORT_LIFE_MS) await sleep(REVIVAL_PAUSE_MS);
+      if (this.#isEnding) return;
+      this.#lastRevivalMs = Date.now();
       try {
         await this.spawnService(service, formerState);
         break;
@@ -117,9 +117,9 @@ export class ServiceProcesses {
 
   /** Holds a quit. False when the user would rather go on. */
   async finishExports() {
-    if (this.busy.size === 0) return true;
+    if (this.#busy.size === 0) return true;
     const idle = new Promise<void>((resolve) => {
-      this.whenIdle = resolve;
+      this.#whenIdle = resolve;
     });
     return holdQuit(this.shell, idle, {
       message: 'An export is still being written.',
@@ -135,22 +135,22 @@ export class ServiceProcesses {
     });
   }
 
-  private setBusy(run: ServiceRun, isBusy: boolean) {
-    if (isBusy) this.busy.add(run);
-    else this.busy.delete(run);
-    if (this.busy.size === 0) this.whenIdle();
+  #setBusy(run: ServiceRun, isBusy: boolean) {
+    if (isBusy) this.#busy.add(run);
+    else this.#busy.delete(run);
+    if (this.#busy.size === 0) this.#whenIdle();
   }
 
   /** The last step of a quit: completes when no process below the host is left, or none that reacts. */
   async end() {
-    this.isEnding = true;
+    this.#isEnding = true;
     // The event database takes a hub that goes first for a dead one, and notes that events are missing.
-    await this.endRuns(({ service }) => service.name === 'Database');
-    await this.endRuns(() => true);
+    await this.#endRuns(({ service }) => service.name === 'Database');
+    await this.#endRuns(() => true);
   }
 
-  private async endRuns(isMeant: (run: ServiceRun) => boolean) {
-    const runs = [...this.runs].filter(isMeant);
+  async #endRuns(isMeant: (run: ServiceRun) => boolean) {
+    const runs = [...this.#runs].filter(isMeant);
     const ended = Promise.all(runs.map((run) => run.ended));
     for (const run of runs) run.quit();
     const late = new AbortController();
@@ -165,7 +165,7 @@ export class ServiceProcesses {
 
   getBackendProcessInfo() {
     const { info } = this.shell;
-    const runs = [...this.runs];
+    const runs = [...this.#runs];
     const names: ServiceName[] = ['Analyzer', 'API', 'Database'];
     const pidsOf = (name: ServiceName, kind: 'supervisor' | 'workers') =>
       runs.filter(({ service }) => service.name === name).flatMap(({ pids }) => pids[kind]);

@@ -20,8 +20,8 @@ export class ServiceRun {
   readonly supervisor: ChildProcess;
   /** Not its exit: a worker that hangs does not notice that its supervisor has gone, and holds the output open. */
   readonly ended: Promise<unknown>;
-  private readonly workers = new Set<number>();
-  private errors = '';
+  readonly #workers = new Set<number>();
+  #errors = '';
 
   constructor(
     readonly service: Service,
@@ -36,12 +36,12 @@ export class ServiceRun {
       windowsHide: true,
     });
     this.ended = new Promise((resolve) => this.supervisor.once('close', resolve));
-    this.logOutput();
-    this.missSigns(longestSilenceS);
-    this.supervisor.on('message', (message: ServiceProcessMessage) => this.follow(message));
+    this.#logOutput();
+    this.#missSigns(longestSilenceS);
+    this.supervisor.on('message', (message: ServiceProcessMessage) => this.#follow(message));
   }
 
-  private logOutput() {
+  #logOutput() {
     const { supervisor, log } = this;
     const { name } = this.service;
     supervisor.stdout!.setEncoding('utf8').on('data', (text: string) => {
@@ -49,7 +49,7 @@ export class ServiceRun {
     });
     supervisor.stderr!.setEncoding('utf8').on('data', (text: string) => {
       log.write('warn', `${name} server (stderr): ${text.trim()}`);
-      this.errors = (this.errors + text).slice(-MOST_ERROR_CHARACTERS);
+      this.#errors = (this.#errors + text).slice(-MOST_ERROR_CHARACTERS);
     });
     supervisor.on('exit', (code, signal) => {
       const end = `exited ${code || 'no code'}, ${signal || 'no signal'}`;
@@ -57,7 +57,7 @@ export class ServiceRun {
     });
   }
 
-  private missSigns(longestSilenceS?: number) {
+  #missSigns(longestSilenceS?: number) {
     const signs = missSigns(() => {
       this.log.write('error', `${this.service.name} server: has stopped reacting`);
       this.kill();
@@ -66,15 +66,15 @@ export class ServiceRun {
     for (const event of ['error', 'close']) this.supervisor.on(event, signs.stop);
   }
 
-  private follow(message: ServiceProcessMessage) {
+  #follow(message: ServiceProcessMessage) {
     switch (message.type) {
       case 'analyzer-online':
       case 'WORKER_PID':
-        this.workers.add(message.pid);
+        this.#workers.add(message.pid);
         break;
       case 'WORKER_EXITED':
         this.log.write('error', `${this.service.name} server: stopped. Error: ${message.death}`);
-        this.workers.delete(message.pid);
+        this.#workers.delete(message.pid);
         if (!this.service.restarts) this.quit(); // nothing is left to supervise
         break;
     }
@@ -82,7 +82,7 @@ export class ServiceRun {
 
   get pids() {
     const { pid } = this.supervisor;
-    return { supervisor: pid && isAlive(pid) ? [pid] : [], workers: [...this.workers].filter(isAlive) };
+    return { supervisor: pid && isAlive(pid) ? [pid] : [], workers: [...this.#workers].filter(isAlive) };
   }
 
   quit() {
@@ -97,7 +97,7 @@ export class ServiceRun {
 
   /** What the last worker had to say before it died, in a line. */
   get lastWords() {
-    const said = this.errors.split(/^Worker \d+ died with .*$/m);
+    const said = this.#errors.split(/^Worker \d+ died with .*$/m);
     if (said.length > 1) said.pop(); // the supervisor's own words
     const lines = said.at(-1)!.trim().split('\n');
     return lines.find((line) => line.includes('Error')) ?? (lines.at(-1) || undefined);

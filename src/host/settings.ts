@@ -18,57 +18,57 @@ export class Settings {
    * What the window has of each record. Fields that it stores with another value were changed by its user; all others keep
    * what another running copy may have stored meanwhile.
    */
-  private readonly shown = new Map<SettingsKey, unknown>();
+  readonly #shown = new Map<SettingsKey, unknown>();
   /** Where a damaged file lies that the user has not been told of yet. */
-  private damagedFile: string | undefined;
+  #damagedFile: string | undefined;
 
   constructor(readonly folder: string) {}
 
-  private get path() {
+  get #path() {
     return join(this.folder, `${FILE}.json`);
   }
 
   /** An empty record when nothing has been written yet. */
   read(key: SettingsKey): unknown {
-    return existsSync(this.path) ? this.open().get(key, {}) : {};
+    return existsSync(this.#path) ? this.#open().get(key, {}) : {};
   }
 
   /** The window has this record now, the defaults for what has never been stored included. */
   isShown(key: SettingsKey, value: unknown) {
-    this.shown.set(key, value);
+    this.#shown.set(key, value);
   }
 
   /** The file of the project that the window has open, or else had open last. */
   get lastProject() {
-    return readProjects(this.shown.get('recentProjects'))[0]?.path;
+    return readProjects(this.#shown.get('recentProjects'))[0]?.path;
   }
 
   /** What another running copy has changed meanwhile is kept, unless the same was changed here. */
   write(key: SettingsKey, value: unknown) {
     makeFolder(this.folder);
     const merge = key === 'preferences' ? mergeFields : mergeProjects;
-    this.open().set(key, merge(value as never, this.read(key) as never, this.shown.get(key) as never));
+    this.#open().set(key, merge(value as never, this.read(key) as never, this.#shown.get(key) as never));
     this.isShown(key, value);
   }
 
   takeDamagedFile() {
-    const file = this.damagedFile;
-    this.damagedFile = undefined;
+    const file = this.#damagedFile;
+    this.#damagedFile = undefined;
     return file;
   }
 
   /** Opened for each access: the folder may be out of reach at the start and come back. */
-  private open() {
-    if (existsSync(this.path) && !holdsRecord(readUserTextAtOnce(this.path))) {
+  #open() {
+    if (existsSync(this.#path) && !holdsRecord(readUserTextAtOnce(this.#path))) {
       const place = join(this.folder, `${FILE}-damaged-${new Date().toISOString().replace(/\D/g, '')}.json`);
-      renameSync(this.path, place); // or the next save would overwrite what is left
-      this.damagedFile = place;
+      renameSync(this.#path, place); // or the next save would overwrite what is left
+      this.#damagedFile = place;
     }
     return new Conf<Record<string, unknown>>({
       cwd: this.folder,
       configName: FILE,
       accessPropertiesByDotNotation: false,
-      deserialize: () => JSON.parse(readUserTextAtOnce(this.path)), // knows the mark that some editors put in front
+      deserialize: () => JSON.parse(readUserTextAtOnce(this.#path)), // knows the mark that some editors put in front
     });
   }
 }

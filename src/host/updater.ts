@@ -48,17 +48,17 @@ class UnusableUpdate extends Error {}
 
 /** Nothing happens by itself: a check, a download and an installation are each asked for. */
 export class Updater {
-  private readonly feed: string | undefined;
-  private readonly headers: Record<string, string> = {};
-  private readonly diagnostics: Logger;
-  private offered: FeedEntry | undefined;
-  private downloading: Promise<UpdateInfo> | undefined;
-  private downloaded: { installer: string; entry: FeedEntry } | undefined;
-  private installing: Promise<void> | undefined;
+  readonly #feed: string | undefined;
+  readonly #headers: Record<string, string> = {};
+  readonly #diagnostics: Logger;
+  #offered: FeedEntry | undefined;
+  #downloading: Promise<UpdateInfo> | undefined;
+  #downloaded: { installer: string; entry: FeedEntry } | undefined;
+  #installing: Promise<void> | undefined;
 
   constructor(private readonly tools: UpdaterTools) {
-    this.feed = tools.feed ?? developmentFeed(tools.shell.info) ?? (isUpdateFeedSet ? updateFeed : undefined);
-    this.diagnostics = createLogger({
+    this.#feed = tools.feed ?? developmentFeed(tools.shell.info) ?? (isUpdateFeedSet ? updateFeed : undefined);
+    this.#diagnostics = createLogger({
       level: 'debug',
       transports: new transports.Stream({
         stream: new LogFile(join(tools.folder, 'vexa-analyzer-studio-updates.txt')),
@@ -67,42 +67,42 @@ export class Updater {
     });
     if (process.env.CLOUDSMITH_API_KEY) {
       console.log('Setting Cloudsmith API Key for auto-updater');
-      this.headers['X-API-Key'] = process.env.CLOUDSMITH_API_KEY;
+      this.#headers['X-API-Key'] = process.env.CLOUDSMITH_API_KEY;
     }
   }
 
   /** An update that has been downloaded is still there afterwards, also where the feed is out of reach. */
   check() {
-    return this.reporting(async () => {
+    return this.#reporting(async () => {
       const { mainWindow, shell } = this.tools;
       mainWindow.send('UPDATE_APP_CHECKING');
-      const response = await this.request(`latest-${process.platform}.json`, AbortSignal.timeout(LONGEST_CHECK_MS));
+      const response = await this.#request(`latest-${process.platform}.json`, AbortSignal.timeout(LONGEST_CHECK_MS));
       const entry = (await response.json()) as FeedEntry;
       const isNewer = semver.gt(entry.version, shell.info.version);
-      this.offered = isNewer ? entry : undefined;
-      if (isNewer && this.downloaded && this.downloaded.entry.signature === entry.signature) this.tellDownloaded();
+      this.#offered = isNewer ? entry : undefined;
+      if (isNewer && this.#downloaded && this.#downloaded.entry.signature === entry.signature) this.#tellDownloaded();
       else mainWindow.send(isNewer ? 'UPDATE_APP_AVAILABLE' : 'UPDATE_APP_NOT_AVAILABLE', entry);
       return entry;
     }).catch((error) => {
-      this.tellDownloaded();
+      this.#tellDownloaded();
       throw error;
     });
   }
 
   /** Further calls join the first. */
   download() {
-    this.downloading ??= this.reporting(() => this.downloadOffered()).finally(() => {
-      this.downloading = undefined;
+    this.#downloading ??= this.#reporting(() => this.#downloadOffered()).finally(() => {
+      this.#downloading = undefined;
     });
-    return this.downloading;
+    return this.#downloading;
   }
 
   /** Further calls join the first, or each of them would start the installer. */
   quitAndInstall() {
-    this.installing ??= this.reporting(() => this.installAtQuit()).finally(() => {
-      this.installing = undefined;
+    this.#installing ??= this.#reporting(() => this.#installAtQuit()).finally(() => {
+      this.#installing = undefined;
     });
-    return this.installing;
+    return this.#installing;
   }
 
   /** The check of the Help menu answers in a box. */
@@ -110,7 +110,7 @@ export class Updater {
     const { shell, mainWindow } = this.tools;
     if (item) item.enabled = false;
     try {
-      if (!this.feed) {
+      if (!this.#feed) {
         const message = 'No update feed is set for this build.';
         if (mainWindow.window) await shell.messageBox(mainWindow.window, { type: 'info', buttons: ['OK'], message });
         return;
@@ -128,35 +128,35 @@ export class Updater {
     }
   }
 
-  private async downloadOffered(): Promise<UpdateInfo> {
-    const { offered: entry, tools } = this;
+  async #downloadOffered(): Promise<UpdateInfo> {
+    const entry = this.#offered;
     if (!entry) throw new Error('There is no update to download.');
-    const response = await this.request(entry.path);
+    const response = await this.#request(entry.path);
     // Other running copies may be downloading too, on other computers as well. Each has a port of its own.
-    const folder = join(tools.folder, 'updates', `${hostname()}-${process.env.VEXA_ANALYZER_PORT}`);
+    const folder = join(this.tools.folder, 'updates', `${hostname()}-${process.env.VEXA_ANALYZER_PORT}`);
     const clear = () => rm(folder, { recursive: true, force: true });
-    this.downloaded = undefined;
+    this.#downloaded = undefined;
     await clear();
     const installer = join(folder, basename(entry.path));
     try {
       makeFolder(folder);
-      await this.receive(response, installer);
-      await this.checkGenuine(installer, entry);
+      await this.#receive(response, installer);
+      await this.#checkGenuine(installer, entry);
     } catch (error) {
       await clear();
       const isOfDisk = (error as NodeJS.ErrnoException).syscall !== undefined; // a lost connection has another error
       throw isOfDisk ? new UnusableUpdate(explainFileError(error, folder), { cause: error }) : error;
     }
-    this.downloaded = { installer, entry };
-    this.tellDownloaded();
+    this.#downloaded = { installer, entry };
+    this.#tellDownloaded();
     return entry;
   }
 
-  private tellDownloaded() {
-    if (this.downloaded) this.tools.mainWindow.send('UPDATE_APP_DOWNLOADED', this.downloaded.entry);
+  #tellDownloaded() {
+    if (this.#downloaded) this.tools.mainWindow.send('UPDATE_APP_DOWNLOADED', this.#downloaded.entry);
   }
 
-  private async receive(response: Response, installer: string) {
+  async #receive(response: Response, installer: string) {
     const { mainWindow } = this.tools;
     const total = Number(response.headers.get('content-length'));
     let received = 0;
@@ -176,19 +176,19 @@ export class Updater {
     );
   }
 
-  private async installAtQuit() {
-    if (!this.downloaded) throw new Error('No update has been downloaded.');
-    const { installer, entry } = this.downloaded;
+  async #installAtQuit() {
+    if (!this.#downloaded) throw new Error('No update has been downloaded.');
+    const { installer, entry } = this.#downloaded;
     try {
-      await this.checkGenuine(installer, entry);
+      await this.#checkGenuine(installer, entry);
     } catch (error) {
-      this.downloaded = undefined; // a bad one is no reason to quit, and can be downloaded again
+      this.#downloaded = undefined; // a bad one is no reason to quit, and can be downloaded again
       throw error;
     }
     const { shell } = this.tools;
     const stay = shell.onBeforeQuit(async () => {
       // Checked again: the user may have been asked about his work for long.
-      const problem = await this.checkGenuine(installer, entry).then(
+      const problem = await this.#checkGenuine(installer, entry).then(
         async () => {
           const failure = await shell.openPath(installer);
           return failure && `${failure} The update lies in ${installer}.`;
@@ -201,23 +201,23 @@ export class Updater {
     stay(); // the user may have thought better of it
   }
 
-  private async request(file: string, signal?: AbortSignal) {
-    if (!this.feed) throw new Error('No update feed is set for this build.');
-    const address = new URL(file, this.feed);
+  async #request(file: string, signal?: AbortSignal) {
+    if (!this.#feed) throw new Error('No update feed is set for this build.');
+    const address = new URL(file, this.#feed);
     // The key in the headers is for the feed alone, so nothing may lead elsewhere.
-    if (address.protocol !== 'https:' || address.origin !== new URL(this.feed).origin) {
+    if (address.protocol !== 'https:' || address.origin !== new URL(this.#feed).origin) {
       throw new Error(`Updates are only taken from the feed, over https: ${address} was refused.`);
     }
-    this.diagnostics.debug(`GET ${address}`);
+    this.#diagnostics.debug(`GET ${address}`);
     const { fetch = globalThis.fetch } = this.tools;
-    const response = await fetch(address, { headers: this.headers, redirect: 'error', signal }).catch((error) => {
+    const response = await fetch(address, { headers: this.#headers, redirect: 'error', signal }).catch((error) => {
       throw new Error('The update feed could not be reached.', { cause: error });
     });
     if (!response.ok) throw new Error(`The update feed answered with status ${response.status}.`);
     return response;
   }
 
-  private async checkGenuine(installer: string, { version, sha512, signature }: FeedEntry) {
+  async #checkGenuine(installer: string, { version, sha512, signature }: FeedEntry) {
     const hash = createHash('sha512');
     await pipeline(createReadStream(installer), hash).catch((error) => {
       throw new UnusableUpdate(explainFileError(error, installer), { cause: error });
@@ -230,12 +230,12 @@ export class Updater {
   }
 
   /** A failure reaches the page as a message, whoever asked. */
-  private async reporting<Result>(work: () => Promise<Result>) {
+  async #reporting<Result>(work: () => Promise<Result>) {
     try {
       return await work();
     } catch (error) {
       const message = getErrorMessage(error);
-      this.diagnostics.error(error instanceof Error ? `${error.stack} ${error.cause ?? ''}` : message);
+      this.#diagnostics.error(error instanceof Error ? `${error.stack} ${error.cause ?? ''}` : message);
       this.tools.mainWindow.send('UPDATE_APP_ERROR', message, !(error instanceof UnusableUpdate));
       throw error;
     }

@@ -24,9 +24,9 @@ export class FakeShell {
   chosenPath: string | undefined;
   pressedButton = 0;
 
-  private readonly handlers = new Map<string, (...args: never[]) => unknown>();
-  private readonly listeners = new Map<WindowEvent, Set<() => void>>();
-  private items: MenuItem[] = [];
+  readonly #handlers = new Map<string, (...args: never[]) => unknown>();
+  readonly #listeners = new Map<WindowEvent, Set<() => void>>();
+  #items: MenuItem[] = [];
 
   readonly page = { send: (channel: string, ...args: unknown[]) => void this.sent.push([channel, ...args]) };
   readonly window = {
@@ -37,8 +37,8 @@ export class FakeShell {
       this.title = title;
     },
     on: (event: WindowEvent, listener: () => void) => {
-      this.listeners.set(event, (this.listeners.get(event) ?? new Set()).add(listener));
-      return () => this.listeners.get(event)?.delete(listener);
+      this.#listeners.set(event, (this.#listeners.get(event) ?? new Set()).add(listener));
+      return () => this.#listeners.get(event)?.delete(listener);
     },
   } as unknown as ShellWindow;
 
@@ -46,11 +46,11 @@ export class FakeShell {
   readonly shell = {
     info: this.info,
     createWindow: async () => this.window,
-    handle: (channel: string, handler: (...args: never[]) => unknown) => void this.handlers.set(channel, handler),
+    handle: (channel: string, handler: (...args: never[]) => unknown) => void this.#handlers.set(channel, handler),
     setMenu: (menu: readonly MenuItemOptions[]) => {
-      this.items = menu.map(toItem);
+      this.#items = menu.map(toItem);
     },
-    menu: () => this.items,
+    menu: () => this.#items,
     setTheme: (theme: string) => {
       this.theme = theme;
     },
@@ -81,11 +81,11 @@ export class FakeShell {
   }
 
   async call(channel: string, ...args: unknown[]) {
-    return await this.handlers.get(channel)!(...([this.page, ...args] as never[]));
+    return await this.#handlers.get(channel)!(...([this.page, ...args] as never[]));
   }
 
   fire(event: WindowEvent) {
-    for (const listener of this.listeners.get(event) ?? []) listener();
+    for (const listener of this.#listeners.get(event) ?? []) listener();
   }
 }
 

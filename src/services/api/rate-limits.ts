@@ -8,29 +8,29 @@ const DEFAULT_INTERVAL_MS = 1000;
 
 /** Lets a burst of `maxTokens` through, then `tokensPerInterval` with every whole interval. */
 export class TokenBucket {
-  private tokens: number;
-  private lastRefill = now();
+  #tokens: number;
+  #lastRefill = now();
 
   constructor(
     private readonly maxTokens: number,
     private readonly tokensPerInterval: number,
     private readonly interval: number,
   ) {
-    this.tokens = maxTokens;
+    this.#tokens = maxTokens;
   }
 
   refill() {
-    const intervals = Math.floor((now() - this.lastRefill) / this.interval);
+    const intervals = Math.floor((now() - this.#lastRefill) / this.interval);
     if (intervals < 1) return;
-    this.tokens = Math.min(this.maxTokens, this.tokens + intervals * this.tokensPerInterval);
-    this.lastRefill += intervals * this.interval;
+    this.#tokens = Math.min(this.maxTokens, this.#tokens + intervals * this.tokensPerInterval);
+    this.#lastRefill += intervals * this.interval;
   }
 
   /** False, with nothing taken, when too few are left. */
   tryConsume(tokens = 1) {
     this.refill();
-    if (this.tokens < tokens) return false;
-    this.tokens -= tokens;
+    if (this.#tokens < tokens) return false;
+    this.#tokens -= tokens;
     return true;
   }
 }

@@ -31,14 +31,14 @@ class EventPoller {
   isBeingRestarted = false;
   /** Tells the clients when the analyzer ends a recording into a file by itself. */
   readonly fileOut = new RecordingWatch({
-    readStatus: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_status, this.pm),
-    stop: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, this.pm),
-    reportEnd: (code) => this.hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, FunctionId.BusMonitor, code),
+    readStatus: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_status, this.#pm),
+    stop: () => callSdk(sdk.vexaa2_sdk_monitor_audio_file_out_stop, this.#pm),
+    reportEnd: (code) => this.#hub.emit(ipcMessage.VEXA_ANALYZER_FILE_OUT_STATUS_STOPPED, FunctionId.BusMonitor, code),
   });
   readonly #job = new Job();
   readonly #tunnels = new TunnelEvents();
-  private hub!: Hub;
-  private pm = PersonalityModule.PM1;
+  #hub!: Hub;
+  #pm = PersonalityModule.PM1;
   /** The capture that the last bus events belonged to; -1 for none. */
   #sessionId = -1;
 
@@ -51,9 +51,9 @@ class EventPoller {
    * anew: what the old one still answers belongs to nothing any more.
    */
   start(hub: Hub, pm: PersonalityModule, tunnels: TunnelFlags) {
-    if (this.isRunning && pm !== this.pm) this.stop();
-    this.hub = hub;
-    this.pm = pm;
+    if (this.isRunning && pm !== this.#pm) this.stop();
+    this.#hub = hub;
+    this.#pm = pm;
     this.#tunnels.start(tunnels);
     this.#job.start((run) =>
       Promise.all([
@@ -79,15 +79,15 @@ class EventPoller {
     hub.emit(ipcMessage.VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED, {
       ...endedRecording,
       id: FunctionId.BusMonitor,
-      pm: this.pm,
+      pm: this.#pm,
     });
   }
 
   async #readAudioLevels(run: Run) {
     try {
-      const levels = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_audio_level, this.pm));
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED, toMonitorPayload(levels), this.pm);
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID, levels.sessionID);
+      const levels = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_audio_level, this.#pm));
+      this.#hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_RETRIEVED, toMonitorPayload(levels), this.#pm);
+      this.#hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID, levels.sessionID);
     } catch (error) {
       codeOf(error); // the next levels are a quarter of a second away
     }
@@ -102,14 +102,14 @@ class EventPoller {
       return;
     }
     if (this.isBeingRestarted) return;
-    await run.wait(this.#tunnels.fetch(run, this.pm, this.hub));
+    await run.wait(this.#tunnels.fetch(run, this.#pm, this.#hub));
     if (numPending !== undefined) await run.wait(this.fileOut.look(run));
   }
 
   /** Answers how many events still wait in the analyzer, when it gave any answer. */
   async #readBusEvents(run: Run): Promise<number | undefined> {
     try {
-      const blocks = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_log_get, this.pm, QEL_ANALYZER_MONITOR_MAX_EVENTS));
+      const blocks = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_log_get, this.#pm, QEL_ANALYZER_MONITOR_MAX_EVENTS));
       const events = markBusEvents(blocks, this.isPlayingBack);
       const newSession = newSessionOf(blocks, this.#sessionId, 2);
       if (newSession !== undefined) {
@@ -118,8 +118,8 @@ class EventPoller {
       }
       if (events.length > 0) {
         const rows = mapEventToTableFormat(events, EventTableKind.MONITOR_EVENT);
-        this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
-        this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
+        this.#hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
+        this.#hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
       }
       return blocks.at(-1)?.pendingEvents ?? 0;
     } catch (error) {
@@ -131,15 +131,15 @@ class EventPoller {
   /** Only while a session of the SD card is played back; 0 once its end is reached. */
   async #readStandaloneTime(run: Run) {
     try {
-      const answer = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_standalone_time, this.pm));
+      const answer = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_standalone_time, this.#pm));
       const timeMs = Number.parseInt(String(answer), 10) || 0;
-      if (timeMs !== 0) this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_TIME_FOUND, timeMs);
+      if (timeMs !== 0) this.#hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_TIME_FOUND, timeMs);
       return timeMs;
     } catch (error) {
       const { code, isRefused } = failureOf(error);
       this.#job.stop(); // what is known of the capture stays: the status poller starts the next run
       const reported = isRefused ? code : SDKCodes.QEL_SDK_FAILED;
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_NOT_RETRIEVED, reported);
+      this.#hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_NOT_RETRIEVED, reported);
       return undefined;
     }
   }
@@ -148,23 +148,23 @@ class EventPoller {
   #endPlayback() {
     this.stop();
     this.#stopPlayback();
-    this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_TIME_FOUND, 0);
+    this.#hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_TIME_FOUND, 0);
   }
 
   #stopPlayback() {
     const report = (code: number, ended: string) => {
       if (code === SDKCodes.QEL_SDK_SUCCESS) {
-        this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STOPPED, code);
+        this.#hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_STOPPED, code);
       } else {
         console.error(`Failed to stop monitor after end of ${ended} ${code}`);
-        this.hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED, code);
+        this.#hub.emit(ipcMessage.VEXA_ANALYZER_BMSA_CONTROL_NOT_STOPPED, code);
       }
     };
     const { QEL_ANALYZER_CONTROL_STOP } = ControlConstants;
     // Called directly, so that clients hear of a refusal before they hear that the time is 0.
     const refusal = sdk.vexaa2_sdk_monitor_standalone_control(
       (code) => report(code, 'session'),
-      this.pm,
+      this.#pm,
       QEL_ANALYZER_CONTROL_STOP,
       0,
     );
