@@ -73,7 +73,7 @@ function timeOf(work: () => void) {
   return performance.now() - start;
 }
 
-/** As a monitor of a second-generation bus captures them. */
+/** An event as a monitor captures it on a second-generation bus. */
 function busEvent(number: number): RawMonitorEvent {
   const isI2c = number % 5 === 0;
   return {
@@ -183,7 +183,7 @@ async function clear(million: string, folder: string): Promise<Figure[]> {
   let lost = 0;
   client.on('disconnect', () => lost++);
 
-  /** Until the service answers again. */
+  /** How long it takes until the service answers again. */
   const timeOfRequest = async (request: () => void) => {
     const start = performance.now();
     request();
@@ -213,7 +213,7 @@ async function clear(million: string, folder: string): Promise<Figure[]> {
 
 // ----------------------------------------------------------------------------------------------------------- processes
 
-/** The same file serves as the program of the other processes. */
+/** Starts this file once more: it is the program of the other processes too. */
 function startProgram(role: 'export' | 'service', env: NodeJS.ProcessEnv): ChildProcess {
   return fork(fileURLToPath(import.meta.url), {
     env: { ...process.env, ...env, BENCH_ROLE: role },

@@ -78,7 +78,7 @@ const bench: Bench = async ({ seconds = 60 }) => {
 };
 export default bench;
 
-/** The same file serves as the service's program. */
+/** This file is the program of the service too. */
 if (process.env.BENCH_SERVICE) await serve();
 
 /** Follows the numbers that the SDK layer gave the events. */

@@ -113,7 +113,7 @@ async function filter(page: Page, table: string, category: string, ...texts: str
   for (const text of texts) await panel.getByText(text, { exact: true }).last().click();
 }
 
-/** The frame numbers in the file. */
+/** Answers the frame numbers in the exported file. */
 async function exportTrace(page: Page, folder: string) {
   await press(page, 'Export the event traffic data.');
   await page.getByRole('textbox', { name: 'Export Directory' }).fill(folder);

@@ -28,7 +28,7 @@ export async function runToEnd(program, args, options, end = interruptProgram) {
   return exitCode;
 }
 
-/** Windows has told it already, like everybody in the terminal, and would let us do so only by force. */
+/** Windows has told the program already, like everybody in the terminal, and would let us do so only by force. */
 function interruptProgram(child) {
   if (process.platform !== 'win32') child.kill('SIGINT');
 }

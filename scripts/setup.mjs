@@ -20,7 +20,7 @@ const BUILT = join(root, 'dist/.built-from');
 
 const isWindows = process.platform === 'win32';
 
-/** What the packages' own words for it, "npm has a bug", don't say. */
+/** A likely reason for failures on Windows, where packages only say that "npm has a bug". */
 const BLOCKED = isWindows
   ? '\nIf Smart App Control is on (Windows Security, "App & browser control"), it blocks programs without a signature, ' +
     'as some packages bring them. The application can only be built where it is off.'
@@ -30,7 +30,7 @@ const BLOCKED = isWindows
 const LONGEST_APT_WAIT_S = 600;
 const APT_RETRY_S = 10;
 
-/** @param {{ build?: boolean, tests?: boolean }} [options] `tests`: they run after it */
+/** @param {{ build?: boolean, tests?: boolean }} [options] `tests`: the tests run next */
 export async function setUp({ build = true, tests = false } = {}) {
   checkFolder(tests);
   const steps = [

@@ -104,7 +104,7 @@ it('lets the user send a file through the SPI tunnel, and record what comes thro
   await record(application, home);
 });
 
-/** Of which a missing one would be seen. */
+/** Bytes that count up, so that a missing one would be seen. */
 const countUp = (length: number) => Array.from({ length }, (_, i) => i % 256);
 
 async function sendFile({ page, button, choose }: Application, home: string) {

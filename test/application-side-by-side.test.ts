@@ -88,7 +88,7 @@ async function workAsScript(ask: Ask, home: string, isOver: () => boolean) {
   return [...wrong];
 }
 
-/** Asks for the same kinds of things, without pauses. */
+/** Asks the hub for the same kinds of things as the script, without pauses. */
 async function workAsProgram({ analyzerPort }: Application, home: string, isOver: () => boolean) {
   const hub = io(`http://127.0.0.1:${analyzerPort}`);
   const send = <Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) =>

@@ -39,7 +39,7 @@ interface Trouble {
   /** Before the application starts. Skips the test where the trouble can't be had. */
   prepare?: (test: TestContext, home: string) => unknown;
   cause: (capture: Capture) => unknown;
-  /** Ends it where it does not end by itself. */
+  /** Ends the trouble where it does not end by itself. */
   end?: (capture: Capture) => unknown;
   /** The notices that the user reads, in this order. */
   told?: RegExp[];

@@ -24,7 +24,7 @@ const { LINE_IN_OUT, SPDIF, USB, FILE } = RouteTypes;
 /** By their numbers. */
 const ALL_ROUTES = [LINE_IN_OUT, SPDIF, USB, FILE] as const;
 
-/** The same numbers below `end` in each run. */
+/** Draws numbers below `end`, the same ones in each run of the test. */
 let state = 1;
 function draw(end: number) {
   state = (state * 48_271) % 2_147_483_647;

@@ -18,7 +18,7 @@ export class OpenedWindow {
   static async open(debuggingPort: number, application: ChildProcess) {
     const opened = new OpenedWindow(debuggingPort, application);
     await opened.#connect();
-    // Stays, unlike a size that Playwright sets for the time that it is there.
+    // The window keeps this size, while one that Playwright sets goes with its connection.
     const browser = await opened.page.context().newCDPSession(opened.page);
     const { windowId } = await browser.send('Browser.getWindowForTarget');
     await browser.send('Browser.setWindowBounds', { windowId, bounds: { width: 1920, height: 1080 } });
@@ -30,7 +30,7 @@ export class OpenedWindow {
    * of its time.
    */
   async measure<Result>(look: (counters: Counters) => Promise<Result>) {
-    await this.page.context().browser()!.close(); // the connection
+    await this.page.context().browser()!.close(); // ends only the connection
     const counters = await connectCounters(this.debuggingPort);
     const result = await look(counters);
     counters.close();
@@ -73,7 +73,7 @@ async function connectCounters(debuggingPort: number) {
 
   await send('Performance.enable', { timeDomain: 'threadTicks' });
   return {
-    /** Of the time that passes; what others take from the page is not its own. */
+    /** The share of the time in which the page itself works, without what other programs take from it. */
     async busyShare(seconds: number) {
       const [before, startMs] = [await read('ThreadTime'), performance.now()];
       await pause(seconds * 1000);

@@ -42,7 +42,7 @@ export async function startApplication(
     spawnService: (service: Service) => processes.spawnService(service),
     tell: (box: MessageBoxOptions) => void boxes.push(box),
   };
-  /** Something may have been recorded since. */
+  /** The window has been up, so something may have been recorded. */
   let hasStarted = false;
   let isPageUp = false;
   let isQuitting = false;
@@ -64,7 +64,7 @@ export async function startApplication(
     log.portHasBeenChosen();
     // The page's storage goes by the API's port, so the browser can start now, beside the rest.
     const opening = createWindow();
-    opening.catch(() => {}); // met again below
+    opening.catch(() => {}); // its failure is met below, where the window is awaited
     await step(Promise.all([sleep(settlingMs), tools.spawnService(services.database)]));
     const window = await step(opening);
     menu.createMenu();

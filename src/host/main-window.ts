@@ -60,7 +60,7 @@ export class MainWindow {
     this.#whenListening(() => this.send('HOST_NOTICE', level, text));
   }
 
-  /** The same for a box, which stays until the user has read it, or until its window dies. */
+  /** Shows the user a box as soon as there is a page. It stays until he has read it, or until its window dies. */
   tell(box: MessageBoxOptions, whenRead: () => void) {
     this.#whenListening(async () => {
       await this.shell.messageBox(null, box);

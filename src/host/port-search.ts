@@ -10,7 +10,7 @@ export interface PortSearch {
   service: Service;
   variable: 'VEXA_ANALYZER_PORT' | 'VEXA_API_PORT';
   defaultPort: number;
-  /** As the user reads it. */
+  /** How messages to the user name the service and its port. */
   words: { attempt: string; name: string; port: string };
 }
 

@@ -23,7 +23,7 @@ export class ServiceFailure extends Error {}
 /** Starts the services, brings back what dies, and ends them. */
 export class ServiceProcesses {
   readonly #runs = new Set<ServiceRun>();
-  /** Whose workers write a file for the user. */
+  /** Runs whose workers write a file for the user. */
   readonly #busy = new Set<ServiceRun>();
   #whenIdle = () => {};
   #isEnding = false;
@@ -98,7 +98,7 @@ export class ServiceProcesses {
     return this.shell.messageBox(null, box);
   }
 
-  /** It goes on where it was. Tries until it works or the application ends. */
+  /** Starts a dead service again, which goes on where it was. Tries until it works or the application ends. */
   async #revive(service: Service, formerState: string) {
     const name = `${service.name} service`;
     for (let isTold = false; ; isTold = true) {
@@ -115,7 +115,7 @@ export class ServiceProcesses {
     this.notify(LogLevels.WARN, [`The ${name} had stopped and was started again.`, service.gap].join(' '));
   }
 
-  /** Holds a quit. False when the user would rather go on. */
+  /** Holds a quit until all exports are written. False when the user would rather go on. */
   async finishExports() {
     if (this.#busy.size === 0) return true;
     const idle = new Promise<void>((resolve) => {
@@ -127,7 +127,7 @@ export class ServiceProcesses {
     });
   }
 
-  /** Holds a quit too. False when the user would rather go on. */
+  /** Holds a quit until all events are stored. False when the user would rather go on. */
   finishStoring() {
     return holdQuit(this.shell, storeEvents(), {
       message: 'Recorded events are still being stored.',
@@ -159,7 +159,7 @@ export class ServiceProcesses {
     late.abort();
     if (!(await isLate)) return;
     for (const run of runs) run.kill();
-    // One that waits for a folder on a server that is switched off can't even be killed before that answers.
+    // Not even a killed process ends while it waits for a folder on a server that is switched off.
     await Promise.race([ended, sleep(LONGEST_DEATH_MS)]);
   }
 

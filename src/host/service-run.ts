@@ -11,14 +11,17 @@ export interface Service {
   program: string;
   /** Its supervisor starts a fresh worker after a crash. */
   restarts?: boolean;
-  /** Any other service is started again by the host, whatever of it dies, and the user reads this about the gap. */
+  /** What the user reads when the host has started the service again, as it does where the supervisor does not. */
   gap?: string;
 }
 
 /** One supervisor with its workers, from the start to the end. What it writes goes into the log. */
 export class ServiceRun {
   readonly supervisor: ChildProcess;
-  /** Not its exit: a worker that hangs does not notice that its supervisor has gone, and holds the output open. */
+  /**
+   * Completes with the end of the output, not with the supervisor's exit: a worker that hangs does not notice that its
+   * supervisor has gone, and holds the output open.
+   */
   readonly ended: Promise<unknown>;
   readonly #workers = new Set<number>();
   #errors = '';
@@ -90,7 +93,7 @@ export class ServiceRun {
     this.supervisor.send(command, () => {}); // it may have ended by itself
   }
 
-  /** Also what is suspended, which no other signal reaches; a worker that was suspended would outlive its supervisor. */
+  /** Ends suspended processes too, which no other signal reaches: such a worker would outlive its supervisor. */
   kill() {
     for (const pid of [...this.pids.workers, ...this.pids.supervisor]) process.kill(pid, 'SIGKILL');
   }

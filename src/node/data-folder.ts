@@ -21,6 +21,6 @@ for (const folder of [usersDataStore, userDirectory]) {
   try {
     makeFolder(folder);
   } catch {
-    // Whoever writes there next reports it, and knows for what.
+    // Whoever writes there next reports the failure, and knows what could not be written.
   }
 }

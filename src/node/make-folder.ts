@@ -22,7 +22,7 @@ export function makeWritableFolder(path: string) {
   requireWritable(path);
 }
 
-/** By trying: what Windows answers about permissions leaves out most of them. */
+/** Tries it with a file: what Windows answers about permissions leaves out most of them. */
 export function requireWritable(folder: string) {
   const file = join(folder, `.vexa-${process.pid}`);
   writeFileSync(file, '');

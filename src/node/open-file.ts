@@ -43,7 +43,7 @@ export class OpenFile {
     await answerWithin(LONGEST_BREAK_MS, this.path, write, { isPatient: true });
   }
 
-  /** For who wants to know that the last of it is written. */
+  /** Waits until the last of the file is written, but only for a short time. */
   waitFor<Result>(writing: Promise<Result>) {
     return waitAtMost(SHORT_WAIT_MS, this.path, writing);
   }

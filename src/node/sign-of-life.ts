@@ -5,7 +5,7 @@ import { Worker } from 'node:worker_threads';
 /** A healthy process on a busy machine is silent for some seconds now and then. */
 const LONGEST_SILENCE_S = 30;
 
-/** In that time. Each one wakes two processes, also on a laptop that does nothing else. */
+/** Signs in the longest silence. Each one wakes two processes, also on a laptop that does nothing else. */
 const SIGNS = 6;
 
 const intervalOf = (longestSilenceS = LONGEST_SILENCE_S) => (longestSilenceS * 1000) / SIGNS;
@@ -15,7 +15,7 @@ export function giveSigns(give: () => void, longestSilenceS?: number) {
   setInterval(give, intervalOf(longestSilenceS)).unref();
 }
 
-/** For a process that may work for minutes in one go: they stop only when all of it stands still. */
+/** For a process that may work for minutes in one go: the signs stop only when all of it stands still. */
 export function giveSignsFromThread(descriptor: number, longestSilenceS?: number) {
   const program = `setInterval(() => {
     try {

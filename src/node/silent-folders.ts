@@ -74,7 +74,7 @@ async function reach(path: string, target: string, isPatient: boolean): Promise<
   return answer;
 }
 
-/** For the many files of a folder that has just answered itself. */
+/** Looks at the path alone, not at the folders above it: for the many files of a folder that has just answered. */
 export function look(path: string) {
   const { sinceMs, answer } = asked.get(path) ?? ask(path, stat(path));
   return { isSilent: performance.now() - sinceMs > SILENT_AFTER_MS, answer };

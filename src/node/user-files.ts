@@ -59,7 +59,7 @@ function requireFile(path: string, found: Stats | undefined) {
   if (found && !found.isFile()) throw new Error(`${path} is not a file.`);
 }
 
-/** The names in there. */
+/** The names of what lies in the folder. */
 export function listUserFolder(path: string) {
   return answerWithin(LONGEST_WAIT_MS, path, () => readdir(path));
 }
@@ -141,11 +141,12 @@ export async function flushFile(path: string) {
   try {
     await flush(path, 'r+');
   } catch (error) {
-    if (!/^E(INVAL|NOSYS|NOTSUP)$/.test((error as NodeJS.ErrnoException).code ?? '')) throw error; // no disk that can
+    // These codes say that there is no disk to wait for.
+    if (!/^E(INVAL|NOSYS|NOTSUP)$/.test((error as NodeJS.ErrnoException).code ?? '')) throw error;
   }
 }
 
-/** The same for the names in a folder, where the system knows it. */
+/** Comes back once the disk has the names in the folder, where the system can tell. */
 export function flushFolder(path: string) {
   return flush(path, 'r').catch(() => {});
 }

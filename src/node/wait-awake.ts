@@ -1,7 +1,10 @@
 /** More than one, so that who is waited for has time left when the computer has slept, or the process was busy. */
 const STEPS = 5;
 
-/** Unlike a single timer, which is due at once after a sleep on some systems. The answer stops it. */
+/**
+ * Calls `then` after this time. On some systems a single timer would be due at once when the computer has slept. The
+ * answer stops the wait.
+ */
 export function waitAwake(ms: number, then: () => void) {
   let steps = 0;
   const timer = setInterval(() => {

@@ -30,7 +30,7 @@ export const updateFeed = 'https://updates.vexa.example/analyzer-studio/';
 export const isPlaceholder = (address: string) => new URL(address).hostname.endsWith('.example');
 export const isUpdateFeedSet = !isPlaceholder(updateFeed);
 
-/** In place of opening a placeholder. */
+/** What the user reads where the address of a page is still a placeholder. */
 export const NO_PAGE_YET = 'There is no such page yet.';
 
 /** Checks the signature of an update. Releases are signed with its private half, which no build contains. */

@@ -15,7 +15,7 @@ const events = {
   VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS: 'DATABASE_CONTENT_LOG_DELETE',
 } as const satisfies Partial<Record<keyof HubReports, keyof HubReports>>;
 
-/** What it carries out. */
+/** What the event database carries out. */
 const commands = [
   'DATABASE_CONTENT_SETUP',
   'DATABASE_CONTENT_EVENT_DELETE',
@@ -32,7 +32,7 @@ const commands = [
 
 export type StorageKey = keyof typeof events | (typeof commands)[number];
 
-/** The hub keeps each of them until the database has taken it. */
+/** The messages that the hub keeps until the event database has taken them. */
 export const storageKeys = [...(Object.keys(events) as (keyof typeof events)[]), ...commands];
 
 /**

@@ -416,7 +416,7 @@ interface Outcome extends Asked {
 interface OfRun extends Asked {
   /** The emulator has ended since, and may have been started again: this is no answer to what it was asked then. */
   isOutdated?: true;
-  /** Tells it from the same answer to an earlier request, too. */
+  /** The time of the request, which also tells the answer from the same one to an earlier request. */
   now: string;
 }
 

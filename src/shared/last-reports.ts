@@ -94,7 +94,7 @@ export function findMatter([event, ...args]: LastReport): Matter | undefined {
   return mattersByEvent.get(event)?.(...args);
 }
 
-/** All other messages can be taken twice. */
+/** Whether the message brings a piece of something longer. All others can be taken twice. */
 export function isPiece(report: LastReport) {
   return findMatter(report)?.[1].startsWith(SPI_BYTES) ?? false;
 }

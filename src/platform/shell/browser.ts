@@ -11,10 +11,10 @@ const testPort = process.env.VEXA_TEST_DEBUGGING_PORT;
 /** Whether somebody may be looking at a headless window after all. */
 export const isUnderTest = testPort !== undefined;
 
-/** One that is new to a slow disk takes many seconds. */
+/** A browser that is new to a slow disk takes many seconds. */
 const STARTS_WITHIN_MS = 45_000;
 const CLOSES_WITHIN_MS = 5_000;
-/** Its helpers end right after it. One that hangs, as with a stuck graphics driver, would hold up the quit for ever. */
+/** Helpers end right after the browser. One that hangs, as with a stuck graphics driver, would hold up a quit. */
 const HELPERS_END_WITHIN_MS = 2_000;
 /** Lines of the browser's own output that go into the text of a failed start. */
 const LAST_WORDS = 3;
@@ -70,7 +70,7 @@ export class BrowserStartError extends Error {
   }
 }
 
-/** Companies set such policies for all their computers. */
+/** Companies set policies against such use of a browser for all their computers. */
 export const refusedBrowser = () =>
   new BrowserStartError(
     `The administrator of this computer keeps programs from drawing a window with ${findBrowser()}, by the browser's policy ` +
@@ -124,7 +124,7 @@ export async function startBrowser(options: BrowserOptions): Promise<Browser> {
 
   const connection = new BrowserConnection(child.stdio[3] as Writable, child.stdio[4] as Readable);
   const late = setTimeout(kill, STARTS_WITHIN_MS);
-  const readRefusal = () => isRefusal(lastWords) && kill(); // it stays all the same, and never answers
+  const readRefusal = () => isRefusal(lastWords) && kill(); // a browser that refuses stays, and never answers
   child.stderr?.on('data', readRefusal);
   try {
     await connection.browser.send('Browser.getVersion');
@@ -153,7 +153,7 @@ function chosenSwitches({ width, height, dark, headless }: BrowserOptions, profi
   if (testPort) switches.push(`--remote-debugging-port=${testPort}`);
   // Chromium refuses to run its sandbox as root, and shows a warning strip without the second switch.
   if (process.getuid?.() === 0) switches.push('--no-sandbox', '--test-type');
-  // There it would start itself anew, with fewer rights or without the settings of the program above, and lose our pipe.
+  // On Windows a browser may start itself anew, with fewer rights or without our settings, and lose the pipe.
   if (process.platform === 'win32') switches.push('--do-not-de-elevate', '--edge-skip-compat-layer-relaunch');
   return switches;
 }
@@ -163,7 +163,7 @@ function killWithHelpers(child: ChildProcess) {
     if (process.platform === 'win32') child.kill('SIGKILL');
     else process.kill(-child.pid!, 'SIGKILL'); // the whole group
   } catch {
-    // Nobody is left.
+    // No process is left.
   }
 }
 

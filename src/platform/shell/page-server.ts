@@ -6,7 +6,7 @@ import { extname, join, normalize } from 'node:path';
 
 /** Shown until the window's own page is loaded. */
 export const EMPTY_PAGE = '/window.html';
-/** The same, behind a message box that stands alone. */
+/** The empty page behind a message box that stands alone. */
 export const BOX_PAGE = `${EMPTY_PAGE}?box`;
 export const ICON = '/window.png';
 

@@ -40,7 +40,7 @@ export class AppWindow extends BrowserWindow implements ShellWindow {
   #leaving: 'reload' | 'elsewhere' | undefined;
   /** The host has asked for the reload itself. */
   #isReloading = false;
-  /** It answers no more. */
+  /** The page answers no more. */
   #isHung = false;
   /** The browser ended by itself, and not in an orderly way. */
   hasDied = false;

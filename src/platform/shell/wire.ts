@@ -63,7 +63,7 @@ export interface ShellRequests {
   'shell:find-path': (folder: string, typed: string) => FoundPath;
 }
 
-/** The host's side of such requests may take its time. */
+/** The host's side of requests, which may take its time to answer. */
 export type Answers<R> = {
   [C in keyof R]: R[C] extends (...args: infer A) => infer T ? (...args: A) => T | Promise<T> : never;
 };

@@ -41,7 +41,7 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
   let database: Client | undefined;
   /** Not sent yet, oldest first. */
   let events: Kept[] = [];
-  /** Not sent yet either. They pass by events that find no room in the database, since a clear may be what makes room. */
+  /** Not sent yet. They pass by events that find no room in the database, since a clear may be what makes room. */
   let commands: Kept[] = [];
   /** Not taken yet, by their number on this connection. */
   const onTheWay = new Map<number, Kept>();

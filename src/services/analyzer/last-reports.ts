@@ -14,7 +14,7 @@ export function keepLastReports(hub: Hub) {
   };
 }
 
-/** About the analyzer and these functions. */
+/** The last messages about the analyzer and these functions. */
 export function listLastReports(running: FunctionId[]) {
   return reports.list(
     (id, matter) => id === FunctionId.AllFunction || running.includes(id) || matter === REGISTER_SEQUENCE,

@@ -32,7 +32,7 @@ export function callSdk<Args extends unknown[], Payload>(
   });
 }
 
-/** The same for operations that answer with one value. Only a refusal fails: the value itself says how it went. */
+/** Like `callSdk`, for operations that answer with one value. Only a refusal fails: the value says how it went. */
 export function callSdkForValue<Args extends unknown[], Value>(
   operation: Operation<Args, [value: Value]>,
   ...args: Args

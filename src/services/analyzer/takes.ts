@@ -6,7 +6,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { SdkFailure } from './sdk-call';
 
-/** Of recordings that are about to begin: their files may not be there yet. */
+/** Paths of recordings that are about to begin: their files may not be there yet. */
 const reserved = new Set<string>();
 
 /**

@@ -15,7 +15,7 @@ const FOREVER_MS = 2 ** 31 - 1;
 const PAUSE_MS = 100;
 
 interface WindowAnswer {
-  /** Else it asks its user something, and all that it was asked for since stands still. */
+  /** False while the window asks its user something: all that it was asked for since then stands still. */
   isDone: boolean;
   /** What went wrong with the last request about the project. */
   failure?: string | null;

@@ -292,7 +292,7 @@ export class DatabaseManager {
     return isTaken;
   }
 
-  /** Of the bus: what has no type is no event. */
+  /** Takes events of the bus. What has no type is no event. */
   insertEventData(events: readonly RawMonitorEvent[]) {
     const isEvent = (event: unknown) => typeof event === 'object' && event && 'eventType' in event;
     return this.insert(this.eventsTable, events.filter(isEvent));

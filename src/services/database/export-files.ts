@@ -173,7 +173,7 @@ export function deleteUnfinishedFiles() {
   for (const file of unfinishedFiles) rmSync(file, { force: true });
 }
 
-/** Those of a process that was killed. Nobody waits for it, since their folder may not answer. */
+/** Deletes the unfinished files of a process that was killed. Nobody waits for it, since their folder may not answer. */
 export function deleteFormerFiles(files: readonly string[]) {
   for (const file of files) onceFree(() => rm(file, { force: true })).catch(() => {});
 }

@@ -30,14 +30,14 @@ export class Losses {
     return this.#places.has(place);
   }
 
-  /** Whether there have been some since the last call. */
+  /** Whether losses have been noted since the last call. */
   takeNews() {
     const hasNews = this.#new.size > 0;
     this.#new.clear();
     return hasNews;
   }
 
-  /** Reads those of a file that is opened for the first time. Later it only holds what was saved here. */
+  /** Reads the losses that a file tells of when it is first opened. Later it only holds what was saved here. */
   load(database: Database.Database) {
     const isFirst = !this.#saved;
     try {

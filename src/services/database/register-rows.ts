@@ -14,13 +14,13 @@ import type { StoredLogRow } from './tables';
 export type RegisterLog = HubReports['VEXA_ANALYZER_EMULATOR_LOG_REGISTER_READ'][0];
 export type AccessLog = HubReports['VEXA_ANALYZER_EMULATOR_LOG_REGISTER_ACCESS'][0];
 
-/** For accesses of one kind to one node. */
+/** The rows for accesses of one kind to one node. */
 export function toRegisterRows(log: RegisterLog, access: 'READ' | 'WRITE'): StoredLogRow[] {
   const node = nodeOf(log.emulator, log.nodeNum);
   return (log.rc.regInfo?.regInfo ?? []).map((register) => toRow(log, register, access, node));
 }
 
-/** For a sequence; nothing where the analyzer refused it and answered with a bare code. */
+/** The rows for a sequence; nothing where the analyzer refused it and answered with a bare code. */
 export function toAccessRows(log: AccessLog): StoredLogRow[] | undefined {
   if (typeof log?.rc !== 'object' || !log.rc?.accessInfo) return undefined;
   const accesses = (log.rc.accessInfo.accessInfo ?? []) as RegisterAccess[];
@@ -57,7 +57,7 @@ function toRow(
   };
 }
 
-/** Unlike the steps of a sequence. */
+/** What the rows of plain accesses call a node; those of a sequence have its short name. */
 function nodeOf({ emulatorType }: EmulatorRequest, nodeNum: number) {
   if (emulatorType === EmulatorType.MAIN) return 'Main (-1)';
   return emulatorType === EmulatorType.SUB ? `Sub (${nodeNum})` : 'Unknown';

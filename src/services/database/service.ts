@@ -29,7 +29,7 @@ const former = JSON.parse(process.env[FORMER_STATE_VARIABLE] || '{}') as Partial
 interface State {
   file: string;
   exports: [ResultKey, FunctionId][];
-  /** What those exports have written so far. */
+  /** What the exports have written so far. */
   unfinishedFiles: string[];
 }
 

@@ -25,7 +25,7 @@ beforeEach(async () => {
   await page.getByText('Open').click();
 });
 
-/** Two of them, as on a page with registers and a log. */
+/** Two export dialogs, as on a page with registers and a log. */
 function Screen() {
   const [opened, setOpened] = useState('');
   return ['Open', 'Other'].map((name) => (

@@ -95,7 +95,7 @@ export function takeInterface(applied: Applied) {
   }
 }
 
-/** The window knows it, but may have missed something. */
+/** For audio that the window knows already: it may have missed changes. */
 export function takeInterfaceChanges(applied: Applied) {
   takeNewLevels(applied.id, applied.audioLevels);
   for (const ofSide of separate(applied)) followAppliedInterface(ofSide);

@@ -35,7 +35,7 @@ export function startAudioTones() {
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATED({ id, toneInfo, askedBy }) {
       report(id, INFO, ' Audio Controls - Test Tone Updated');
       if (!isEmulatorRunning(id)) return;
-      // An own one stands in the store already, unless an audio interface has been applied since.
+      // A change by this window stands in the store already, unless an audio interface has been applied since.
       if (askedBy !== socket.id || isSettled(id, toneInfo.toneId)) showToneOfOther(id, toneInfo, toneInfo.toneId);
     },
     VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_NOT_UPDATED: ({ id }) =>

@@ -100,7 +100,7 @@ const session: AnalyzerSession = {
 };
 const tones = () => getAudioSide(Emulator1, AudioFunctionType.SourceAudioData).tones.map(({ frequency }) => frequency);
 
-/** By name. */
+/** The names of what the window shows as running. */
 function findRunning() {
   const runs = {
     analyzer: deviceStore.getState().deviceState.isConnected,

@@ -72,7 +72,7 @@ function loseConnection() {
   endConnection();
 }
 
-/** Answers whether it has begun, as the next one does. */
+/** Answers whether the monitor has begun anew, as `takeEmulator` does for an emulator. */
 function takeMonitor({ monitor, standalone }: AnalyzerSession) {
   const { isConnected, isStandalone, run } = monitorStore.getState().monitorConnectedStatus;
   const isLive = isConnected && !isStandalone;

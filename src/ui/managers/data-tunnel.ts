@@ -81,7 +81,8 @@ export function startDataTunnel() {
     VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_NOT_STOPPED({ id }) {
       const { working } = getEmulatorDataTunnels(id);
       setRecording(id, false); // the service has ended its part
-      if (working) report(id, ERROR, 'SPI Responder - could not stop recording to file'); // as above
+      // Else another client has asked in vain.
+      if (working) report(id, ERROR, 'SPI Responder - could not stop recording to file');
     },
   });
 }

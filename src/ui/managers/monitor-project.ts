@@ -42,7 +42,7 @@ export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: 
   );
 }
 
-/** Likewise for standalone recording, which is switched on by itself. */
+/** A script may also have switched on standalone recording, which says nothing of the other settings. */
 export function keepModeInProject(mode: MonitorOperationModes) {
   if (isOfOtherProject()) return;
   projectStore.getState().setProjectState(

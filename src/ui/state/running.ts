@@ -8,7 +8,10 @@ export function isFunctionRunning(id: FunctionId) {
   return isEmulator(id) ? isEmulatorRunning(id) : monitorStore.getState().monitorConnectedStatus.isConnected;
 }
 
-/** It waits for the answer to its stop. What still begins there is over at once, and may be of a project that is closed. */
+/**
+ * The function waits for the answer to its stop. What still begins there is over at once, and may be of a closed
+ * project.
+ */
 export function isFunctionEnding(id: FunctionId) {
   const { isConnected, isCommunicating } = monitorStore.getState().monitorConnectedStatus;
   return isEmulator(id) ? getEmulatorConnectedStatus(id).request === 'stop' : isConnected && isCommunicating;

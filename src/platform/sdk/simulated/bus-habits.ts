@@ -31,7 +31,7 @@ export interface BusHabits {
 // Interrupt types of the first generation, which a register names too
 const SRF_MISSED = 5;
 const IO0_PENDING = 16;
-// and of the second
+// Interrupt type of the second generation
 const PIN = 52;
 
 export const firstGeneration: BusHabits = {

@@ -35,7 +35,7 @@ export class Capture {
   #triggersPassed = 0;
   readonly #bus: Bus;
   readonly #trace: Timeline<RawMonitorEvent>;
-  /** Only what the network has. */
+  /** Only the tunnels that the network has. */
   readonly #spi?: Timeline<RawSpiEvent>;
   readonly #enet?: Timeline<RawEnetEvent>;
   readonly #mailbox?: Timeline<RawMailboxEvent>;

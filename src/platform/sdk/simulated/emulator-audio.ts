@@ -357,7 +357,7 @@ function interfacesOf(network: BusNetwork, run: EmulatorRun, side: AudioFunction
   };
 }
 
-/** Both answer with the code of what could not be applied; the rest of the interface holds. */
+/** Answers, like `applySources`, with the code of what could not be applied; the rest of the interface holds. */
 async function applySinks(analyzer: SimulatedAnalyzer, run: EmulatorRun, written: AudioInterface) {
   const { network, audioProps } = analyzer;
   const { setup, missing } = readInterface(written, byRow(network, run, SINK));

@@ -24,7 +24,7 @@ export interface EmulatorRun {
   /** -1 main node, 0 and up a sub node. */
   node: number;
   startedMs: number;
-  /** What the clock on the wall has gained since. */
+  /** What the clock on the wall has gained since the start. */
   findGainMs: () => number;
   /** For calls that have waited for something: they may still hold a run that was stopped meanwhile. */
   hasEnded: boolean;

@@ -54,13 +54,13 @@ export async function readNetworkFile(path: string, generation?: NetworkType, no
   return networkIn(path, text, generation, node);
 }
 
-/** The same for functions that answer at once. */
+/** Does what `readNetworkFile` does, for functions that answer at once. */
 export function readNetworkFileAtOnce(path: string, generation?: NetworkType, node?: number) {
   let text: string | undefined;
   try {
     text = readUserTextAtOnce(path);
   } catch {
-    // Told below.
+    // `networkIn` fails without a text, and says why.
   }
   return networkIn(path, text, generation, node);
 }

@@ -116,7 +116,7 @@ export function placeOf({ node }: Fault) {
   return node === NO_NODE ? 0 : Math.max(0, node);
 }
 
-/** When it comes next. */
+/** When the fault comes next. */
 export function nextStartOf({ startMs, everyMs }: Fault, nowMs: number) {
   return nowMs < startMs ? startMs : nowMs - ((nowMs - startMs) % everyMs) + everyMs;
 }

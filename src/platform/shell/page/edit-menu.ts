@@ -7,7 +7,7 @@ type Field = HTMLInputElement | HTMLTextAreaElement;
 interface EditMenu {
   layer: ShadowRoot;
   isMac: boolean;
-  /** Of the menu bar: those for text are offered here too. */
+  /** The items of the menu bar: those for text are offered here too. */
   items: () => MenuView[];
   click: (item: MenuView) => void;
 }

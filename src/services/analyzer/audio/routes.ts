@@ -20,7 +20,7 @@ import type { AudioControlRoutesInfo } from '~/shared/sdk-records';
  * now, and its answer says what runs afterwards.
  */
 
-/** Whose routes. */
+/** The monitor or the emulator that routes belong to. */
 export interface RouteOwner {
   id: FunctionId;
   /** Monitor only. */
@@ -135,7 +135,7 @@ export function sourceOf({ emulator }: RouteOwner): Port {
   };
 }
 
-/** Without its record nobody knows which emulator is meant, and the SDK says so: none must stand in for it. */
+/** Undefined where a request does not say which emulator it means: the SDK then refuses it, as it should. */
 function powerOf(emulator: EmulatorRequest | undefined) {
   return emulator?.powerMode as PowerMode;
 }

@@ -7,7 +7,7 @@ import { callSdk } from '~/services/analyzer/sdk-call';
 import { progressOf } from '~/shared/emulator';
 import { ipcMessage } from '~/shared/messages';
 
-/** As the analyzer's device files have them. */
+/** What the analyzer takes to open its firmware image and to write into it. */
 const QEL_ANALYZER_COMPONENT_DEVICE = 1;
 const FLASH_IMAGE_FD = 256;
 const CREATE_WRITE_TRUNCATE = 25;

@@ -58,7 +58,7 @@ export function emulatorBench() {
     await pass(3);
   }
 
-  /** The same where a file is opened or ended: that takes its time, whatever the clock says. */
+  /** Like `send`, for requests that open or end a file: that takes its time, whatever the clock says. */
   async function sendForFile<Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) {
     let isDone = false;
     void hub.request(key, ...args).finally(() => {

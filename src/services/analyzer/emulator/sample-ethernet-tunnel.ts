@@ -8,7 +8,7 @@ import type { BridgeStatistics, EnetTunnelInfo, Flag, MacAddressFilter, MacStati
 const isOn = (name: string) => process.env[name] === 'true';
 export const MOCK_EMULATOR_ENET_INFO = isOn('MOCK_EMULATOR_ENET_INFO');
 export const MOCK_EMULATOR_ENET_ADDRESS_TABLE = isOn('MOCK_EMULATOR_ENET_ADDRESS_TABLE');
-/** Together with the table: one certain address can't be written. */
+/** Only together with the sample table: one certain address can't be written into it. */
 export const MOCK_ENET_ADDRESS_TABLE_REJECT_MAC_WRITE = isOn('MOCK_ENET_ADDRESS_TABLE_REJECT_MAC_WRITE');
 export const MOCK_EMULATOR_ENET_MAC_STATISTICS = isOn('MOCK_EMULATOR_ENET_MAC_STATISTICS');
 export const MOCK_EMULATOR_ENET_BRIDGE_STATISTICS = isOn('MOCK_EMULATOR_ENET_BRIDGE_STATISTICS');

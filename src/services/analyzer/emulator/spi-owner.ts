@@ -49,7 +49,7 @@ export function refuseWhileRunning(transfer: { isRunning: boolean } | undefined)
   if (transfer?.isRunning) throw new SdkFailure(SDKCodes.QEL_SDK_ROUTE_IN_USE, true);
 }
 
-/** The file that a transfer wrote. */
+/** Fails where the file that a transfer wrote is not complete. */
 export async function requireComplete(isComplete: Promise<boolean | undefined> | undefined) {
   if ((await isComplete) === false) throw new SdkFailure(SDKCodes.QEL_SDK_FAILED, false);
 }
@@ -98,7 +98,7 @@ class SpiOwner {
     this.#progress = progressOf(0, 0);
     this.#startTime = new Date().toISOString();
     try {
-      await run.wait(this.#file?.close()); // it may be the same one
+      await run.wait(this.#file?.close()); // the next file may be the same one
       this.#file = openReadBackFile(control);
       await run.wait(this.#file?.opened);
       const bytes = await run.wait(bytesToSend(control));
@@ -114,7 +114,7 @@ class SpiOwner {
     }
   }
 
-  /** First in the analyzer: nobody has to stop it then, which could hit the next transfer. */
+  /** Ends the transfer in the analyzer first: nobody has to stop it then, which could hit the next one. */
   async #finish(run: Run, rc: number, err: string) {
     const ending = controlOwner(this.id, ControlConstants.QEL_ANALYZER_CONTROL_STOP);
     await run.wait(ending.catch((error) => console.error(`SPI owner not stopped ${codeOf(error)}`)));

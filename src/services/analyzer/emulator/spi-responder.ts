@@ -71,7 +71,7 @@ class SpiResponder {
   }
 
   async start(control: SpiResponderControl) {
-    await this.#file?.close(); // it may be the same one
+    await this.#file?.close(); // the next file may be the same one
     const file = await this.#open(control);
     this.#job.start((run) => this.#record(run, file));
   }

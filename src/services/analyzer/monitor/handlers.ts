@@ -90,7 +90,10 @@ export const monitorHandlers = {
   },
 } satisfies Partial<RequestHandlers>;
 
-/** Such a monitor goes on. Bus Analyzers have one place for it, whatever module a request names. */
+/**
+ * Whether the monitor runs on another module than the named one, and so goes on. Bus Analyzers have one place for it,
+ * whatever module a request names.
+ */
 function runsElsewhere(pm: PersonalityModule) {
   const analyzerType = currentConnection()?.device.analyzerType;
   const { monitor } = runningMonitor.start ?? {};

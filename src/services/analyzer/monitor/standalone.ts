@@ -77,7 +77,7 @@ export const standaloneHandlers = {
   },
 
   async VEXA_ANALYZER_BMSA_SESSION_DISCONNECT({ hub }, pm, isRest = false) {
-    if (!runningMonitor.start) stopStatusPoller(); // as above
+    if (!runningMonitor.start) stopStatusPoller(); // else it belongs to an ordinary capture, which goes on
     if (standalone) standalone.connected = undefined;
     try {
       await disconnectSession(pm);

@@ -98,7 +98,7 @@ function Bar({ stream, selectedRoute, isFileSelected, isFileRunning, isDimmed, n
   );
 }
 
-/** Apart from the bar, which stays as it is while the level changes. */
+/** Drawn apart from the bar, which stays as it is while the level changes. */
 function Meter({ stream, ...looks }: { stream: AudioStream; numRows: number; isHighlighted: boolean }) {
   return <LevelMeterVertical level={useAudioLevel(stream.functionId, stream.streamHandle)} {...looks} />;
 }

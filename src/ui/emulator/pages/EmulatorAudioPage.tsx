@@ -12,7 +12,7 @@ const sourcePanel = ['Source Audio Traffic Filter Panel', 'SourceAudioTrafficFil
 
 /** The sinks above the sources. */
 const horizontalLayout = row(row(panel(...sinkPanel), panel(...sourcePanel)));
-/** Both in one panel. */
+/** Sinks and sources in one panel. */
 const verticalLayout = row(panel('Emulator Audio - Sink and Source', 'VerticalAudioTrafficFilterPanel'));
 
 // Earlier versions had controls beside each panel. Projects from then keep their arrangement.

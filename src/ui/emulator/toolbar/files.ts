@@ -96,7 +96,7 @@ export function useRegisterFile(
   return { path, exists: exists(path), isUsable, judgeAgain: judge };
 }
 
-/** Those of the network files for the part's generation of the bus. */
+/** The extensions of network files for the part's generation of the bus. */
 export function getValidFileExtensions(part: PartNumber | undefined) {
   return getNetworkType(part) === NetworkType.Vexa_20 ? ['json'] : ['dat', 'json'];
 }

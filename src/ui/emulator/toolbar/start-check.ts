@@ -20,7 +20,7 @@ import { isTransceiverError } from './node-choice';
 export interface StartState extends AnalyzerState {
   id: FunctionId;
   settings: EmulatorRequest;
-  /** Or waits for the answer to its start. */
+  /** The emulator runs, or waits for the answer to its start. */
   isRunning: boolean;
   /** The monitor has the analyzer's SD card. */
   isStandalone: boolean;

@@ -360,12 +360,12 @@ function SendLabel({ sendState, progress }: OwnerTransfer) {
   );
 }
 
-/** What the user types is text. */
+/** Chooses between typed bytes and a file. Typed ones are text, as in DAT files. */
 function chooseSendType(sendType: InOutType): Partial<DataTunnelsRecord> {
   return { sendType, ...(sendType === TEXT && { fileType: DAT }) };
 }
 
-/** All of them, also those that are no longer shown. */
+/** Saves all received bytes, also those that are no longer shown. */
 async function saveReceivedBytes(id: FunctionId) {
   const path = await chooseFile(id, RECEIVE, {
     title: 'Save Received Bytes',

@@ -26,7 +26,7 @@ export function DataControlsResponder({ id }: { id: FunctionId }) {
     changeEmulatorDataTunnels(id, { outFileName: path });
   }
 
-  /** Comes also when the file of another client is shown. */
+  /** Also called when the file of another client is shown. */
   function chooseType(type: FileType) {
     if (!getEmulatorDataTunnels(id).working) changeEmulatorDataTunnels(id, { fileType: type });
   }

@@ -33,7 +33,7 @@ const VIEWS = {
   },
 };
 
-/** Whatever version the analyzer still answers. */
+/** Shown whatever version the analyzer still answers. */
 const UNFINISHED = { icon: 'warning-m', message: 'The last firmware update was cut off. Repeat it.' };
 
 /** By how a write has ended, if it has. */
@@ -117,7 +117,7 @@ export function FirmwareUpdatePanel() {
   );
 }
 
-/** Until the reset that follows it: the analyzer goes on answering the version that it has started with. */
+/** How the last write went. Until its next reset the analyzer answers the version that it has started with. */
 function useLatestWrite() {
   const { versionInfo } = useAppState();
   const { downloadState, errorText } = useFirmwareUpdate();

@@ -22,7 +22,7 @@ export function PreferencesDialog() {
   const [tab, setTab] = useState('General');
   const [errorText, setErrorText] = useState('');
   const [clearedText, setClearedText] = useState('');
-  /** It puts the trace settings into effect as they are edited. */
+  /** Clearing the trace also puts the trace settings into effect as they are edited. */
   const [clearing, setClearing] = useState<Promise<unknown>>();
   const isDirty = Object.entries(edited).some(([name, value]) => value !== preferences[name as keyof Preferences]);
 

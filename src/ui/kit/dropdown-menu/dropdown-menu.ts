@@ -91,7 +91,7 @@ export class CvnDropdownMenu extends kitElement({
     else if (!this.closest('cvn-dropdown-menu-button') && !isBlocked(trigger)) this.isOpen = !this.isOpen;
   }
 
-  /** By the Tab key. It would go on taking keys from what has the focus now. */
+  /** Closes a menu that the Tab key has left: it would go on taking keys from what has the focus now. */
   #closeWhenLeft(focus: FocusEvent) {
     const path = focus.composedPath();
     if (![this, this.#trigger].some((own) => own && path.includes(own))) this.isOpen = false;

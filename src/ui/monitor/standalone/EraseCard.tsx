@@ -9,7 +9,7 @@ import styles from './standalone.module.css';
 
 const TITLE = 'Delete SD card content including all stored standalone sessions.';
 
-/** In every mode: the card can hold recordings of another project. */
+/** Offered in every mode: the card can hold recordings of another project. */
 export function EraseCard({ state: { project, device, connection } }: { state: ToolbarState }) {
   const [isAsking, setIsAsking] = useState(false);
   return (

@@ -5,7 +5,7 @@ import { connectSession, toggleMonitorEnable } from './playback';
 import { areSessionsDisabled } from './rules';
 import styles from './standalone.module.css';
 
-/** From the switch to a session of the card. */
+/** Switches standalone mode on and off, and chooses the session of the card to play. */
 export function StandaloneControls({
   state,
   isSwitchDisabled,

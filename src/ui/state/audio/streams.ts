@@ -40,7 +40,7 @@ export function takeStreams(id: FunctionId, side: AudioFunctionType, reported: A
   if (added.length > 0 && getAudioSide(id, SourceAudioData).doLoopbacksLackStreams) requestLoopbacks(id);
 }
 
-/** Those of a playback that has stopped have none, until it goes on. */
+/** The streams of a playback that has stopped have no handle until it goes on. */
 function hasHandle({ streamHandle }: AudioStream) {
   return streamHandle !== 0;
 }
@@ -61,7 +61,7 @@ function followRoute(audio: AudioSide, route: StartedRoute, known: ReadonlyMap<n
   audio.running[route] = audio.streams.some((stream) => getChannels(stream, route).length > 0);
 }
 
-/** Those of the user have ended when another program has started others. */
+/** The loopbacks of the user have ended when another program has started others. */
 function followLoopbacks(audio: AudioSide, known: ReadonlyMap<number, AudioStream>) {
   if (isAwaited(audio, 'loopbacks') || audio.doLoopbacksLackStreams) return;
   const getSinkIds = (source?: AudioStream) => source?.streamUsed?.Loopback.StreamId ?? [];
@@ -80,7 +80,7 @@ function readUses(stream: AudioStream): Required<RouteUse>[] {
   return uses.filter(({ channels }) => channels.length > 0);
 }
 
-/** Those that the analyzer reports. */
+/** The channels of the route that the analyzer reports for the stream. */
 function getChannels({ streamUsed }: AudioStream, route: Route) {
   return streamUsed?.[getRouteName(route)].Channel ?? [];
 }
@@ -93,7 +93,7 @@ export function getSides(id: FunctionId, side: AudioFunctionType) {
 /** The same each time, for those who follow the store. */
 const NO_ALIASES: StreamAlias[] = [];
 
-/** The names that the user has given to them. */
+/** The names that the user has given to the streams. */
 export function getStreamAliases({ audioTrafficStreams }: ProjectFile, id: FunctionId, side: AudioFunctionType) {
   return audioTrafficStreams[id]?.streamAliases[side]?.streamIdNames ?? NO_ALIASES;
 }

@@ -18,9 +18,9 @@ const { SinkAudioData, SourceAudioData } = AudioFunctionType;
 
 interface RouteNames {
   route: Route;
-  /** In what an analyzer supports, and for the choice above the level bars. */
+  /** The name in what an analyzer supports, and for the choice above the level bars. */
   key: Exclude<VerticalSelectedRoute, VerticalSelectedRoute.NONE>;
-  /** On the screens, in messages, and in what the analyzer reports of a stream. */
+  /** The name on the screens, in messages, and in what the analyzer reports of a stream. */
   label: keyof AudioStreamUsedInfo;
 }
 

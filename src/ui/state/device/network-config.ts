@@ -18,7 +18,7 @@ export function readNetworkConfig(config: Partial<ReportedNetworkConfig>): Netwo
   };
 }
 
-/** Analyzers differ in how they write these. */
+/** Finds which of the texts is meant: analyzers differ in upper and lower case. */
 function findText(reported: unknown, texts: string[]) {
   return texts.find((text) => text.toLowerCase() === String(reported).toLowerCase());
 }

@@ -82,7 +82,7 @@ function newRegStatus(functionId: FunctionId, part: PartNumber): EmulatorRegStat
 
 const { ANY, MAIN } = EmulatorType;
 
-/** Those that a node of the role has, by address. */
+/** The registers that a node of the role has, by address. */
 export function getRegisters(model: RegisterModel, role = ANY) {
   return registersOf(model).filter(matches(role)).sort(byAddress);
 }

@@ -43,7 +43,7 @@ function asItRuns(
   return isConnected && emulator ? withStart(settings, emulator) : settings;
 }
 
-/** With the role, part and files of a start, as far as it names them. */
+/** The settings with the role, part and files of a start, as far as it names them. */
 export function withStart<Settings extends EmulatorRequest>(settings: Settings, start: EmulatorRequest): Settings {
   const { partNumber } = getTransceiverFromPart(start.vexaTransceiver);
   return {
@@ -65,7 +65,7 @@ export function updateEmulatorSettings(id: FunctionId, changes: Partial<Emulator
   );
 }
 
-/** Of the sub nodes only those whose names may come from one. */
+/** Main nodes use one, and those sub nodes whose names may come from it. */
 export function usesNetworkFile({ emulatorType, vexaTransceiver }: EmulatorRequest) {
   return emulatorType === EmulatorType.MAIN || getTransceiverFromPart(vexaTransceiver).supportsJsonNames;
 }

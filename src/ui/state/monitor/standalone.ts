@@ -19,7 +19,7 @@ export function changeStandalone(changes: Partial<StandaloneRecord>) {
   monitorStore.getState().setStandalone((record) => ({ ...record, ...changes }));
 }
 
-/** Of the session that is connected. */
+/** Changes what is known of the connected session. */
 export function changeSession(changes: Partial<StandaloneRecord['currSession']>) {
   monitorStore.getState().setStandalone((record) => {
     return { ...record, currSession: { ...record.currSession, ...changes } };

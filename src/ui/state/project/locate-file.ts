@@ -7,7 +7,7 @@ export function locateFile(file: string, projectBasePath: string) {
   return file === '' || path.isAbsolute(file) ? file : path.join(projectBasePath, file);
 }
 
-/** The same for files that the project does not keep, such as recordings: they lie beside the open one. */
+/** The place of a file that no project keeps, such as a recording: a relative one lies beside the open project. */
 export function locateTypedFile(file: string, { monitorDevice } = projectStore.getState().projectState) {
   return locateFile(file, monitorDevice.projectBasePath || userDirectory);
 }

@@ -16,7 +16,7 @@ interface PageRecord {
   /** The function that the page is there for, and what it shows of it; the home page has neither. */
   feature?: Feature;
   view?: View;
-  /** What scripts call it. The others open for the user alone. */
+  /** What scripts call the page. Pages without one open for the user alone. */
   id?: string;
 }
 

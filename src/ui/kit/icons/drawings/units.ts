@@ -1,7 +1,7 @@
 import { add, both, type Corner, cut, disc, line, polygon, rect, type Shape } from '~/ui/kit/icons/kernel/shapes';
 import { curve, ellipse, spokes } from './signs';
 
-/** Signs of before, and the symbols of units, written in strokes of our own. */
+/** Two tiny signs, and the symbols of units, whose letters are drawn as strokes. */
 
 const STROKE = 1.7;
 
