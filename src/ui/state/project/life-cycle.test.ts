@@ -293,6 +293,53 @@ describe('saving', () => {
     expect(isModified(state())).toBe(false);
   });
 
+  it('takes along the audio interface files in its folder, since it writes to them', async () => {
+    const [emulator] = defaultProjectState.emulatorDevice;
+    const monitorDevice = { ...defaultProjectState.monitorDevice, audioInterfaceFileLocation: '/a/car.json' };
+    const emulatorDevice = [
+      { ...emulator, sinkAudioInterfaceFileLocation: 'both.json', sourceAudioInterfaceFileLocation: '/a/both.json' },
+      { ...emulator, sinkAudioInterfaceFileLocation: 'in/deep.json', sourceAudioInterfaceFileLocation: '/c/ours.json' },
+    ];
+    disk.set('/a/car.vexaproj', { ...defaultProjectState, monitorDevice, emulatorDevice });
+    const there = ['/a/car.json', '/a/both.json', '/a/in/deep.json', '/b/car.json', '/c/ours.json'];
+    for (const file of there) files.set(file, file);
+    onTestFinished(() => files.clear());
+    await open('/a/car.vexaproj');
+
+    for (chosenFile of ['/b/car.vexaproj', '/b/lorry.vexaproj']) {
+      host.emit('PROJECT_REQUEST_SAVE_AS');
+      await settle();
+      expect(disk.get(chosenFile)).toMatchObject({
+        monitorDevice: { audioInterfaceFileLocation: 'car-2.json' },
+        emulatorDevice: [
+          { sinkAudioInterfaceFileLocation: 'both.json', sourceAudioInterfaceFileLocation: 'both.json' },
+          { sinkAudioInterfaceFileLocation: 'deep.json', sourceAudioInterfaceFileLocation: '/c/ours.json' },
+        ],
+      });
+    }
+    expect(Object.fromEntries(files)).toEqual({
+      ...Object.fromEntries(there.map((file) => [file, file])),
+      '/b/car-2.json': '/a/car.json',
+      '/b/both.json': '/a/both.json',
+      '/b/deep.json': '/a/in/deep.json',
+    });
+  });
+
+  it('says that a project still writes to the audio interface file in its old folder', async () => {
+    const monitorDevice = { ...defaultProjectState.monitorDevice, audioInterfaceFileLocation: 'car.json' };
+    disk.set('/a/car.vexaproj', { ...defaultProjectState, monitorDevice });
+    files.set('/a/car.json', '{}');
+    onTestFinished(() => files.clear());
+    await open('/a/car.vexaproj');
+
+    vi.spyOn(fakeBridge.fs, 'writeFileContent').mockImplementationOnce(refuseToWrite);
+    chosenFile = '/b/car.vexaproj';
+    host.emit('PROJECT_REQUEST_SAVE_AS');
+    await settle();
+    expect(disk.get(chosenFile)).toMatchObject({ monitorDevice: { audioInterfaceFileLocation: '/a/car.json' } });
+    expect(takeNotices()).toEqual([{ kind: 'warning', message: expect.stringContaining('/a/car.json') }]);
+  });
+
   it('follows a user who spares what somebody else has written into the file', async () => {
     await openAmplifierAndChange();
     host.on('PROJECT_SAVE', (_path, project) => write('/b/mine.vexaproj', project)); // the host has asked

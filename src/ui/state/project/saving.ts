@@ -81,15 +81,44 @@ function moveTo(projectPath: string, written: ProjectFile) {
   return kept === project ? projectPath : writeToFile(); // the user has chosen the folder only after the first writing
 }
 
-/** What the project names relative to its old folder stays the same file, unless the new folder has one of that name. */
+/**
+ * What the project names relative to its old folder stays the same file, unless the new folder has one of that name. Audio
+ * interface files in the old folder go along as copies, since the project also writes to them.
+ */
 function keepFiles(project: ProjectFile, folder: string) {
+  const copies = new Map<string, string>();
   return produce(project, (draft) => {
     for (const { settings, field, file } of listFiles(draft)) {
-      const before = locateFile(file, settings.projectBasePath);
-      const after = locateFile(file, folder);
-      if (before !== after && !fs.exists(after)) Object.assign(settings, { [field]: before });
+      const { projectBasePath } = settings;
+      const before = path.normalize(locateFile(file, projectBasePath));
+      const after = path.normalize(locateFile(file, folder));
+      const isOwn = /audioInterface/i.test(field) && isInside(before, projectBasePath);
+      if (isOwn && folder !== projectBasePath && fs.exists(before)) {
+        if (!copies.has(before)) copies.set(before, copyInto(folder, before)); // both sides may share one
+        Object.assign(settings, { [field]: copies.get(before) });
+      } else if (before !== after && !fs.exists(after)) {
+        Object.assign(settings, { [field]: before });
+      }
     }
   });
+}
+
+const isInside = (file: string, folder: string) =>
+  file.toLowerCase().startsWith(path.join(folder, path.sep).toLowerCase());
+
+/** Gives what the project is to name: the copy, whose name nothing there has, or else still the file. */
+function copyInto(folder: string, file: string) {
+  const extension = path.extname(file);
+  const name = path.basename(file, extension);
+  let copy = `${name}${extension}`;
+  for (let next = 2; fs.exists(path.join(folder, copy)); next++) copy = `${name}-${next}${extension}`;
+  try {
+    fs.writeFileContent(path.join(folder, copy), fs.readFileContent(file));
+    return copy;
+  } catch (error) {
+    warn(`The project still uses ${file}, which could not be copied. ${(error as Error).message}`);
+    return file;
+  }
 }
 
 /** The host takes a project for saved that was changed while it was written. */
