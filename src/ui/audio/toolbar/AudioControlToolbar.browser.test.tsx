@@ -4,7 +4,7 @@ import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { AudioFunctionType, ControlConstants, FunctionId, RouteTypes } from '~/shared/enums';
+import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule, RouteTypes } from '~/shared/enums';
 import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import type { CvnTooltip } from '~/ui/kit/tooltip/tooltip';
 import { startAudioFiles } from '~/ui/managers/audio-files';
@@ -14,6 +14,7 @@ import { projectStore } from '~/ui/state/project/store';
 import { AudioControlToolbar } from './AudioControlToolbar';
 
 const { BusMonitor, Emulator1 } = FunctionId;
+const { PM1 } = PersonalityModule;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 const { LINE_IN_OUT: LINE, USB, FILE } = RouteTypes;
 
@@ -108,6 +109,26 @@ describe('a recording', () => {
     const file = '/home/user/Vexa Analyzer Studio/drive.wav'; // the project has no folder yet
     expect(hub.sent('VEXA_ANALYZER_AUDIO_DATA_CONTROL')[0]![3].fileStreamName).toBe(file);
     await expect.element(page.getByRole('textbox')).toHaveValue(file);
+  });
+
+  it('of a script keeps its path when the user chooses another one meanwhile, which is back afterwards', async () => {
+    const answer = { id: BusMonitor, pm: PM1, audioFunctionId: SINK, askedBy: 'script' };
+    host.on('COMMON_FILE_DIALOG', (identifier, _options, _isSave, functionId, direction) => {
+      const fileStream = { fileStreamName: '/script.wav', sampleRate: 48_000, enable: true, repeat: false };
+      const rc = { fileControl: ControlConstants.QEL_ANALYZER_CONTROL_START };
+      hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', {
+        ...answer,
+        rc,
+        fileStream: { ...fileStream, selectedStreams: [{ isChecked: true, streamHandle: 1, channel: -1 }] },
+      });
+      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: '/mine.wav', functionId, direction });
+    });
+    await button('Select file...').click();
+    await expect.element(button('End Recording')).toBeVisible();
+    await expect.element(page.getByRole('textbox')).toHaveValue('/script.wav');
+    const rc = { fileControl: ControlConstants.QEL_ANALYZER_CONTROL_STOP };
+    hub.emit('VEXA_ANALYZER_AUDIO_SINK_DATA_CONTROL_STARTED', { ...answer, rc });
+    await expect.element(page.getByRole('textbox')).toHaveValue('/mine.wav');
   });
 
   it('can be ended after its streams have left the bus', async () => {

@@ -129,9 +129,11 @@ function Progress({ id, isRunning }: { id: FunctionId; isRunning: boolean }) {
   return <span className={`${styles.progress} ${isRunning ? '' : styles.idle}`}>{percent}%</span>;
 }
 
+/** While the user was choosing, a file may have started. What runs keeps its path; after another program's, his choice is back. */
 function setPath({ id, side }: Properties, path: string) {
-  updateAudioSide(id, side, ({ file }) => {
-    file.path = path;
+  updateAudioSide(id, side, ({ file, fileChoice }) => {
+    if (fileChoice) fileChoice.path = path;
+    else if (!file.isRunning) file.path = path;
   });
 }
 

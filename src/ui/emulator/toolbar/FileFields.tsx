@@ -1,6 +1,6 @@
 import type { EmulatorRequest } from '~/shared/emulator';
 import { EmulatorType, type FunctionId } from '~/shared/enums';
-import { commonDialog } from '~/ui/bridge/dialogs';
+import { chooseStartFile } from '~/ui/common/start/choose-file';
 import { FileField } from '~/ui/common/start/FileField';
 import { getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { locateFile } from '~/ui/state/project/locate-file';
@@ -20,7 +20,7 @@ export function NetworkFileField({ id, settings, file, isDisabled }: FieldProper
   const take = (path: string) => takePath(id, 'datFileLocation', path, file);
 
   async function browse() {
-    const { path } = await commonDialog('select-network-config', {
+    const path = await chooseStartFile(id, 'select-network-config', {
       title: 'Select network config file',
       filters: [{ name: 'Network config file', extensions: getValidFileExtensions(vexaTransceiver) }],
       properties: ['openFile'],
@@ -57,7 +57,7 @@ export function RegisterFileField({ id, settings, file, isDisabled }: FieldPrope
       properties: ['openFile' as const],
       defaultPath: file.path,
     };
-    const { path } = await commonDialog(`emulator-device-${id}`, options, false, id);
+    const path = await chooseStartFile(id, `emulator-device-${id}`, options);
     if (path) take(path);
   }
 

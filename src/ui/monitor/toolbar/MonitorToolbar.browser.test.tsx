@@ -167,6 +167,46 @@ describe('a live capture', () => {
     expect(getMonitor().networkCfgFileLocation).toBe('car.json');
   });
 
+  const ofScript = () => ({ ...getMonitor(), networkCfgFileLocation: 'car.json' });
+  const startByScript = () =>
+    hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', {
+      run: 'a',
+      rc: 0,
+      id: BusMonitor,
+      monitor: ofScript(),
+      isRest: true,
+    });
+  it.each([
+    {
+      event: 'started and stopped it',
+      chosen: '',
+      act() {
+        startByScript();
+        hub.emit('VEXA_ANALYZER_MONITOR_FULL_STOPPED', { rc: 0, pm: PM2 });
+      },
+    },
+    { event: 'started it', chosen: '/networks/lorry.json', act: startByScript },
+    {
+      event: 'opened another project',
+      chosen: '/networks/lorry.json',
+      act: () =>
+        projectStore.setState(({ projectState }) => ({
+          projectPath: '/projects/other.vexaproj',
+          projectState: { ...projectState, monitorDevice: ofScript() },
+        })),
+    },
+  ])('keeps the network file of a script that has $event before the dialog answers $chosen', async (meanwhile) => {
+    await show(secondGeneration, { networkCfgFileLocation: '' });
+    host.on('COMMON_FILE_DIALOG', (identifier) => {
+      meanwhile.act();
+      host.answer('COMMON_FILE_DIALOG_DONE', identifier, { path: meanwhile.chosen, functionId: 0, direction: 0 });
+    });
+    await button('Select a network configuration file.').click();
+    await expect.poll(() => host.sent('COMMON_FILE_DIALOG')).toHaveLength(1);
+    await new Promise((resolve) => setTimeout(resolve)); // by then the answer is taken
+    expect(getMonitor().networkCfgFileLocation).toBe('car.json');
+  });
+
   it('judges a mended file again when it is chosen again', async () => {
     files.set('/projects/car.json', '{}');
     await show(secondGeneration, { networkCfgFileLocation: 'car.json' });

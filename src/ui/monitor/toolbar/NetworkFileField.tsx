@@ -1,6 +1,7 @@
 import { produce } from 'immer';
+import { FunctionId } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
-import { commonDialog } from '~/ui/bridge/dialogs';
+import { chooseStartFile } from '~/ui/common/start/choose-file';
 import { FileField } from '~/ui/common/start/FileField';
 import { getMonPartNumber } from '~/ui/monitor/monitor-part';
 import { isNetworkConfigFilePathInvalid } from '~/ui/monitor/network-file';
@@ -25,12 +26,12 @@ export function NetworkFileField({ state, onChooseAgain }: { state: ToolbarState
   }
 
   async function selectNetworkConfigFile() {
-    const { path } = await commonDialog('select-network-config', {
+    const path = await chooseStartFile(FunctionId.BusMonitor, 'select-network-config', {
       title: 'Select network config JSON file',
       filters: [{ name: 'Network config JSON file', extensions: ['json'] }],
       properties: ['openFile'],
     });
-    if (path || !location) onChangeNetworkConfigPath(path);
+    if (path) onChangeNetworkConfigPath(path);
   }
 
   return (
