@@ -5,7 +5,7 @@ import type { ProjectFile } from '~/shared/project';
 import { path, userDirectory } from '~/ui/bridge/bridge';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { getEmulatorIndex } from '~/ui/state/emulator/store';
-import { isSameFile, listFiles, locateTypedFile } from '~/ui/state/project/locate-file';
+import { findFreePath, isSameFile, listFiles, locateTypedFile } from '~/ui/state/project/locate-file';
 import { projectStore } from '~/ui/state/project/store';
 
 /** As the project has it: absolute, relative to the project, or empty. */
@@ -41,9 +41,7 @@ export function setAudioInterfaceFileLocation(id: FunctionId, side: AudioFunctio
  */
 export function getResultFilePath(interfaceFile: string, project: ProjectFile) {
   const extension = path.extname(interfaceFile);
-  const start = path.join(userDirectory, `${path.basename(interfaceFile, extension)}-output`);
+  const results = path.join(userDirectory, `${path.basename(interfaceFile, extension)}-output${extension}`);
   const files = listFiles(project).map(({ file }) => locateTypedFile(file, project));
-  let results = `${start}${extension}`;
-  for (let next = 2; files.some((file) => isSameFile(file, results)); next++) results = `${start}-${next}${extension}`;
-  return results;
+  return findFreePath(results, (taken) => files.some((file) => isSameFile(file, taken)));
 }

@@ -25,3 +25,12 @@ export function listFiles({ monitorDevice, emulatorDevice }: ProjectFile) {
 export function isSameFile(a: string, b: string) {
   return a !== '' && path.normalize(a).toLowerCase() === path.normalize(b).toLowerCase();
 }
+
+/** The path itself, or the next number before its extension that is not taken, as in "take-2.wav". */
+export function findFreePath(wanted: string, isTaken: (path: string) => boolean) {
+  const extension = path.extname(wanted);
+  const start = wanted.slice(0, wanted.length - extension.length);
+  let free = wanted;
+  for (let next = 2; isTaken(free); next++) free = `${start}-${next}${extension}`;
+  return free;
+}

@@ -8,7 +8,7 @@ import { listenToHost } from '~/ui/bridge/listen';
 import { report } from '~/ui/state/report';
 import { keepStored } from './later-version';
 import { addProjectPaths } from './loading';
-import { listFiles, locateFile } from './locate-file';
+import { findFreePath, listFiles, locateFile } from './locate-file';
 import { addRecentProject } from './recent';
 import { isModified, projectStore } from './store';
 import { askUser, inTurn } from './turns';
@@ -106,15 +106,12 @@ function keepFiles(project: ProjectFile, folder: string) {
 const isInside = (file: string, folder: string) =>
   file.toLowerCase().startsWith(path.join(folder, path.sep).toLowerCase());
 
-/** Gives what the project is to name: the copy, whose name nothing there has, or else still the file. */
+/** Gives what the project is to name: the copy, or the file itself where it can't be copied. */
 function copyInto(folder: string, file: string) {
-  const extension = path.extname(file);
-  const name = path.basename(file, extension);
-  let copy = `${name}${extension}`;
-  for (let next = 2; fs.exists(path.join(folder, copy)); next++) copy = `${name}-${next}${extension}`;
+  const copy = findFreePath(path.join(folder, path.basename(file)), fs.exists);
   try {
-    fs.writeFileContent(path.join(folder, copy), fs.readFileContent(file));
-    return copy;
+    fs.writeFileContent(copy, fs.readFileContent(file));
+    return path.basename(copy);
   } catch (error) {
     warn(`The project still uses ${file}, which could not be copied. ${(error as Error).message}`);
     return file;
