@@ -1,5 +1,6 @@
 import { EmulatorType, NetworkType } from '~/shared/enums';
 import { hex } from '~/shared/hex';
+import { getNodeNumber } from '~/shared/names';
 import { findRegister } from '~/shared/registers/model';
 import type { RawMonitorEvent } from '~/shared/sdk-records';
 import { BROADCAST, type BusNetwork, MAIN_NODE } from './network';
@@ -307,7 +308,7 @@ function slotsBeyond({ streams }: BusNetwork, sub: number, direction: 'DOWN' | '
   const slots = streams
     .filter((stream) => stream.direction === direction)
     .filter(({ source, destinations }) =>
-      direction === 'DOWN' ? destinations.some((node) => node > sub) : source > sub,
+      direction === 'DOWN' ? destinations.some((node) => getNodeNumber(node) > sub) : source > sub,
     )
     .reduce((sum, { slotsUsed }) => sum + slotsUsed, 0);
   return Math.min(slots, 0xff);

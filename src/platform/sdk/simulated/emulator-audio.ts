@@ -35,7 +35,7 @@ export const emulatorAudioFunctions = {
     const run = runOf(analyzer, power);
     if (!isDiscovered(run)) return { numChannels: 0, slots: [] };
     const streams = streamsOf(analyzer.network, run, side);
-    const slots = await Promise.all(streams.map((stream, row) => slotOf(analyzer, run, stream, row)));
+    const slots = await Promise.all(streams.map((stream, row) => slotOf(analyzer, run, side, stream, row)));
     return { numChannels: slots.length, slots };
   },
 
@@ -214,14 +214,15 @@ function streamsOf({ streams }: BusNetwork, run: EmulatorRun, side: AudioDirecti
 async function slotOf(
   { network, names }: SimulatedAnalyzer,
   run: EmulatorRun,
+  side: AudioDirection,
   stream: BusStream,
   row: number,
 ): Promise<EmulatorSlot> {
-  const { handle, name, direction, slot, slotSize, sampleRateKHz, source } = stream;
-  const isSource = source === busNodeOf(run);
-  const streamUsed = isSource
-    ? streamUse(run.source, handle, byRow(network, run, SINK))
-    : streamUse({ ...run.sink, loopbacks: run.source.loopbacks }, handle, byRow(network, run, SOURCE));
+  const { handle, name, direction, slot, slotSize, sampleRateKHz } = stream;
+  const streamUsed =
+    side === SOURCE
+      ? streamUse(run.source, handle, byRow(network, run, SINK))
+      : streamUse({ ...run.sink, loopbacks: run.source.loopbacks }, handle, byRow(network, run, SOURCE));
   return {
     id: handle,
     name: names.emulatorStream ? name : `${direction} ${slot}`,
