@@ -1,13 +1,14 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it, vi } from 'vitest';
-import { AnalyzerType, AudioDirection, EmulatorType, PeriFileType, PowerMode } from '~/shared/enums';
+import { AnalyzerType, AudioDirection, AudioFunctionType, EmulatorType, PeriFileType, PowerMode } from '~/shared/enums';
 import { DELAY, getRegisterGroup } from '~/shared/registers/model';
 import { PartNumber } from '~/shared/transceivers';
 import { qn132, qn201, testBench } from './bench.fake';
 
 const { STANDARD } = PowerMode;
+const { SinkAndSource } = AudioFunctionType;
 const FOLDER = 'extras/vxsdk/examples';
-const { ask, connect, path, startMain, startSub, finishDiscovery } = testBench();
+const { call, ask, connect, file, path, startMain, startSub, finishDiscovery } = testBench();
 
 const generations = [
   { folder: `${FOLDER}/first-generation`, type: AnalyzerType.VexaA_10, info: qn132, part: PartNumber.QN132 },
@@ -62,6 +63,29 @@ describe.each(generations)('the examples in $folder', ({ folder, type, info, par
     vi.advanceTimersByTime(50);
     const [playing] = (await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SOURCE)).slots;
     expect(playing!.channelLevelDB).toBeCloseTo(-9, 0);
+  });
+
+  it('play a tone and record it, where the node that sends it also receives it', async () => {
+    await connect(type);
+    const network = JSON.parse(readFileSync(`${folder}/network.json`, 'utf8'));
+    network.streams[0].destinations.push(-1);
+    await startMain(info, file('network.json', network));
+    finishDiscovery();
+
+    const audio = JSON.parse(readFileSync(`${FOLDER}/audio-interface.json`, 'utf8'));
+    audio['Output/Sink'].FileSave.Location = path('take.wav');
+    const files = [file('audio.json', audio), path('result.json')] as const;
+    const [answer] = await call('vexaa2_sdk_emulator_audio_interfaces_apply', STANDARD, SinkAndSource, ...files);
+    expect(answer.rc).toBe(0);
+    const [heard] = (await ask('vexaa2_sdk_emulator_audio_level', STANDARD, AudioDirection.SINK)).slots;
+    expect(heard!.streamUsed).toMatchObject({ File: { Channel: [0] }, Tone: { ToneId: [] } });
+    vi.advanceTimersByTime(1000);
+    await ask('vexaa2_sdk_emulator_audio_interfaces_stop', STANDARD, SinkAndSource);
+
+    const samples = new Int16Array(new Uint8Array(readFileSync(path('take.wav')).subarray(44)).buffer);
+    const rises = samples.filter((sample, i) => sample >= 0 && samples[i - 1]! < 0).length;
+    expect([samples.length, Math.round(rises / 10)]).toEqual([48_000, 100]); // 1000 Hz
+    expect(20 * Math.log10(Math.max(...samples) / 0x7fff)).toBeCloseTo(-6, 1);
   });
 });
 

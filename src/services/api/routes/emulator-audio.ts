@@ -19,10 +19,16 @@ export const emulatorAudioRoutes: Route[] = [
     path: '/emulator/audio-interface-apply',
     operationId: 'applyAudioInterface',
     summary: 'Apply an audio interface file to an emulator',
+    description:
+      'Ends first what the emulator does with its audio in that direction. A file without a recording thus ends a recording.',
     fields: {
       ...EMULATOR,
       ...DIRECTION,
-      inFile: { type: 'string', format: 'path', description: 'The .json file to apply.' },
+      inFile: {
+        type: 'string',
+        format: 'path',
+        description: 'The .json file to apply. The SDK document says under "Audio interfaces" what it holds.',
+      },
       outFile: { type: 'string', format: 'path', description: 'The .json file that takes the result.' },
     },
     required: ['inFile', 'outFile'],
