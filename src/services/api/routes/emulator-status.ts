@@ -73,6 +73,8 @@ export const emulatorStatusRoutes: Route[] = [
     path: '/emulator/node-discovery-status',
     operationId: 'getNodeDiscovery',
     summary: 'Discovery of one node',
+    description:
+      'While the search goes on, the last node found so far counts as a failure: wait for /emulator/network-discovery-status first.',
     fields: { ...EMULATOR, ...NODE },
     required: ['nodeId'],
     reply: {

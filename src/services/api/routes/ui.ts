@@ -55,7 +55,7 @@ export const uiRoutes: Route[] = [
     operationId: 'openOrCreateProject',
     summary: 'Open or create a project',
     description:
-      'Save a changed project first: otherwise the window asks its user about it, and does the work after his answer. The reply does not wait for him. Without a display nobody can be asked: the changes are lost, and only the log says so.',
+      'Ends the monitor and the emulators of the project that was open before; the analyzer stays connected. Save a changed project first: otherwise the window asks its user about it, and does the work after his answer. The reply does not wait for him. Without a display nobody can be asked: the changes are lost, and only the log says so.',
     fields: {
       ...PROJECT,
       activeFeatures: {
