@@ -366,6 +366,25 @@ describe('a run of the sequence', () => {
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_SAVED')).toEqual([[SUCCESS, Emulator1]]);
   });
 
+  it('leaves the values of a sequence that a script has loaded meanwhile, run or not', async () => {
+    const write = (data: string) => [{ name: 'NODEADR', data, instr: 'writeXbytes', node: '-1' }];
+    load(write('7'));
+    applyRegisterAccessSequence(Emulator1, false);
+    load(write('8'));
+    answer([{}]);
+    expect(steps()).toMatchObject([{ value: 8, state: PENDING }]);
+    expect(registerOf('NODEADR')).toMatchObject({ value: 7, state: ACCESS_SUCCESS });
+
+    applyRegisterAccessSequence(Emulator1, false);
+    load(write('9'));
+    hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
+    await workDone();
+    answer([{}], true);
+    answer([{ value: 8 }]); // the user's, which had a longer pause
+    expect(steps()).toMatchObject([{ value: 9, state: ACCESS_SUCCESS }]);
+    expect(registerOf('NODEADR')).toMatchObject({ value: 8 });
+  });
+
   it('of a sub node is logged while the log is on', () => {
     play(10);
     load([

@@ -34,8 +34,8 @@ export function startEmulatorRegisters() {
     VEXA_ANALYZER_REGS_FILE_APPLY: (id) => inTurn(() => applyRegisterAccessSequence(id, true)),
     VEXA_ANALYZER_REGS_FILE_SAVE: (id, outPath) => inTurn(() => saveRegOutputFile(id, outPath)),
 
-    VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, _isRest, answer) {
-      if (!answer.isOutdated) accessAllRegs(id, answer);
+    VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, isRest, answer) {
+      if (!answer.isOutdated) accessAllRegs(id, isRest, answer);
     },
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE({ rc, id, isOutdated }) {
       if (isOutdated) return;

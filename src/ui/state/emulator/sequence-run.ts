@@ -40,8 +40,8 @@ const ACCESS_TEXTS = {
   [AdvancedRegisterAccessTypes.DELAY]: DELAY,
 };
 
-/** The steps of the last run of each emulator, in their order then: the user may have moved them since. */
-const lastRuns = new Map<FunctionId, number[]>();
+/** The last run of each emulator, with its steps as they were then: they may have been moved or replaced since. */
+const lastRuns = new Map<FunctionId, { steps: readonly AccessStep[]; restful: boolean }>();
 
 export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
   const misfits = findMisfits(id);
@@ -66,10 +66,7 @@ export function applyRegisterAccessSequence(id: FunctionId, restful: boolean) {
   });
 
   const { steps } = getEmulatorRegister(id);
-  lastRuns.set(
-    id,
-    steps.map(({ stepId }) => stepId),
-  );
+  lastRuns.set(id, { steps, restful });
   const accesses = steps.map(({ accessType, accessNode, address, width, value }): RegisterAccess => {
     const power = getEmulatorIndex(id);
     return { power, nodeNum: accessNode, accessType: ACCESS_TEXTS[accessType], regAddr: address, width, value };
@@ -98,20 +95,20 @@ type SequenceAnswer = HubReports['VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE
  * Takes in the results of a run, for the sequence, the table of the emulated node and the configuration log. Other clients have
  * sequences of their own: of theirs the user sees only what they have changed.
  */
-export function accessAllRegs(id: FunctionId, answer: SequenceAnswer) {
+export function accessAllRegs(id: FunctionId, restful: boolean, answer: SequenceAnswer) {
   const { emulatorType = EmulatorType.SUB } = getEmulatorSettings(id);
   const registers = getEmulatorRegister(id);
   const table = getRegisters(registers.model, emulatorType);
   const isOwn = !isOfOther(answer.askedBy);
   const steps = isOwn ? [...registers.steps] : [];
-  const results = pairResults(id, steps, answer);
+  const results = pairResults(steps, findRun(id, restful), answer);
   const failures: string[] = [];
 
-  for (const { index, step, accessType, nodeNum, value, status = UNKNOWN } of results) {
+  for (const { index, step, isOther, accessType, nodeNum, value, status = UNKNOWN } of results) {
     if (!step) continue;
     const isFailed = status !== ACCESS_SUCCESS;
     const state = isFailed && step.accessType === AdvancedRegisterAccessTypes.WRITE ? NOT_WRITTEN : status;
-    if (!step.isTyped) steps[index] = { ...step, value, state, accessResult: status };
+    if (!step.isTyped && !isOther) steps[index] = { ...step, value, state, accessResult: status };
     if (isFailed) {
       failures.push(`Error with ${accessType} to register ${step.name} at node ${nodeNum}`);
     }
@@ -141,23 +138,35 @@ interface Result extends RegisterAccess {
   index: number;
   /** None when it has gone or become another one. */
   step?: AccessStep;
+  /** A file was loaded since, and its step writes another value: that has not been run. */
+  isOther?: boolean;
+}
+
+/** No steps when a script has run others while the user's sequence paused, or the other way round. */
+function findRun(id: FunctionId, restful: boolean) {
+  const run = lastRuns.get(id);
+  return run?.restful === restful ? run.steps : [];
 }
 
 /** Where the analyzer has written nothing, or gives no value, a write keeps its own: it can be run again. */
-function pairResults(id: FunctionId, steps: readonly AccessStep[], { rc, firstGlbIdx }: SequenceAnswer) {
-  const run = lastRuns.get(id) ?? [];
+function pairResults(
+  steps: readonly AccessStep[],
+  run: readonly AccessStep[],
+  { rc, firstGlbIdx }: SequenceAnswer,
+): Result[] {
   const places = new Map(steps.map(({ stepId }, index) => [stepId, index]));
-  const isReplaced = !run.some((stepId) => places.has(stepId)); // by a loaded file
-  return rc.accessInfo.accessInfo.map((access, position): Result => {
+  const isReplaced = !run.some(({ stepId }) => places.has(stepId)); // by a loaded file
+  return rc.accessInfo.accessInfo.map((access, position) => {
     const runIndex = firstGlbIdx + position;
-    const index = isReplaced ? runIndex : (places.get(run[runIndex]!) ?? -1);
-    const step = steps[index];
+    const ran = run[runIndex];
+    const index = (isReplaced ? runIndex : ran && places.get(ran.stepId)) ?? -1;
+    const step = ran && steps[index];
     if (!step || !isResultOf(access, step)) return { ...access, value: access.value ?? NO_VALUE, index };
     if (step.accessType === AdvancedRegisterAccessTypes.READ) {
       return { ...access, value: access.value ?? NO_VALUE, index, step };
     }
     const written = access.status === ACCESS_SUCCESS ? access.value : undefined;
-    return { ...access, value: written ?? step.value, index, step };
+    return { ...access, value: written ?? ran.value, index, step, isOther: isReplaced && step.value !== ran.value };
   });
 }
 
