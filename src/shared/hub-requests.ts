@@ -300,7 +300,13 @@ export type LogExport = [prefs: Preferences, projectName: string, id: FunctionId
 /** The text says why a "Failure" happened, or what a file lacks that has been written. */
 export type ExportResult = [id: FunctionId, status: 'Success' | 'Failure', text?: Maybe<string>];
 
-export type SequenceFailure = [rc: number | RegisterSequenceResult, id: FunctionId, message: string];
+/** One that passes says nothing against the request, which may be tried again later. */
+export type SequenceFailure = [
+  rc: number | RegisterSequenceResult,
+  id: FunctionId,
+  message: string,
+  isPassing?: boolean,
+];
 
 /** `deviceNum` is the product id of the transceiver. */
 export type BusConfiguration = [powerMode: PowerMode, deviceNum: number, nodeType: EmulatorType, busConfigPath: string];

@@ -157,6 +157,7 @@ it.each<[path: string, changes: object, request: unknown[] | undefined, ...excha
     ['VEXA_ANALYZER_REGS_FILE_APPLY', 1],
     [['VEXA_ANALYZER_REGS_FILE_APPLIED', 0], 200, SUCCESS],
     [['VEXA_ANALYZER_REGS_FILE_NOT_APPLIED', 1, 1, null as never], 400, failed('ERROR')],
+    [['VEXA_ANALYZER_REGS_FILE_NOT_APPLIED', 1, 1, 'Later', true], 503, { error: 503, message: 'Later' }],
   ],
   [
     '/emulator/advanced-reg-access',

@@ -24,7 +24,7 @@ import {
 } from '~/ui/state/emulator/store';
 import { eventStore } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
-import { workDone } from '~/ui/state/project/turns';
+import { askUser, inTurn, workDone } from '~/ui/state/project/turns';
 import { resetStore } from '~/ui/state/slices';
 import { startEmulatorRegisters } from './emulator-registers';
 import { startEndings } from './endings';
@@ -342,6 +342,36 @@ describe('a run of the sequence', () => {
     hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
     await workDone();
     expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toHaveLength(1);
+  });
+
+  it('is refused to a script once the user is asked something, and not made up for after his answer', async () => {
+    load(SEQUENCE);
+    const ask = () => {
+      hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, '/files/other.json');
+      hub.emit('VEXA_ANALYZER_REGS_FILE_APPLY', Emulator1);
+      hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '/files/run-out.json');
+    };
+    let reply = () => {};
+    const question = new Promise<void>((resolve) => {
+      reply = resolve;
+    });
+    const closing = inTurn(async () => {
+      await Promise.resolve();
+      await askUser(() => question);
+    });
+    ask(); // before the question
+    await workDone();
+    ask(); // behind it
+    await workDone();
+    const refusal = [FAILED, Emulator1, expect.stringContaining('try again later'), true];
+    for (const kind of ['LOADED', 'APPLIED', 'SAVED'] as const)
+      expect(hub.sent(`VEXA_ANALYZER_REGS_FILE_NOT_${kind}`)).toEqual([refusal, refusal]);
+
+    reply();
+    await closing;
+    await workDone();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toEqual([]);
+    expect(files.has('/files/run-out.json')).toBe(false);
   });
 
   it('gives its results only to the sequence that was run', async () => {

@@ -1,12 +1,14 @@
-import { LogLevels } from '~/shared/enums';
-import { getSdkErrStr } from '~/shared/sdk-codes';
+import { type FunctionId, LogLevels } from '~/shared/enums';
+import { ipcMessage } from '~/shared/messages';
+import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
+import { socket } from '~/ui/bridge/bridge';
 import { listenToHost, listenToHub } from '~/ui/bridge/listen';
 import { takeRead, takeWritten } from '~/ui/state/emulator/register-access';
 import { loadAdvancedRegistersFile, saveRegOutputFile } from '~/ui/state/emulator/sequence-file';
 import { accessAllRegs, applyRegisterAccessSequence } from '~/ui/state/emulator/sequence-run';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { changeEmulatorPeriProgram, changeEmulatorRegister } from '~/ui/state/emulator/store';
-import { inTurn } from '~/ui/state/project/turns';
+import { unlessUserIsAsked } from '~/ui/state/project/turns';
 import { report } from '~/ui/state/report';
 
 const { ERROR, INFO } = LogLevels;
@@ -30,9 +32,12 @@ export function startEmulatorRegisters() {
     VEXA_ANALYZER_DEVICE_GET_REGISTERS_NOT_DONE: ({ id, rc }) => report(id, ERROR, `registers not read: ${rc}`),
     VEXA_ANALYZER_DEVICE_SET_REGISTERS_NOT_DONE: ({ id, rc }) => report(id, ERROR, `registers not written: ${rc}`),
 
-    VEXA_ANALYZER_REGS_FILE_LOAD: (id, sequencePath) => inTurn(() => loadAdvancedRegistersFile(id, sequencePath, true)),
-    VEXA_ANALYZER_REGS_FILE_APPLY: (id) => inTurn(() => applyRegisterAccessSequence(id, true)),
-    VEXA_ANALYZER_REGS_FILE_SAVE: (id, outPath) => inTurn(() => saveRegOutputFile(id, outPath)),
+    VEXA_ANALYZER_REGS_FILE_LOAD: (id, sequencePath) =>
+      nowOrNever('VEXA_ANALYZER_REGS_FILE_NOT_LOADED', id, () => loadAdvancedRegistersFile(id, sequencePath, true)),
+    VEXA_ANALYZER_REGS_FILE_APPLY: (id) =>
+      nowOrNever('VEXA_ANALYZER_REGS_FILE_NOT_APPLIED', id, () => applyRegisterAccessSequence(id, true)),
+    VEXA_ANALYZER_REGS_FILE_SAVE: (id, outPath) =>
+      nowOrNever('VEXA_ANALYZER_REGS_FILE_NOT_SAVED', id, () => saveRegOutputFile(id, outPath)),
 
     VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_ALL_DONE(id, isRest, answer) {
       if (!answer.isOutdated) accessAllRegs(id, isRest, answer);
@@ -58,4 +63,15 @@ export function startEmulatorRegisters() {
     stopListeningToHost();
     stopListening();
   };
+}
+
+/** By the time that the user has answered, the script may have given up: its sequence would be written unexpectedly. */
+async function nowOrNever(
+  refusal: `VEXA_ANALYZER_REGS_FILE_NOT_${'LOADED' | 'APPLIED' | 'SAVED'}`,
+  id: FunctionId,
+  work: () => void,
+) {
+  if (await unlessUserIsAsked(work)) return;
+  const text = 'The window of the application asks its user something. Please try again later.';
+  socket.emit(ipcMessage[refusal], SDKCodes.QEL_SDK_FAILED, id, text, true);
 }

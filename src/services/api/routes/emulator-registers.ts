@@ -113,7 +113,7 @@ export const emulatorRegisterRoutes: Route[] = [
     operationId: 'handleRegisterSequence',
     summary: 'Load, run or save a register sequence',
     description:
-      'One request for each step: "load" takes the sequence from `sequencePath`, "apply" runs it, "save" writes the results to `outPath`. Both paths are needed every time. A file can be loaded once the emulator runs and has found the nodes that it names: wait for /emulator/network-discovery-status. A sequence with pauses is answered when it has ended, and after ten minutes at the latest.',
+      'One request for each step: "load" takes the sequence from `sequencePath`, "apply" runs it, "save" writes the results to `outPath`. Both paths are needed every time. A file can be loaded once the emulator runs and has found the nodes that it names: wait for /emulator/network-discovery-status. A sequence with pauses is answered when it has ended, and after ten minutes at the latest. While the window asks its user something, the reply is 503, and nothing is done.',
     fields: { ...EMULATOR, ...FILES, mode: { type: 'string', enum: ['load', 'apply', 'save'] } },
     required: ['sequencePath', 'outPath', 'mode'],
     log(body) {
@@ -169,8 +169,8 @@ function planSequence(
   { sequence, out }: { sequence: string; out: string },
 ): Plan {
   const done = () => success();
-  const notDone = (...[, id, message]: SequenceFailure) =>
-    id === functionId ? failure(message || 'ERROR') : undefined;
+  const notDone = (...[, id, message, isPassing]: SequenceFailure) =>
+    id === functionId ? failure(message || 'ERROR', isPassing ? 503 : 400) : undefined;
   switch (mode) {
     case 'load':
       return {

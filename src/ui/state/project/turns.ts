@@ -6,7 +6,7 @@ import { isSeen } from '~/ui/bridge/bridge';
  */
 let last: Promise<unknown> | undefined;
 
-/** Those who wait until the work is done, but not for the user. */
+/** Give up those who wait for their turn, but not for the user. */
 const waiting = new Set<() => void>();
 let isUserAsked = false;
 
@@ -28,7 +28,8 @@ export async function inTurn<Result>(work: () => Result | Promise<Result>) {
 export async function askUser<Answer>(ask: () => Promise<Answer>) {
   if (!isSeen) return ask();
   isUserAsked = true;
-  for (const goOn of waiting) goOn();
+  for (const giveUp of waiting) giveUp();
+  waiting.clear();
   try {
     return await ask();
   } finally {
@@ -36,12 +37,22 @@ export async function askUser<Answer>(ask: () => Promise<Answer>) {
   }
 }
 
-/** Completes when all work so far is done, with true, or stands still because the user is asked. */
-export async function workDone() {
-  if (isUserAsked) return false;
-  return new Promise<boolean>((resolve) => {
-    const goOn = () => resolve(false);
-    waiting.add(goOn);
-    void inTurn(() => resolve(true)).then(() => waiting.delete(goOn));
+/**
+ * Runs the work in its turn, and completes with true; with false, and never runs it, when it would stand still because the
+ * user is asked: his answer may take hours.
+ */
+export function unlessUserIsAsked(work: () => void) {
+  return new Promise<boolean>((resolve, reject) => {
+    const giveUp = () => resolve(false);
+    if (isUserAsked) return giveUp();
+    waiting.add(giveUp);
+    inTurn(() => {
+      if (!waiting.delete(giveUp)) return;
+      work();
+      resolve(true);
+    }).catch(reject);
   });
 }
+
+/** Completes when all work so far is done, with true, or stands still because the user is asked. */
+export const workDone = () => unlessUserIsAsked(() => {});
