@@ -121,6 +121,7 @@ describe('a start', () => {
     });
     deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
     start();
+    hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.STANDARD, 0x74, EmulatorType.SUB, '/next.dat');
     expect(projectStore.getState().projectState).toBe(projectState);
   });
 
@@ -143,6 +144,7 @@ describe('a start', () => {
   });
 
   it('can be prepared by a script, whatever page is shown', () => {
+    deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
     projectStore.setState({ projectState: defaultProjectStateVexaA1 });
     hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.HIGH, 0x75, EmulatorType.SUB, '/bus.dat');
     const prepared = { vexaTransceiver: PartNumber.QN133, emulatorType: EmulatorType.SUB, emulatorNodeNumber: 0 };
@@ -152,6 +154,7 @@ describe('a start', () => {
   });
 
   it('keeps its role, part and file until it ends, whatever is prepared for the next one', () => {
+    deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
     projectStore.setState({ projectState: defaultProjectStateVexaA1 });
     start();
     hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.STANDARD, 0x74, EmulatorType.SUB, '/next.dat');

@@ -100,7 +100,7 @@ export function startEmulatorConnection() {
 /** An emulator has started, which ends its run before. */
 export function beginEmulator({ run, rc, id, emulator, logEnabled = true }: Started) {
   if (getEmulatorConnectedStatus(id).request !== 'outdated start') {
-    if (isProjectFor(deviceStore.getState().deviceState, projectStore.getState().projectState)) keepInProject(emulator);
+    keepInProject(emulator);
     setEmulatorLogging(id, logEnabled);
   }
   endEmulator(id);
@@ -109,8 +109,13 @@ export function beginEmulator({ run, rc, id, emulator, logEnabled = true }: Star
   changeEmulatorConnectedStatus(id, { run, isConnected: true, emulator });
 }
 
-/** A script may have chosen other settings than the project. The files that it has not named stay. */
+/**
+ * A script may have chosen other settings than the project. The files that it has not named stay, and a project for another
+ * analyzer than the connected one stays as it is.
+ */
 function keepInProject({ datFileLocation, regsFileLocation, ...emulator }: EmulatorRequest) {
+  const { deviceState } = deviceStore.getState();
+  if (deviceState.isConnected && !isProjectFor(deviceState, projectStore.getState().projectState)) return;
   const start = {
     ...emulator,
     datFileLocation: datFileLocation || undefined,

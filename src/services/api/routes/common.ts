@@ -70,7 +70,8 @@ export const commonRoutes: Route[] = [
     path: '/common/bus-config',
     operationId: 'setBusConfiguration',
     summary: "Set an emulator's bus configuration",
-    description: 'Goes into the settings of the open project.',
+    description:
+      'Goes into the settings of the open project, unless that is for another analyzer than the connected one.',
     fields: {
       power: { type: 'string', enum: ['std', 'high'], description: '"std" for emulator 1, "high" for emulator 2.' },
       ...PART,
