@@ -28,6 +28,8 @@ export interface EventTable extends TableFilters {
   rows: Numbered<object>[];
   /** Over all bus events since the table was last empty, also those that it has no room for any more. */
   statistics: BusEventStatistics;
+  /** Else events may be stored that the page has never seen: it may have been loaded anew after a crash. */
+  wasCleared: boolean;
   /** The oldest rows had to go to keep the table within its limit. */
   isDropped: boolean;
   /** Id of the selected row; empty for none. */
@@ -156,7 +158,7 @@ function takeBusEvents(table: EventTable, events: BusEventRow[]) {
 export function clearEvents(...keys: EventTableKey[]) {
   for (const key of keys) {
     waiting.delete(key);
-    changeEventTable(key, emptyTable(key));
+    changeEventTable(key, { ...emptyTable(key), wasCleared: true });
   }
   // The next events come into tables that have been seen empty: whoever reads old ones there is to notice.
   nextFillMs = performance.now() + FILL_EVERY_MS;
@@ -169,7 +171,7 @@ export function toggleSidePanel(key: EventTableKey, panel: SidePanel) {
 }
 
 function createTable(key: EventTableKey): EventTable {
-  return { ...emptyTable(key), ...tableFilters(getDefaultFilters(EVENT_TABLES[key].filters)) };
+  return { ...emptyTable(key), wasCleared: false, ...tableFilters(getDefaultFilters(EVENT_TABLES[key].filters)) };
 }
 
 function emptyTable(key: EventTableKey) {

@@ -69,6 +69,9 @@ const statusText = () => deviceStore.getState().statusText;
 
 it('offers what can be done with rows only when there are some, and takes those of its own emulator', async () => {
   const names = ['Clear the configuration logger data', 'Export the logger data', 'Filter'];
+  await cell('No log data available').click();
+  for (const name of names.slice(0, 2)) await expect.element(button(name)).toBeEnabled(); // as after a crash of the page
+  hub.emit('DATABASE_CONTENT_LOG_DELETE', Emulator2);
   receive([row()], Emulator1);
   await expect.element(cell('No log data available')).toBeVisible();
   for (const name of ['Scroll to Selected Row', ...names]) await expect.element(button(name)).toBeDisabled();

@@ -21,13 +21,13 @@ interface Properties {
 /** The configuration log of an emulator. */
 export function EmulatorDeviceLogging({ id, maximized, toggleMaximize }: Properties) {
   const table = getLogTable(id);
-  const isEmpty = !hasEvents(useEventTable(table).rows);
+  const { rows, wasCleared } = useEventTable(table);
   return (
     <EventPanel
       kind={logEvents}
       id={id}
       table={table}
-      isLocked={isEmpty}
+      isLocked={wasCleared && !hasEvents(rows)}
       onClear={() => clearConfigLoggerData(id)}
       onExport={(preferences) => onExportLog(id, preferences)}
       headerContent={
