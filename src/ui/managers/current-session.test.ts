@@ -173,6 +173,7 @@ describe('after a break', () => {
     });
     expect(findRunning()).toEqual(ALL_OF_SESSION);
     expect({ events: events(), isTyped: isTyped() }).toEqual({ events: [], isTyped: false });
+    expect(eventStore.getState().emulator1Log.wasCleared).toBe(false); // what is stored can be exported
     expect(tones()).toEqual([1000]); // the row to begin with
     expect(projectStore.getState().projectState.emulatorDevice[0]).toMatchObject({ emulatorNodeNumber: 2 });
   });

@@ -5,7 +5,7 @@ import { awaitMissedReports, listenToHub, takeMissedReports } from '~/ui/bridge/
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { EMULATORS, getEmulatorConnectedStatus, setEmulatorLogging } from '~/ui/state/emulator/store';
-import { clearEvents, getLogTable, MONITOR_TABLES } from '~/ui/state/events';
+import { changeEventTable, clearEvents, getLogTable, MONITOR_TABLES } from '~/ui/state/events';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { report } from '~/ui/state/report';
 import { takeInterface, takeInterfaceChanges } from './audio-interfaces';
@@ -99,7 +99,10 @@ function takeEmulator(id: FunctionId, { emulators }: AnalyzerSession) {
     setEmulatorLogging(id, emulator.logEnabled);
     return false;
   }
-  if (run !== emulator.run) clearEvents(getLogTable(id));
+  if (run !== emulator.run) {
+    clearEvents(getLogTable(id));
+    changeEventTable(getLogTable(id), { wasCleared: false }); // the window has missed what is stored of the new run
+  }
   beginEmulator(emulator);
   return true;
 }
