@@ -36,6 +36,7 @@ export class CvnIcon extends kitElement({
     :host {
       display: inline-block;
       box-sizing: content-box;
+      vertical-align: text-bottom;
     }
     .icon-wrapper {
       display: flex;
