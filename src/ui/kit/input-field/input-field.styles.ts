@@ -64,6 +64,9 @@ export const styles = css`
   input::placeholder {
     opacity: 1;
   }
+  input:placeholder-shown {
+    text-overflow: ellipsis;
+  }
   .align-right input {
     text-align: right;
   }
