@@ -79,6 +79,22 @@ it('gives the project what the user does with a splitter, and nothing else', asy
 });
 
 it.each([
+  { name: 'left', button: 0, width: 600 },
+  { name: 'middle', button: 1, width: 500 },
+  { name: 'right', button: 2, width: 500 },
+])('lets only the left button of the mouse move a splitter: $name', async ({ button, width }) => {
+  await show();
+  const splitter = page.getByRole('separator').element();
+  const { x, y } = splitter.getBoundingClientRect();
+  const send = (type: string, clientX: number) =>
+    splitter.dispatchEvent(new PointerEvent(type, { pointerId: 1, button, clientX, clientY: y, bubbles: true }));
+  send('pointerdown', x);
+  send('pointermove', x + 100);
+  send('pointerup', x + 100);
+  await expect.poll(() => widthOf('Trace')).toBe(width);
+});
+
+it.each([
   { what: 'nothing that makes sense', arrangement: {} },
   { what: 'no tree', arrangement: { type: 'row', children: [{ type: 'column' }] } },
   { what: 'a panel of another version', arrangement: { type: 'row', children: [tabset('Trace'), tabset('Spectrum')] } },

@@ -8,7 +8,7 @@ import {
   Model,
   TabNode,
 } from 'flexlayout-react';
-import { type CSSProperties, type ReactNode, useMemo, useReducer } from 'react';
+import { type CSSProperties, type PointerEvent, type ReactNode, useMemo, useReducer } from 'react';
 import { useStore } from 'zustand';
 import { projectStore } from '~/ui/state/project/store';
 import styles from './PanelLayout.module.css';
@@ -82,7 +82,7 @@ export function PanelLayout({
   return (
     <div className={styles.page} style={{ '--panel-overflow': overflow } as CSSProperties}>
       {heading && <h1 className="cvn-subtitle-xl">{heading}</h1>}
-      <div className={styles.panels}>
+      <div className={styles.panels} onPointerDownCapture={ignoreOtherButtons}>
         <Layout model={model} factory={factory} onModelChange={keep} onAction={prepare} realtimeResize />
       </div>
     </div>
@@ -96,6 +96,11 @@ export function isMaximized(tab: TabNode) {
 export function toggleMaximize(tab: TabNode) {
   tab.getModel().doAction(Actions.maximizeToggle(tab.getParent()!.getId()));
   tellNewSizes();
+}
+
+/** Else every button of the mouse would move a splitter. */
+function ignoreOtherButtons(press: PointerEvent<HTMLElement>) {
+  if (press.button !== 0 && (press.target as Element).closest('.flexlayout__splitter')) press.stopPropagation();
 }
 
 /** Lets all but one action pass: no panel is more active than another. */
