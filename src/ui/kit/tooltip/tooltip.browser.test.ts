@@ -85,6 +85,18 @@ it('finds its place inside a positioned shadow tree, with a trigger of the same 
   expect(box(tooltip).getBoundingClientRect()).toMatchObject({ x: 393, y: 202 });
 });
 
+it.each([
+  { kind: '', clicked: 'what it covers' },
+  { kind: 'toggle', clicked: 'what it holds' },
+])('lets the user click $clicked ($kind)', async ({ kind, clicked }) => {
+  const { tooltip } = await show(
+    `<main title="what it covers" style="position: fixed; inset: 0"></main>
+    ${TRIGGER}<cvn-tooltip open ${kind} trigger-id="trigger"><button title="what it holds">More</button></cvn-tooltip>`,
+  );
+  const { x, y, width, height } = tooltip.querySelector('button')!.getBoundingClientRect();
+  expect(document.elementFromPoint(x + width / 2, y + height / 2)).toHaveProperty('title', clicked);
+});
+
 it('opens and closes by clicks in toggle mode, and by Escape like all others', async () => {
   const { tooltip, trigger } = await show(
     `${TRIGGER}<cvn-tooltip toggle trigger-id="trigger">Text</cvn-tooltip><cvn-tooltip open>Other</cvn-tooltip>`,

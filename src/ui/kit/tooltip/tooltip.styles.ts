@@ -5,6 +5,13 @@ import { bubbleStyles } from './bubble.styles';
 export const styles = [
   bubbleStyles,
   css`
+    /* It may lie over what the user clicks next. One that stays open may hold something to click itself. */
+    .wrapper {
+      pointer-events: none;
+    }
+    .toggle {
+      pointer-events: auto;
+    }
     .fixed-width {
       width: var(--tooltip-width, 200px);
     }
