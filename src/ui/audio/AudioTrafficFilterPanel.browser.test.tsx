@@ -282,7 +282,10 @@ describe('an audio interface file', () => {
     await page.getByText('Save Audio file as').click();
     await expect.poll(() => document.activeElement?.localName).toBe('cvn-input-field');
     await userEvent.keyboard('both.json');
-    await button('Save').click();
+    const press = () =>
+      document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }));
+    press();
+    press(); // before the file has been looked at
     await expect
       .poll(() => hub.sent('VEXA_ANALYZER_AUDIO_INTERFACE_SAVE'))
       .toEqual([[Emulator1, PersonalityModule.PM1, BOTH, '', '/projects/both.json', 'both.json']]);

@@ -29,6 +29,18 @@ describe('message box', () => {
     await userEvent.keyboard(keys);
     expect(await answer).toBe(response);
   });
+
+  it('is not answered by the key that has opened it and is still held', async () => {
+    const answer = new Promise((resolve) => {
+      const open = (press: KeyboardEvent) => {
+        press.preventDefault();
+        resolve(showMessageBox(place, { message: 'Replace?', buttons: ['Replace', 'Cancel'], cancelId: 1 }));
+      };
+      document.addEventListener('keydown', open, { once: true });
+    });
+    await userEvent.keyboard('{Enter>3/}{Escape}');
+    expect(await answer).toBe(1);
+  });
 });
 
 describe('menu bar', () => {

@@ -44,6 +44,7 @@ export async function showMessageBox(place: ParentNode, options: MessageBoxOptio
 }
 
 function moveBetweenButtons(event: KeyboardEvent) {
+  if (event.repeat && event.key === 'Enter') event.preventDefault(); // still held since it has opened the box
   const step = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
   if (!step) return;
   event.preventDefault(); // or the page behind would scroll

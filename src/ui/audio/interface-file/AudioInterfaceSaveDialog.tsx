@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getSideName } from '~/shared/names';
 import { path } from '~/ui/bridge/bridge';
 import { checkFilePath, commonDialog, messageBox } from '~/ui/bridge/dialogs';
@@ -44,6 +44,8 @@ export function AudioInterfaceSaveDialog({
   const { error, directoryExists, isValid } = useFileState(target, dialogType, file);
   /** What the user has chosen to replace already. */
   const [replaced, setReplaced] = useState('');
+  /** The user may press Enter again before the file is saved. */
+  const isBusy = useRef(false);
 
   async function browse() {
     const answer = await commonDialog(
@@ -57,8 +59,13 @@ export function AudioInterfaceSaveDialog({
   }
 
   async function save() {
+    if (isBusy.current) return;
+    isBusy.current = true;
     const found = await judge(target.id, dialogType, file); // the user may have typed faster than the file was looked at
-    if (found.error || (found.fileExists && file !== replaced && !(await askToReplace(target, file)))) return;
+    if (found.error || (found.fileExists && file !== replaced && !(await askToReplace(target, file)))) {
+      isBusy.current = false;
+      return;
+    }
     saveAudioInterface(target, file, found.fileExists);
     onClose();
   }
@@ -86,6 +93,9 @@ export function AudioInterfaceSaveDialog({
             value={file}
             title={file}
             onCvnInput={({ detail }) => setFile(detail.value)}
+            onKeyDown={({ key, repeat }) => {
+              if (isSaving && key === 'Enter' && !repeat) void save();
+            }}
           />
           <div className={styles.browse}>
             <CvnButton2 kind="secondary" size="sm" onClick={() => void browse()}>
