@@ -257,6 +257,23 @@ describe('the channels of sources', () => {
     ]);
   });
 
+  it('leave a stream to the file that it plays by way of USB', async () => {
+    startEmulator(Emulator1, [], [makeStream(1, { File: [0], USB: [3] }), makeStream(2, { USB: [0] })]);
+    updateAudioSide(Emulator1, SOURCE, ({ file }) => {
+      file.isRunning = true;
+    });
+    await showSources(USB);
+    await expect.element(cell('0', 2)).toBeChecked();
+    await expect.element(cell('3', 1)).not.toBeChecked();
+    await cell('3', 1).hover();
+    await expect.element(text('Stream already assigned to a different audio interface')).toBeVisible();
+    await cell('0', 2).click();
+    await cell('1', 2).click();
+    await button('Apply').click();
+    const [[, , , , routes]] = hub.sent('VEXA_ANALYZER_AUDIO_CONTROL');
+    expect(routes).toMatchObject({ sources: [{ streamId: 202, channelId: 1 }] });
+  });
+
   it('go to all free streams with one click, up to 119', async () => {
     startEmulator(
       Emulator1,
