@@ -22,7 +22,7 @@ export interface DeviceRecord {
   /** They wait in the analyzer for its next reset, and may have been saved for another project. */
   savedAudioProps?: AudioProps;
   networkConfig: NetworkConfig;
-  /** As the user is editing it. */
+  /** As the user has saved it: the analyzer takes it up at its next reset. */
   pendingNetworkConfig: NetworkConfig;
 }
 
