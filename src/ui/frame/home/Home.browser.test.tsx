@@ -4,7 +4,6 @@ import { flushSync } from 'react-dom';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { isPlaceholder } from '~/shared/addresses';
 import { progressOf } from '~/shared/emulator';
 import { EndpointType } from '~/shared/enums';
 import type { PageToHost } from '~/shared/host-channels';
@@ -18,8 +17,6 @@ import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { appUpdateStore, followAppUpdate } from './app-update';
 import { Home } from './Home';
-
-vi.mock(import('~/shared/addresses'), { spy: true });
 
 afterAll(followAppUpdate());
 
@@ -171,7 +168,7 @@ describe('help', () => {
     await button('Watch Vexa videos').click();
     expect(takeNotices()).toMatchObject([{ kind: 'info', message: 'There is no such page yet.' }]);
     expect(host.sent('SHELL_OPEN_EXTERNAL')).toEqual([]);
-    vi.mocked(isPlaceholder).mockReturnValueOnce(false);
+    vi.spyOn(URL.prototype, 'hostname', 'get').mockReturnValueOnce('www.vexa.test');
 
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});
     host.on('SHELL_OPEN_EXTERNAL', answer);
