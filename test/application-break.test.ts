@@ -1,5 +1,6 @@
 import { existsSync, statSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Page } from 'playwright';
 import { io } from 'socket.io-client';
 import { expect, it, type TestContext } from 'vitest';
 import { AudioFunctionType, FunctionId, PersonalityModule } from '~/shared/enums';
@@ -22,12 +23,7 @@ it('shows all as it was once the connection to the hub is back, but for what has
   await button('Record file').waitFor();
   await press('Events');
   await button('Stop monitor').waitFor();
-  await page.getByRole('grid').hover();
-  const findFirstEvent = async () => {
-    await page.mouse.wheel(0, -100_000); // rows that come at this very moment move the view once more
-    return page.getByRole('row', { name: 'Capture started' }).count();
-  };
-  await expect.poll(findFirstEvent, PATIENT).toBe(1);
+  await seeFirstEvent(page);
   await press('Regs and Logs');
   await button('Stop emulator').waitFor();
   expect(await typedRegister(application).textContent()).toBe('0x005A');
@@ -44,12 +40,22 @@ async function startEmulator(application: Application) {
   await page.getByTitle('Discovered', { exact: true }).waitFor();
 }
 
-async function startMonitor({ press, button, chooseFile }: Application) {
+async function startMonitor({ page, press, button, chooseFile }: Application) {
   await press('Events');
   await press('Select a network configuration file.');
   await chooseFile(NETWORK);
   await press('Start monitor');
   await button('Stop monitor').waitFor();
+  await seeFirstEvent(page); // what comes during the break never reaches the table
+}
+
+async function seeFirstEvent(page: Page) {
+  await page.getByRole('grid').hover();
+  const findFirstEvent = async () => {
+    await page.mouse.wheel(0, -100_000); // rows that come at this very moment move the view once more
+    return page.getByRole('row', { name: 'Capture started' }).count();
+  };
+  await expect.poll(findFirstEvent, PATIENT).toBe(1);
 }
 
 async function startRecording({ page, press, button }: Application, file: string) {
