@@ -32,3 +32,14 @@ it('removes what killed runs have left, and nothing of another computer', () => 
   removeLeftFolders();
   expect(readdirSync(folder).sort()).toEqual([own, ownerless('elsewhere')].sort());
 });
+
+it.skipIf(process.platform === 'win32')('leaves the folders of other users alone', () => {
+  vi.stubEnv('TMPDIR', folder);
+  mkdirSync(join(folder, `vexa-window-99999999-${hostname()}-x`));
+  const getUser = vi.spyOn(process, 'getuid').mockReturnValue(process.getuid!() + 1);
+  removeLeftFolders();
+  expect(readdirSync(folder)).toHaveLength(1);
+  getUser.mockRestore();
+  removeLeftFolders();
+  expect(readdirSync(folder)).toEqual([]);
+});

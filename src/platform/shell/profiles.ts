@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, readdirSync, readlinkSync, rmSync } from 'node:fs';
+import { existsSync, lstatSync, mkdtempSync, readdirSync, readlinkSync, rmSync } from 'node:fs';
 import { rm } from 'node:fs/promises';
 import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -40,15 +40,20 @@ export async function removeTemporaryFolder(folder: string) {
   await rm(folder, { recursive: true, force: true, maxRetries: 10, retryDelay: 100 }).catch(() => {});
 }
 
-/** Removes what killed runs have left. */
+/**
+ * Removes what killed runs of this user have left. Another user could put links into a folder of his own while it is being
+ * removed, and have it go on with our files.
+ */
 export function removeLeftFolders() {
   for (const name of existsSync(tmpdir()) ? readdirSync(tmpdir()) : []) {
     const [, owner, computer] = /^vexa-window-(\d+)-(.+)-/.exec(name) ?? [];
     if (computer !== hostname() || isRunning(Number(owner))) continue;
+    const folder = join(tmpdir(), name);
     try {
-      rmSync(join(tmpdir(), name), { recursive: true, force: true });
+      const isOurs = lstatSync(folder).uid === (process.getuid?.() ?? 0); // Windows numbers no users, and all is 0
+      if (isOurs) rmSync(folder, { recursive: true, force: true });
     } catch {
-      // Another user's: that user's next run removes it.
+      // Another run removes it at this moment, or the browser's last helper still writes there.
     }
   }
 }
