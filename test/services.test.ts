@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { randomUUID } from 'node:crypto';
 import { rmSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { createServer, type Server } from 'node:net';
+import { connect, createServer, type Server } from 'node:net';
 import { basename, dirname, join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { afterAll, beforeAll, expect, it, type TestContext, vi } from 'vitest';
@@ -101,6 +101,26 @@ it.concurrent('leaves it to scripts how long they keep a connection', async (tes
   const { headers } = await fetch(`http://127.0.0.1:${port}/`);
   expect(headers.get('connection')).toBe('keep-alive');
   expect(headers.get('keep-alive')).toBeNull(); // it would name a time
+});
+
+it.runIf(process.platform === 'linux').concurrent('answers scripts here, whatever others keep open', async (test) => {
+  const { processes } = makeHost(test);
+  const port = await freePort();
+  await processes.spawnService(service({ VEXA_ANALYZER_PORT: String(port) }));
+  const open = (count: number, text: string) => {
+    const connections = Array.from({ length: count }, () => {
+      const connection = connect({ port, host: '127.0.0.1', localAddress: '127.0.0.2' }); // as from another computer
+      test.onTestFinished(() => void connection.destroy());
+      connection.on('error', () => {}).write(text);
+      return connection.resume();
+    });
+    return () => connections.filter(({ closed }) => !closed).length;
+  };
+  const countIdle = open(500, 'GET / HTTP/1.1\r\nHost: localhost\r\n\r\n');
+  const countUnfinished = open(1000, 'GET / HTTP/1.1\r\n');
+  await vi.waitFor(() => expect(countIdle()).toBeLessThan(100), SOON);
+  await vi.waitFor(() => expect(countUnfinished()).toBeLessThan(900), SOON);
+  expect((await fetch(`http://127.0.0.1:${port}/`)).status).toBe(404);
 });
 
 it.concurrent('restarts a crashed worker, and gives up with the application when crashes go on', async (test) => {

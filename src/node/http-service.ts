@@ -1,5 +1,5 @@
 import { type Server, STATUS_CODES } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import express, { type Express, type NextFunction, type Request, type Response } from 'express';
 import { XMLParser } from 'fast-xml-parser';
 import morgan from 'morgan';
@@ -76,6 +76,9 @@ function replyWithError(error: unknown, _request: Request, response: Response, n
   response.status(status).json({ error: status, message: getErrorMessage(error) });
 }
 
+/** Far more than scripts need. */
+const MOST_CONNECTIONS = 400;
+
 export interface ListenOptions {
   service: 'Analyzer' | 'API';
   port: number;
@@ -88,6 +91,7 @@ export interface ListenOptions {
 export function listen(server: Server, { service, port, host, shownHost }: ListenOptions) {
   // Whoever keeps a connection closes it. Here its time would be up when the computer has slept, just as the next request comes.
   server.keepAliveTimeout = 0;
+  server.on('connection', (connection) => limitConnections(server, connection));
   server.on('error', (error: NodeJS.ErrnoException) => {
     // Without the privileges for a port, or where the system has reserved it, another one helps too.
     const reason = { EACCES: 'requires elevated privileges', EADDRINUSE: 'is already in use' }[error.code ?? ''];
@@ -101,4 +105,17 @@ export function listen(server: Server, { service, port, host, shownHost }: Liste
     report({ type: 'READY' });
   });
   server.listen(port, host);
+}
+
+/**
+ * Whoever drops out of the network closes nothing, and once connections have taken all that the system allows a process,
+ * nobody is answered any more.
+ */
+function limitConnections(server: Server, connection: Socket) {
+  server.getConnections((_error, count) => {
+    if (count > MOST_CONNECTIONS) server.closeIdleConnections();
+    // The others still wait for the rest of a request, for minutes. Scripts on this computer get in all the same.
+    const isFromElsewhere = connection.remoteAddress !== connection.localAddress;
+    if (count > 2 * MOST_CONNECTIONS && isFromElsewhere) connection.destroy();
+  });
 }
