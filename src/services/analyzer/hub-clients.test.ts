@@ -8,7 +8,8 @@ import { EVENTS_BEHIND, EVENTS_LOST, MESSAGE_TAKEN, NO_ROOM, needsRoom, STORE_EV
 import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
 import { feedDatabase } from './database-feed';
-import type { Hub } from './requests';
+import { relayHandlers } from './relays';
+import { atOnce, type Hub, handleRequests } from './requests';
 import { keepUnreadEvents } from './unread-events';
 import { limitWaiting } from './waiting-limit';
 
@@ -160,13 +161,26 @@ it('tells the event database where events are missing, and keeps every command',
 it('keeps events from the REST API, and from the window those that it does not show', async () => {
   const api = await join({ role: 'rest-api' } satisfies HubClientInfo);
   const window = await join({ role: 'window' } satisfies HubClientInfo);
-  const user = await join();
+  const others = [await join(), await join({ role: 'toString' }), await join({ role: { toString: 'no function' } })];
   broadcast(1, 3);
   hub.emit(ROWS);
   hub.emit(OTHER);
-  await vi.waitFor(() => expect(user.received).toHaveLength(5), SOON);
+  for (const { received } of others) await vi.waitFor(() => expect(received).toHaveLength(5), SOON);
   await vi.waitFor(() => expect(window.received).toEqual([[ROWS], [OTHER]]), SOON);
   await vi.waitFor(() => expect(api.received).toEqual([[OTHER]]), SOON);
+});
+
+it('sends nobody a message that would make clients leave', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  (hub as Hub).on('connection', (client) => handleRequests(hub as Hub, client, relayHandlers, atOnce));
+  const reader = await join();
+  const { client } = await join();
+  const sameBytes = { _placeholder: true, num: 0 }; // as the protocol names bytes that come along
+  client.emit(hubMessages.API_UI_LOAD, Buffer.from('home'), Array(20).fill(sameBytes));
+  client.emit(hubMessages.API_UI_LOAD, 'home');
+  await vi.waitFor(() => expect(reader.received).toEqual([[hubMessages.API_UI_LOAD, 'home']]), SOON);
+  expect(log).toHaveBeenCalledOnce();
+  log.mockRestore();
 });
 
 it('cuts off a client that has stopped reading, but not the others', async () => {

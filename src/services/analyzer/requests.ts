@@ -1,5 +1,5 @@
 import type { Server, Socket } from 'socket.io';
-import { isNestedTooDeeply } from '~/node/nesting';
+import { holdsBytes, isNestedTooDeeply } from '~/node/nesting';
 import { nameAsker } from '~/shared/asked-by';
 import type { ClientToHubEvents, HubAcknowledgements, HubRequests, HubToClientEvents } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
@@ -103,6 +103,8 @@ export function handleRequests(hub: Hub, sender: Client, handlers: Partial<Reque
       const acknowledge = typeof args.at(-1) === 'function' ? (args.pop() as Request['acknowledge']) : undefined;
       try {
         if (isNestedTooDeeply(args)) throw new Error('Nobody could be told of it: it is nested too deeply.');
+        // Clients leave at a message that holds them more than a few times, as an answer to it may.
+        if (holdsBytes(args)) throw new Error('No request takes bytes.');
         const given = args.map((value) => value ?? undefined);
         await begin(key, () => inNameOf(sender, hub, (named) => handle({ hub: named, sender, acknowledge }, ...given)));
       } catch (error) {

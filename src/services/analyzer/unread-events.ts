@@ -29,7 +29,7 @@ const UNREAD: Partial<Record<NonNullable<HubClientInfo['role']>, ReadonlySet<str
 export function keepUnreadEvents(hub: Hub) {
   hub.on('connection', (client) => {
     const { role }: HubClientInfo = client.handshake.auth;
-    if (role && role in UNREAD) void client.join(role);
+    if (typeof role === 'string' && Object.hasOwn(UNREAD, role)) void client.join(role);
   });
   leaveOut(hub, ([name]) => Object.entries(UNREAD).flatMap(([role, events]) => (events.has(name) ? role : [])));
 }
