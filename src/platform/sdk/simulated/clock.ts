@@ -37,7 +37,7 @@ export function followWall() {
   let gainedMs = 0;
   return () => {
     const gained = aheadMs() - startMs;
-    if (gained > gainedMs + LEAST_SLEEP_MS) gainedMs = gained;
+    if (Math.abs(gained - gainedMs) > LEAST_SLEEP_MS) gainedMs = Math.max(gained, 0); // nothing is older than the start
     return gainedMs;
   };
 }

@@ -55,6 +55,9 @@ describe('monitor', () => {
     const secondsAfterNight = events.map(({ timeUs }) => timeUs / 1e6 - NIGHT_MS / 1000);
     expect(Math.min(...secondsAfterNight)).toBeGreaterThan(4);
     expect(Math.max(...secondsAfterNight)).toBeLessThan(11);
+    vi.setSystemTime(Date.now() - NIGHT_MS); // the clock had been wrong
+    vi.advanceTimersByTime(1_000);
+    expect((await fetchBus()).at(-1)!.timeUs / 1e6).toBeLessThan(12);
   });
 
   it('begins with the discovery of one node after the other, and several events at a time', async () => {
