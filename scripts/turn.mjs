@@ -34,16 +34,18 @@ async function takeLock() {
   let lastSign;
   let missing = 0;
   do {
-    const sign = statSync(lock, { throwIfNoEntry: false })?.mtimeMs;
+    const sign = findSign();
     missing = sign === lastSign ? missing + 1 : 0;
     lastSign = sign;
     if (missing === MOST_MISSING_SIGNS) {
       if (await resumed()) missing = 0;
-      else rmSync(lock, { force: true });
+      else if (findSign() === sign) rmSync(lock, { force: true }); // else another one has the turn by now
     }
     await setTimeout(SIGN_MS);
   } while (!createLock());
 }
+
+const findSign = () => statSync(lock, { throwIfNoEntry: false })?.mtimeMs;
 
 /** Waits while the other command is suspended, as by Ctrl+Z: its npm works on. False when it wasn't suspended. */
 async function resumed() {

@@ -81,3 +81,20 @@ it
   await second.ended;
   expect(second.readOutput().includes('installed')).toBe(isKilled);
 });
+
+/** The first one that looks is slow to learn that the killed command isn't suspended. */
+const SLOW_PS = `#!/bin/sh
+mkdir "$0-is-asked" && sleep 4
+`;
+
+it.skipIf(!hasSignals)('lets those who wait for a killed command begin one after the other', async () => {
+  const { folder, startSetUp } = makeProject('sleep 8; mkdir -p node_modules; echo installed');
+  writeFileSync(join(folder, 'ps'), SLOW_PS, { mode: 0o755 });
+  const first = startSetUp();
+  await first.findOutput(/Installing/);
+  const others = [startSetUp(), startSetUp()];
+  for (const { findOutput } of others) await findOutput(/Another command is setting up the application/);
+  first.setUp.kill('SIGKILL');
+  await Promise.all(others.map(({ ended }) => ended));
+  expect(others.filter(({ readOutput }) => readOutput().includes('installed'))).toHaveLength(1);
+});
