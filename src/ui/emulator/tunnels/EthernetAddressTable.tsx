@@ -43,15 +43,15 @@ function getColumns(id: FunctionId): DataGridColumn<EthernetAddressFilterWrite>[
     {
       colId: 'macAddr',
       headerName: 'MAC Address',
-      flex: 1,
-      minWidth: 250,
+      flex: 2,
+      minWidth: 180,
       cellRenderer: inRow((index) => <AddressInputField id={id} index={index} field="macAddr" />),
     },
     {
       colId: 'mask',
       headerName: 'Mask',
-      flex: 1,
-      minWidth: 250,
+      flex: 2,
+      minWidth: 180,
       cellRenderer: inRow((index) => <AddressInputField id={id} index={index} field="mask" />),
     },
     {

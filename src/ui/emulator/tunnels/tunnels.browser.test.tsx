@@ -239,6 +239,13 @@ describe('an Ethernet tunnel', () => {
     await expect.element(page.getByRole('checkbox', { name: 'Enabled 0' })).not.toBeChecked();
   });
 
+  it('has the buttons of an edited row in view, also beside the counters in a small window', async () => {
+    await page.viewport(1160, 768);
+    await button('Bridge Statistics').click();
+    await page.getByRole('checkbox', { name: 'Enabled 0' }).click();
+    await expect.element(button('Revert filter 0')).toBeInViewport({ ratio: 1 });
+  });
+
   it('locks the filter while it bridges, and shows one kind of counters at a time', async () => {
     const toggle = page.getByRole('switch', { name: 'Bridging' });
     await text('Bridging').click();
