@@ -26,7 +26,7 @@ const events = (count: number) => Array.from({ length: count }, () => ({ ...even
 const uids = (rows: Numbered<object>[]) => rows.map(({ __uid }) => __uid as number);
 
 /** Lets the tables take what has come. */
-const settle = () => vi.advanceTimersByTime(250);
+const settle = () => vi.advanceTimersByTime(500);
 
 function receiveLog(id: FunctionId) {
   return (count: number) => {
@@ -87,22 +87,27 @@ it.each([
   },
 );
 
-it('fills all tables together, but for the first events after a pause, which are shown at once', () => {
+it.each([
+  { count: 1, everyMs: 250 },
+  { count: 200, everyMs: 500 },
+])('fills all tables together, $count events at a time every $everyMs ms, but the first ones at once', (each) => {
+  const { count, everyMs } = each;
   const emit = (kind: 'EVENT' | 'SPI_EVENT') =>
-    hub.emit(`VEXA_ANALYZER_MONITOR_${kind}_DATA_RETRIEVED`, 1, events(1) as never[]);
+    hub.emit(`VEXA_ANALYZER_MONITOR_${kind}_DATA_RETRIEVED`, 1, events(count) as never[]);
   const filled = vi.fn(({ busEvents, spiEvents }) => [busEvents.rows.length, spiEvents.rows.length]);
+  settle();
   emit('EVENT');
   const stopFollowing = eventStore.subscribe(filled);
-  for (let message = 0; message < 3; message++) {
+  const messages = everyMs / 50;
+  for (let message = 0; message < messages; message++) {
+    expect(filled).not.toHaveBeenCalled();
     emit('EVENT');
     emit('SPI_EVENT');
-    vi.advanceTimersByTime(80);
+    vi.advanceTimersByTime(50);
   }
-  expect(filled).not.toHaveBeenCalled();
-  settle();
   expect(filled.mock.results.map(({ value }) => value)).toEqual([
-    [4, 1],
-    [4, 3],
+    [(messages + 1) * count, 1],
+    [(messages + 1) * count, messages * count],
   ]);
   stopFollowing();
 });

@@ -114,6 +114,9 @@ export function changeEventTable(key: EventTableKey, changes: Partial<EventTable
  * often, and the page has time left.
  */
 const FILL_EVERY_MS = 250;
+/** Nobody reads along when more come at once than a window shows. */
+const FILL_WITH_MANY_EVERY_MS = 500;
+const MANY = 100;
 const waiting = new Map<EventTableKey, object[]>();
 let nextFillMs = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -130,7 +133,8 @@ export function addEvents(key: EventTableKey, events: object[]) {
 function fillTables() {
   clearTimeout(timer);
   timer = undefined;
-  nextFillMs = performance.now() + FILL_EVERY_MS;
+  const areMany = [...waiting.values()].some(({ length }) => length > MANY);
+  nextFillMs = performance.now() + (areMany ? FILL_WITH_MANY_EVERY_MS : FILL_EVERY_MS);
   for (const [key, events] of waiting) fillTable(key, events);
   waiting.clear();
 }
