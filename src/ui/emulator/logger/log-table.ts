@@ -20,11 +20,11 @@ const columns: DataGridColumn<EmulatorLogRow>[] = [
     valueFormatter: orUnknown,
     cellTooltip: ({ node }) => tip(node, 10),
   },
-  { field: 'type', headerName: 'Type', width: 80 },
+  { field: 'type', headerName: 'Type', width: 100, narrowest: 80 },
   {
     field: 'address',
     headerName: 'Register (Address)',
-    width: 180,
+    width: 240,
     narrowest: 150,
     valueFormatter: orUnknown,
     cellTooltip: ({ address }) => tip(address, 20),

@@ -182,6 +182,12 @@ describe('the trace', () => {
     await expect.poll(() => texts('timestamp')).toEqual(times.toReversed());
   });
 
+  it('has room for the whole name of a register', async () => {
+    receive(busEvent({ address: 'GPIO_OD_SWIDAT_SET (0x421D)' }));
+    const address = cell('GPIO_OD_SWIDAT_SET (0x421D)');
+    await expect.poll(() => address.element().scrollWidth - address.element().clientWidth).toBe(0);
+  });
+
   it('shows what passes the filters, of old and new events', async () => {
     receive(busEvent(), busEvent({ access: 'Write' }));
     await button('Filter').click();

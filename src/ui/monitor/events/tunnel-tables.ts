@@ -5,12 +5,16 @@ import type { HubRequests, TunnelEventExport } from '~/shared/hub-requests';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
-import { sortedByArrival, tip, withUnknowns } from '~/ui/common/events/column-options';
+import { sortedByArrival, tip, whileEmpty, withUnknowns } from '~/ui/common/events/column-options';
+import { hasEvents } from '~/ui/state/event-rows';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
 import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
 
 const ROW_HEIGHT = 20;
+
+/** Of the columns that give way where room lacks. */
+const NARROWEST: Record<string, number> = { tunnelName: 120, nodeName: 76, targetSelect: 104 };
 
 export const spiEvents: MonitorEventKind = {
   title: 'SPI Tunnel Events',
@@ -21,9 +25,9 @@ export const spiEvents: MonitorEventKind = {
     ['tunnelName', 'Tunnel Name', 160, 10],
     ['source', 'Source', 80],
     ['tunnelLength', 'T Length', 80, 20, 'Tunnel Length'],
-    ['command', 'Command', 120, 10],
-    ['nodeName', 'Node', 100, 7],
-    ['targetSelect', 'Target Select', 80, 11],
+    ['command', 'Command', 145, 10],
+    ['nodeName', 'Node', 110, 7],
+    ['targetSelect', 'Target Select', 125, 11],
     ['dataLength', 'D Length', 80, 20, 'Data Length'],
   ]),
   getEventFormat: () => NetworkType.Vexa_20,
@@ -46,11 +50,11 @@ export const enetEvents: MonitorEventKind = {
   ids: getElementIds('enet-', 'enet-tunnel-event-traffic-table-'),
   table: 'enetEvents',
   getColumns: defineColumns<EnetEventRow>([
-    ['tunnelName', 'Tunnel Name', 115, 10],
+    ['tunnelName', 'Tunnel Name', 160, 10],
     ['tunnelLength', 'T Length', 100, 20, 'Tunnel Length'],
     ['tunnelMode', 'T Mode', 100, 15, 'Tunnel Mode (Full/Half Duplex)'],
     ['commandStr', 'Command', 120, 10],
-    ['nodeName', 'Node', 100, 7, 'Source Node'],
+    ['nodeName', 'Node', 110, 7, 'Source Node'],
     ['payloadLen', 'Data Length', 120, 20],
   ]),
   getEventFormat: () => NetworkType.Vexa_20,
@@ -75,7 +79,7 @@ export const mailboxEvents: MonitorEventKind = {
   getColumns: defineColumns<MailboxEventRow>([
     ['tunnelName', 'Tunnel Name', 160, 10],
     ['commandType', 'Command', 110, 10],
-    ['nodeName', 'Node', 100, 7, 'Destination Node'],
+    ['nodeName', 'Node', 110, 7, 'Destination Node'],
     ['payloadLen', 'Data Length', 120, 20],
     ['header', 'Header', 130, 12, 'TX_MSG_HDR (for Write) or RX_MSG_HDR (for ACK)'],
   ]),
@@ -116,13 +120,21 @@ function defineColumns<Row>(columns: Column<Row>[]) {
       headerName,
       headerTooltip,
       width,
+      narrowest: NARROWEST[field],
       cellTooltip: (row: AnyRow) => tip(row[field], tipFrom),
       ...(field === 'header' && { valueFormatter: formatHeader }),
     })),
-    { field: 'data', headerName: 'Data', width: 180, cellTooltip: ({ data }) => tip(data, 9) },
-    { field: 'message', headerName: 'Message', flex: 1, cellTooltip: ({ message }) => tipOfMessage(String(message)) },
+    { field: 'data', headerName: 'Data', width: 300, narrowest: 150, cellTooltip: ({ data }) => tip(data, 9) },
+    {
+      field: 'message',
+      headerName: 'Message',
+      flex: 1,
+      width: 185, // what it has before others give way
+      cellTooltip: ({ message }) => tipOfMessage(String(message)),
+    },
   ]).map((column) => ({ headerTooltip: column.headerName, ...column }));
-  return () => all;
+  const whenEmpty = whileEmpty(all);
+  return (rows: object[]) => (hasEvents(rows) ? all : whenEmpty);
 }
 
 /** Messages without a header have 0. */
