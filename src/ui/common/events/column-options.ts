@@ -25,6 +25,9 @@ export const sortedByArrival = {
     (row.data?.__uid ?? 0) - (otherRow.data?.__uid ?? 0),
 };
 
+/** For columns of nodes: as texts "10: Sub10" comes before "2: Sub2". */
+export const sortedByNumber = { comparator: new Intl.Collator('en', { numeric: true }).compare };
+
 /** The analyzer may leave fields out. */
 export function withUnknowns<Row>(columns: DataGridColumn<Row>[]): DataGridColumn<Row>[] {
   return columns.map((column) => ({ valueFormatter: ({ value }) => String(value ?? 'Unknown'), ...column }));

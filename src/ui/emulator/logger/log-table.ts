@@ -1,5 +1,5 @@
 import type { EmulatorLogRow } from '~/shared/events';
-import { sortedByArrival, tip, whileEmpty } from '~/ui/common/events/column-options';
+import { sortedByArrival, sortedByNumber, tip, whileEmpty } from '~/ui/common/events/column-options';
 import type { EventKind } from '~/ui/common/events/event-kind';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { NO_LOG_DATA } from '~/ui/state/emulator/log-rows';
@@ -17,6 +17,7 @@ const columns: DataGridColumn<EmulatorLogRow>[] = [
     headerName: 'Node',
     width: 120,
     narrowest: 76,
+    ...sortedByNumber,
     valueFormatter: orUnknown,
     cellTooltip: ({ node }) => tip(node, 10),
   },

@@ -182,6 +182,13 @@ describe('the trace', () => {
     await expect.poll(() => texts('timestamp')).toEqual(times.toReversed());
   });
 
+  it('sorts nodes by their numbers', async () => {
+    const nodes = ['--', '-1: Main', '0: Sub0', '2: Sub2', '10: Sub10', '128: Broadcast'];
+    receive(...nodes.toReversed().map((nodeId) => busEvent({ nodeId })));
+    await page.getByRole('columnheader', { name: 'Node' }).click();
+    await expect.poll(() => texts('nodeId')).toEqual(nodes);
+  });
+
   it('has room for the whole name of a register', async () => {
     receive(busEvent({ address: 'GPIO_OD_SWIDAT_SET (0x421D)' }));
     const address = cell('GPIO_OD_SWIDAT_SET (0x421D)');

@@ -4,7 +4,7 @@ import type { BusEventRow } from '~/shared/events';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
-import { sortedByArrival, tip, whileEmpty, withUnknowns } from '~/ui/common/events/column-options';
+import { sortedByArrival, sortedByNumber, tip, whileEmpty, withUnknowns } from '~/ui/common/events/column-options';
 import { hasEvents } from '~/ui/state/event-rows';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -31,6 +31,7 @@ const columns = withUnknowns<BusEventRow>([
     headerName: 'Node',
     width: 120,
     narrowest: 76,
+    ...sortedByNumber,
     cellTooltip: ({ nodeId }) => tip(nodeId, 7),
   },
   { field: 'type', headerName: 'Type', width: 165, narrowest: 76, cellTooltip: ({ type }) => tip(type, 11) },

@@ -5,7 +5,7 @@ import type { HubRequests, TunnelEventExport } from '~/shared/hub-requests';
 import { ipcMessage } from '~/shared/messages';
 import type { Preferences } from '~/shared/preferences';
 import { socket } from '~/ui/bridge/bridge';
-import { sortedByArrival, tip, whileEmpty, withUnknowns } from '~/ui/common/events/column-options';
+import { sortedByArrival, sortedByNumber, tip, whileEmpty, withUnknowns } from '~/ui/common/events/column-options';
 import { hasEvents } from '~/ui/state/event-rows';
 import { projectStore } from '~/ui/state/project/store';
 import { mark, tipOfMessage } from './markers';
@@ -123,6 +123,7 @@ function defineColumns<Row>(columns: Column<Row>[]) {
       narrowest: NARROWEST[field],
       cellTooltip: (row: AnyRow) => tip(row[field], tipFrom),
       ...(field === 'header' && { valueFormatter: formatHeader }),
+      ...(field === 'nodeName' && sortedByNumber),
     })),
     { field: 'data', headerName: 'Data', width: 300, narrowest: 150, cellTooltip: ({ data }) => tip(data, 9) },
     {
