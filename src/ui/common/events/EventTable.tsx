@@ -50,6 +50,7 @@ export function EventTable({ kind, id, table, eventFormat, columnPersistence }: 
       columnDefs={kind.getColumns(rows)}
       rowHeight={kind.rowHeight}
       getRowId={getRowId}
+      overlayNoRowsTemplate="<span>No event matches the filters.</span>"
       suppressRowClickSelection={false}
       isRowSelectable={isSelectable}
       onSelectionChanged={({ selectedNodes }: SelectionChangedEvent) =>

@@ -196,10 +196,12 @@ describe('the trace', () => {
   });
 
   it('shows what passes the filters, of old and new events', async () => {
-    receive(busEvent(), busEvent({ access: 'Write' }));
+    receive(busEvent());
     await button('Filter').click();
     await page.getByText('Access').last().click();
     await page.getByText('Write').last().click();
+    await expect.element(page.getByText('No event matches the filters.')).toBeVisible();
+    receive(busEvent({ access: 'Write' }));
     await expect.poll(() => texts('access')).toEqual(['Write']);
     receive(busEvent({ access: 'Write' }), busEvent());
     await expect.poll(() => texts('access')).toEqual(['Write', 'Write']);
