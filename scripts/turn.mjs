@@ -8,7 +8,7 @@ import { root } from './root.mjs';
 const lock = join(root, '.cache/set-up.lock');
 const SIGN_MS = 1000;
 
-/** Who was killed has left the file behind, and gives no more signs. */
+/** A killed command leaves the file behind, and gives no more signs. */
 const MOST_MISSING_SIGNS = 5;
 
 /** Runs `work` when no other command of this folder does: two set-ups at once delete each other's files. */

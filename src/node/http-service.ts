@@ -84,7 +84,7 @@ export interface ListenOptions {
   port: number;
   /** Every local address when absent. */
   host?: string;
-  /** As the listening line names this machine. */
+  /** What the line that tells of the open port calls this machine. */
   shownHost: string;
 }
 

@@ -1,4 +1,4 @@
-/** No sensible message gets near it, and what works through one may not go much deeper. */
+/** No sensible message is nested nearly as deep, and functions that work through one could not go much deeper. */
 const DEEPEST = 100;
 
 export function isNestedTooDeeply(value: unknown, levels = DEEPEST): boolean {
@@ -6,7 +6,7 @@ export function isNestedTooDeeply(value: unknown, levels = DEEPEST): boolean {
   return levels === 0 || Object.values(value).some((member) => isNestedTooDeeply(member, levels - 1));
 }
 
-/** Of a value that is not nested too deeply. */
+/** Whether there are bytes anywhere in a value that is not nested too deeply. */
 export function holdsBytes(value: unknown): boolean {
   if (typeof value !== 'object' || value === null) return false;
   return ArrayBuffer.isView(value) || Object.values(value).some(holdsBytes);

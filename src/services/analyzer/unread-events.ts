@@ -3,7 +3,7 @@ import { hubMessages } from '~/shared/messages';
 import { leaveOut } from './leave-out';
 import type { Hub } from './requests';
 
-/** As the analyzer gives them: for the event database, and for other programs. */
+/** Events as the analyzer gives them: for the event database, and for other programs. */
 const RAW_EVENTS: string[] = [
   hubMessages.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW,
   hubMessages.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW,
@@ -11,7 +11,7 @@ const RAW_EVENTS: string[] = [
   hubMessages.VEXA_ANALYZER_MONITOR_MAILBOX_EVENT_DATA_RAW,
 ];
 
-/** By role of a client. Reading the events of a busy bus would cost it as much as the analyzer's service. */
+/** What clients are spared, by their role. Reading the events of a busy bus would cost one as much as the analyzer's service. */
 const UNREAD: Partial<Record<NonNullable<HubClientInfo['role']>, ReadonlySet<string>>> = {
   /** It shows the decoded rows. */
   window: new Set(RAW_EVENTS),

@@ -110,7 +110,7 @@ function prepare(action: Action) {
   return action;
 }
 
-/** For what measures itself by the window. */
+/** Some views measure themselves only when the window changes its size. */
 function tellNewSizes() {
   window.dispatchEvent(new Event('resize'));
 }

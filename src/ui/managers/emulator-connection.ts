@@ -129,7 +129,7 @@ function keepInProject({ datFileLocation, regsFileLocation, ...emulator }: Emula
   );
 }
 
-/** On a line of its own; the general code explains nothing. */
+/** The reason of a refusal, on a line of its own. The general code explains nothing. */
 function explainRefusal(answer: number | EmulatorStartAnswer) {
   const code = typeof answer === 'number' ? answer : answer.rc;
   return code === SDKCodes.QEL_SDK_FAILED ? '' : `\n${getSdkErrStr(code)}`;

@@ -28,7 +28,7 @@ export interface EventTable extends TableFilters {
   rows: Numbered<object>[];
   /** Over all bus events since the table was last empty, also those that it has no room for any more. */
   statistics: BusEventStatistics;
-  /** Else events may be stored that the page has never seen: it may have been loaded anew after a crash. */
+  /** False while events may be stored that the page has never seen, as after a crash. */
   wasCleared: boolean;
   /** The oldest rows had to go to keep the table within its limit. */
   isDropped: boolean;
@@ -151,14 +151,14 @@ function fillTable(key: EventTableKey, events: object[]) {
   });
 }
 
-/** They may come from the other generation of networks, which has filters of its own. */
+/** New events may come from the other generation of networks, which has filters of its own. */
 function takeBusEvents(table: EventTable, events: BusEventRow[]) {
   const statistics = processErrorStats(events, table.statistics);
   const isSameFormat = statistics.EVENTFORMAT === table.statistics.EVENTFORMAT;
   return { statistics, filters: isSameFormat ? table.filters : switchOffOthers(table.filters, statistics.EVENTFORMAT) };
 }
 
-/** At once, and with the events that still wait. Filters and side panel stay as the user has left them. */
+/** Empties tables at once, and drops the events that still wait. Filters and side panel stay as the user has left them. */
 export function clearEvents(...keys: EventTableKey[]) {
   for (const key of keys) {
     waiting.delete(key);

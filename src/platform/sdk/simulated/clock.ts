@@ -1,7 +1,7 @@
 /** A process that hangs is replaced before: only together with the computer can it have stood still for so long. */
 const LONGEST_HANG_MS = 30_000;
 
-/** Less is the difference of two clocks. */
+/** Two clocks may differ by less without any sleep. */
 const LEAST_SLEEP_MS = 1_000;
 
 let sleptMs = 0;
@@ -20,7 +20,7 @@ export function simulatedMs() {
   return atMs - sleptMs;
 }
 
-/** Until the returned function is called. */
+/** Watches for a sleep until the returned function is called. */
 export function watchSleep() {
   lastMs = performance.now();
   const looks = setInterval(simulatedMs, LONGEST_HANG_MS / 3).unref();

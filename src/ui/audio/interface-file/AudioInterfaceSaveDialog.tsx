@@ -35,7 +35,7 @@ export function AudioInterfaceSaveDialog({
 }: {
   target: AudioTarget;
   dialogType: DialogType;
-  /** The one of the project, as the user named it. */
+  /** The project's file, as the user named it. */
   initialFile: string;
   onClose: () => void;
 }) {
@@ -200,7 +200,7 @@ async function judge(id: AudioTarget['id'], dialogType: DialogType, file: string
   return { error, directoryExists, fileExists, isValid: directoryExists && isFile && fileExists && isInterface };
 }
 
-/** What else the file holds stays. */
+/** Asks before a part of the file is replaced. What else it holds stays. */
 async function askToReplace({ side }: AudioTarget, file: string) {
   const question = {
     type: 'warning',

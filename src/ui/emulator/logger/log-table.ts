@@ -7,7 +7,7 @@ import { hasEvents } from '~/ui/state/event-rows';
 
 const LONGEST_DATA_TIP = 1536;
 
-/** The filters for them stand in `ui/state/emulator/log-rows.ts`: they are kept with the rows, not with the screen. */
+/** The filters for these columns stand in `ui/state/emulator/log-rows.ts`: they are kept with the rows, not with the screen. */
 const columns: DataGridColumn<EmulatorLogRow>[] = [
   { field: 'timestamp', headerName: 'Time Stamp', width: 140, ...sortedByArrival },
   { field: 'protocol', headerName: 'Protocol', width: 90 },

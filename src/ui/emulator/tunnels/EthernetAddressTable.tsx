@@ -92,7 +92,7 @@ function useRow({ id, index }: Cell) {
   return { current: filter[index], pending: editedFilter[index], isBridging };
 }
 
-/** Also a table that has been read anew meanwhile, and may have fewer rows. */
+/** Changes a row, if it is still there: the table may have been read anew, and have fewer rows. */
 function edit(id: FunctionId, index: number, changes: Partial<EthernetAddressFilter>) {
   updateEthernetTunnel(id, ({ editedFilter }) => {
     const row = editedFilter[index];

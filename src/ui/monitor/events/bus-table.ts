@@ -14,7 +14,7 @@ import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
 const STANDALONE_TIME = 'standaloneTimestamp';
 const markTime = mark(NEW_EVENT_SESSION, TRIGGER_MSG);
 
-/** The filters for them stand in `ui/state/monitor/filters.ts`: they are kept with the rows, not with the screen. */
+/** The filters for these columns stand in `ui/state/monitor/filters.ts`: they are kept with the rows, not with the screen. */
 const columns = withUnknowns<BusEventRow>([
   { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: markTime, ...sortedByArrival },
   { field: 'frame', headerName: 'Frame', width: 90 },

@@ -13,7 +13,7 @@ import { getElementIds, type MonitorEventKind } from './monitor-event-kind';
 
 const ROW_HEIGHT = 20;
 
-/** Of the columns that give way where room lacks. */
+/** How far columns give way where room lacks. */
 const NARROWEST: Record<string, number> = { tunnelName: 120, nodeName: 76, targetSelect: 104 };
 
 export const spiEvents: MonitorEventKind = {

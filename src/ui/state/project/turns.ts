@@ -6,7 +6,7 @@ import { isSeen } from '~/ui/bridge/bridge';
  */
 let last: Promise<unknown> | undefined;
 
-/** Give up those who wait for their turn, but not for the user. */
+/** How to give up each work that waits for its turn, but not for the user. */
 const waiting = new Set<() => void>();
 let isUserAsked = false;
 
