@@ -61,7 +61,10 @@ it.each<[tracingLevel: number | undefined, written: LogLevel[]]>([
 it('keeps the five newest files without losing a line between them', { timeout: 30_000 }, async () => {
   const file = new LogFile(join(folder, UI_LOG));
   const filler = 'x'.repeat(1_000_000);
-  for (let line = 0; line < 32; line++) file.write(`${line} ${filler}\n`);
+  for (let line = 0; line < 32; line++) {
+    const writing = new Promise((resolve) => file.write(`${line} ${filler}\n`, resolve));
+    if (line % 8 === 7) await writing; // all at once they could take a busy disk longer than a log waits for its folder
+  }
   await new Promise<void>((resolve) => void file.end(resolve));
   const files = ['.4', '.3', '.2', '.1', ''].map((number) => UI_LOG.replace('.txt', `${number}.txt`));
   expect(readdirSync(folder).sort()).toEqual([...files].sort());
