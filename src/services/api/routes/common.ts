@@ -26,7 +26,7 @@ export const commonRoutes: Route[] = [
     path: '/common/connect',
     operationId: 'connectAnalyzer',
     summary: 'Connect an analyzer',
-    description: 'Takes the first analyzer on USB unless a serial number is given.',
+    description: 'Takes the first analyzer on USB unless a serial number is given. Refused while one is connected.',
     fields: { serial: SERIAL },
     log: ({ serial }) =>
       serial === undefined
