@@ -43,14 +43,14 @@ function getColumns(id: FunctionId): DataGridColumn<EthernetAddressFilterWrite>[
     {
       colId: 'macAddr',
       headerName: 'MAC Address',
-      flex: 2,
+      flex: 1,
       minWidth: 180,
       cellRenderer: inRow((index) => <AddressInputField id={id} index={index} field="macAddr" />),
     },
     {
       colId: 'mask',
       headerName: 'Mask',
-      flex: 2,
+      flex: 1,
       minWidth: 180,
       cellRenderer: inRow((index) => <AddressInputField id={id} index={index} field="mask" />),
     },
@@ -69,8 +69,8 @@ function getColumns(id: FunctionId): DataGridColumn<EthernetAddressFilterWrite>[
     {
       colId: 'actions',
       headerName: '',
-      flex: 1,
-      minWidth: 60,
+      width: 84,
+      pinned: 'right', // in view also where the table is wider than its panel
       cellRenderer: inRow((index) => <WriteCloseColumn id={id} index={index} />),
     },
   ];

@@ -240,7 +240,7 @@ describe('an Ethernet tunnel', () => {
   });
 
   it('has the buttons of an edited row in view, also beside the counters in a small window', async () => {
-    await page.viewport(1160, 768);
+    await page.viewport(860, 768);
     await button('Bridge Statistics').click();
     await page.getByRole('checkbox', { name: 'Enabled 0' }).click();
     await expect.element(button('Revert filter 0')).toBeInViewport({ ratio: 1 });
