@@ -56,6 +56,7 @@ beforeEach(async () => {
   await sendForFile('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_START', Emulator1, mainNode, file);
 });
 afterEach(async () => {
+  controls.reset(); // else these requests wait for an answer that a test has held back
   await send('VEXA_ANALYZER_DEVICE_RESET', device);
   await send('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
 });
