@@ -215,7 +215,9 @@ export const layer = {
 };
 
 /** The ring round what the keyboard has reached. */
-export const focusRing = unsafeCSS(`outline: 2px solid ${chain('interactive-focus')}; outline-offset: 2px;`);
+export const focusRing = unsafeCSS(
+  `outline: 2px solid ${chain('interactive-focus')}; outline-offset: var(--focus-ring-offset, 2px);`,
+);
 
 /** Floating lists cast this shadow. */
 export const floatingShadow = unsafeCSS(
