@@ -61,13 +61,14 @@ export function AudioInterfaceSaveDialog({
   async function save() {
     if (isBusy.current) return;
     isBusy.current = true;
-    const found = await judge(target.id, dialogType, file); // the user may have typed faster than the file was looked at
-    if (found.error || (found.fileExists && file !== replaced && !(await askToReplace(target, file)))) {
+    try {
+      const found = await judge(target.id, dialogType, file); // the user may have typed faster than the file was looked at
+      if (found.error || (found.fileExists && file !== replaced && !(await askToReplace(target, file)))) return;
+      saveAudioInterface(target, file, found.fileExists);
+      onClose();
+    } finally {
       isBusy.current = false;
-      return;
     }
-    saveAudioInterface(target, file, found.fileExists);
-    onClose();
   }
 
   /** Whatever is done, the dialog has done its part: answers come as notices. */
