@@ -40,7 +40,7 @@ it.each<{ choices: Partial<ProjectChoices>; activeFeatures: object; activePage: 
 });
 
 it.each<{ choices: Partial<ProjectChoices>; missing: string }>([
-  { choices: {}, missing: 'Choose PM1 or PM2' },
+  { choices: {}, missing: 'Choose a module' },
   { choices: { pm2: '0' }, missing: '' },
   { choices: { pm2: '0', projectName: '' }, missing: 'Enter a name' },
   { choices: { pm2: '0', projectName: ' ' }, missing: '' },

@@ -82,7 +82,7 @@ export function chooseAnalyzer(choices: ProjectChoices, analyzerType: AnalyzerTy
 /** What the user has yet to do before there can be a project; empty when nothing is missing. */
 export function findMissing(choices: ProjectChoices) {
   if (!Object.values(getActiveFeatures(choices)).some(Boolean)) {
-    return choices.analyzerType === AnalyzerType.VexaA_10 ? 'Choose a function' : 'Choose PM1 or PM2';
+    return choices.analyzerType === AnalyzerType.VexaA_10 ? 'Choose a function' : 'Choose a module';
   }
   return choices.projectName ? '' : 'Enter a name';
 }
