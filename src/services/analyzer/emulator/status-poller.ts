@@ -1,8 +1,9 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { followStatus } from '~/services/analyzer/follow-status';
 import { Job, JobsByFunction, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdkForValue, codeOf } from '~/services/analyzer/sdk-call';
-import { WAIT_BRIDGE_STATS_MS, WAIT_STATUS_MS } from '~/shared/constants';
+import { WAIT_BRIDGE_STATS_MS } from '~/shared/constants';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { DiscStatusValues, EmulatorType, type FunctionId } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -19,10 +20,6 @@ import {
   reportMacStatistics,
 } from './ethernet-tunnel';
 import { readSpiInfo } from './spi-info';
-
-/** After so many failures in a row the poller gives up: more than eleven days. */
-const MAX_STATUS_ERRORS = 1_000_000;
-const PRINT_EVERY_ERRORS_NUM = 10;
 
 export const emulatorStatus = new JobsByFunction<StatusPoller>();
 
@@ -66,18 +63,14 @@ class StatusPoller {
 
   async #pollStatus(run: Run) {
     let isDiscovered = false;
-    for (let errors = 0; errors < MAX_STATUS_ERRORS; await run.pause(WAIT_STATUS_MS)) {
+    await followStatus(run, 'Emulator', async () => {
       const state = await this.#retrieveStatus(run);
-      if (state) {
-        errors = 0;
-        const wasDiscovered = isDiscovered;
-        isDiscovered = state.status.discoveryStatus === DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS;
-        if (isDiscovered && !wasDiscovered) this.#retrieveTunnels(run);
-      } else {
-        errors += 1;
-        if (errors % PRINT_EVERY_ERRORS_NUM === 0) console.error(`Emulator Status Consecutive errors: ${errors}`);
-      }
-    }
+      if (!state) return false;
+      const wasDiscovered = isDiscovered;
+      isDiscovered = state.status.discoveryStatus === DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS;
+      if (isDiscovered && !wasDiscovered) this.#retrieveTunnels(run);
+      return true;
+    });
     this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS, {
       id: this.id,
       state: { result: SDKCodes.QEL_ANALYZER_SDK_MULTI_USB_ERR },

@@ -1,8 +1,8 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
+import { followStatus } from '~/services/analyzer/follow-status';
 import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdkForValue, codeOf } from '~/services/analyzer/sdk-call';
-import { WAIT_STATUS_MS } from '~/shared/constants';
 import { NetworkType, type PersonalityModule } from '~/shared/enums';
 import type { HubReports } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
@@ -10,10 +10,6 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { MonitorStartProps, MonitorStatusPayload } from '~/shared/sdk-records';
 import { monitorEvents } from './event-poller';
 import type { TunnelFlags } from './tunnel-events';
-
-/** Failed passes in a row: after so many the poller gives up, which takes eleven days. */
-const MAX_STATUS_ERRORS = 1_000_000;
-const PRINT_EVERY_ERRORS_NUM = 10;
 
 let busMonitorState: StatusPoller | undefined;
 
@@ -42,13 +38,12 @@ class StatusPoller {
   #tunnels!: TunnelFlags;
   /** The event poller doesn't know yet what the last start has brought. */
   #isNewCapture = false;
-  #numErrors = 0;
 
   constructor(private readonly hub: Hub) {}
 
   /** A poller that runs begins anew: its next answer is about the capture that has just been started. */
   start(pm: PersonalityModule, networkType: NetworkType, props: MonitorStartProps = {}) {
-    this.stop();
+    this.#job.stop();
     this.#pm = pm;
     const mayHaveTunnels = networkType === NetworkType.Vexa_20;
     this.#tunnels = {
@@ -57,44 +52,35 @@ class StatusPoller {
       mailbox: props.hasMboxTunnels ?? mayHaveTunnels,
     };
     this.#isNewCapture = true;
-    this.#job.start((run) => run.repeat(() => this.#readStatus(run), WAIT_STATUS_MS));
+    this.#job.start(async (run) => {
+      await followStatus(run, 'Monitor', () => this.#readStatus(run));
+      const { QEL_ANALYZER_SDK_MULTI_USB_ERR } = SDKCodes;
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS, QEL_ANALYZER_SDK_MULTI_USB_ERR);
+    });
   }
 
   stop() {
     this.#job.stop();
-    this.#numErrors = 0;
   }
 
+  /** Answers whether the analyzer told it. */
   async #readStatus(run: Run) {
-    if (this.#numErrors > 0 && this.#numErrors % PRINT_EVERY_ERRORS_NUM === 0) {
-      console.error(`Monitor Status Consecutive errors: ${this.#numErrors}`);
-    }
-    if (this.#numErrors >= MAX_STATUS_ERRORS) {
-      const { QEL_ANALYZER_SDK_MULTI_USB_ERR } = SDKCodes;
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS, QEL_ANALYZER_SDK_MULTI_USB_ERR);
-      this.stop();
-      return;
-    }
     try {
-      this.#handleStatus(await run.wait(callSdkForValue(sdk.vexaa2_sdk_monitor_status, this.#pm)));
+      const answer = await run.wait(callSdkForValue(sdk.vexaa2_sdk_monitor_status, this.#pm));
+      if (answer.result !== SDKCodes.QEL_SDK_SUCCESS) {
+        this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS, answer);
+        return false;
+      }
+      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS, answer);
+      if (answer.status === 1 && (this.#isNewCapture || !monitorEvents.isRunning)) {
+        this.#isNewCapture = false;
+        monitorEvents.start(this.hub, this.#pm, this.#tunnels);
+      }
+      return true;
     } catch (error) {
       const refused: MonitorStatusPayload = { result: codeOf(error), bias: 0, locked: 0, status: 0 };
-      this.#numErrors++;
       this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS, refused);
-    }
-  }
-
-  #handleStatus(answer: MonitorStatusPayload) {
-    if (answer.result !== SDKCodes.QEL_SDK_SUCCESS) {
-      this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS, answer);
-      this.#numErrors++;
-      return;
-    }
-    this.hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS, answer);
-    this.#numErrors = 0;
-    if (answer.status === 1 && (this.#isNewCapture || !monitorEvents.isRunning)) {
-      this.#isNewCapture = false;
-      monitorEvents.start(this.hub, this.#pm, this.#tunnels);
+      return false;
     }
   }
 }
