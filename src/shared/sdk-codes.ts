@@ -99,11 +99,16 @@ const CARD_ERRORS = {
 
 /** Says in words why the analyzer can't record on its SD card. */
 export function getCardErrStr(errors: Record<keyof typeof CARD_ERRORS, boolean>): string {
-  const names = Object.keys(CARD_ERRORS) as (keyof typeof CARD_ERRORS)[];
-  return names
-    .filter((name) => errors[name])
-    .map((name) => CARD_ERRORS[name])
-    .join(' ');
+  return getTextsOfSet(CARD_ERRORS, errors).join(' ');
+}
+
+/** The texts of the flags that are set, in the order of the texts. */
+export function getTextsOfSet<Name extends string>(
+  texts: Record<Name, string>,
+  flags: Record<NoInfer<Name>, boolean | number>,
+) {
+  const names = Object.keys(texts) as Name[];
+  return names.filter((name) => flags[name]).map((name) => texts[name]);
 }
 
 function message(errorCode: SDKCodes, errorStr: string, restApiStr?: string): SDKErrorMessage {

@@ -2,7 +2,7 @@ import { getAnalyzerByType } from '~/shared/analyzers';
 import { clearStreamsUsed } from '~/shared/audio-streams';
 import { AudioFunctionType, FunctionId, LogLevels, MonitorOperationModes } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
-import { getCardErrStr } from '~/shared/sdk-codes';
+import { getCardErrStr, getTextsOfSet } from '~/shared/sdk-codes';
 import { isOfOther, listenToHub } from '~/ui/bridge/listen';
 import { endAudio, resetSide, updateAudioSide } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
@@ -54,7 +54,7 @@ const { getState } = monitorStore;
 export function listenToStandalone() {
   return listenToHub({
     VEXA_ANALYZER_BMSA_ENABLED(_code, card) {
-      if (card) warn(findTexts(CARD_WARNINGS, card.error));
+      if (card) warn(getTextsOfSet(CARD_WARNINGS, card.error));
       report(BusMonitor, INFO, 'Standalone enabled');
       keepModeInProject(MonitorOperationModes.QEL_ANALYZER_STANDALONE);
       // A script may ask for the mode once more while a session plays.
@@ -77,7 +77,7 @@ export function listenToStandalone() {
     },
 
     VEXA_ANALYZER_BMSA_SESSION_CONNECTED(_code, sessionNum, session) {
-      if (session) warn(findTexts(SESSION_WARNINGS, session.error));
+      if (session) warn(getTextsOfSet(SESSION_WARNINGS, session.error));
       report(BusMonitor, INFO, 'Standalone Session Connected');
       takeCardSession({ sessionNum, session });
     },
@@ -171,13 +171,8 @@ function takeCardSession({ sessionNum, session }: NonNullable<Standalone['connec
   });
 }
 
-function findTexts<Name extends string>(texts: Record<Name, string>, errors: Record<NoInfer<Name>, boolean>) {
-  const names = Object.keys(texts) as Name[];
-  return names.map((name) => (errors[name] ? texts[name] : '')).join('');
-}
-
-function warn(text: string) {
-  if (text) report(BusMonitor, WARN, text, { notice: true, statusBar: false });
+function warn(texts: string[]) {
+  if (texts.length > 0) report(BusMonitor, WARN, texts.join(''), { notice: true, statusBar: false });
 }
 
 function endCardSession() {

@@ -1,3 +1,4 @@
+import { getTextsOfSet } from '~/shared/sdk-codes';
 import type { CardErrors, StandaloneSessionRecord } from '~/ui/state/monitor/defaults';
 
 // In the order in which they are told
@@ -14,16 +15,11 @@ const SESSION_ERRORS = {
 };
 
 export function getErrorStr(errors: CardErrors) {
-  return joinTexts(CARD_ERRORS, errors);
+  return getTextsOfSet(CARD_ERRORS, errors).join('') || 'None';
 }
 
 export function getSessionErrorStr(errors: StandaloneSessionRecord['errors']) {
-  return joinTexts(SESSION_ERRORS, errors);
-}
-
-function joinTexts<Name extends string>(texts: Record<Name, string>, errors: Record<NoInfer<Name>, boolean | number>) {
-  const names = Object.keys(texts) as Name[];
-  return names.map((name) => (errors[name] ? texts[name] : '')).join('') || 'None';
+  return getTextsOfSet(SESSION_ERRORS, errors).join('') || 'None';
 }
 
 /** "1:02:03:04.005" */
