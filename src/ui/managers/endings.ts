@@ -34,7 +34,7 @@ import {
 } from '~/ui/state/emulator/store';
 import { defaultMonitorStatus, unknownNetwork } from '~/ui/state/monitor/defaults';
 import { forgetCard } from '~/ui/state/monitor/standalone';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 
 const { BusMonitor } = FunctionId;
@@ -78,7 +78,7 @@ function endAnalyzer() {
  */
 function endRequests() {
   changeDevice({ isCommunicating: false });
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false }));
+  changeMonitorConnectedStatus({ isCommunicating: false });
   for (const id of EMULATORS) {
     changeEmulatorConnectedStatus(id, { request: undefined });
     updateEmulatorDataTunnels(id, ({ transfer }) => {
@@ -94,7 +94,7 @@ function endRequests() {
  * stopped by `stopWithProject`.
  */
 function endProject() {
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, ...unknownNetwork }));
+  changeMonitorConnectedStatus(unknownNetwork);
   for (const id of EMULATORS) {
     updateEmulatorRegister(id, forgetResults);
     changeEmulatorDataTunnels(id, { outFileName: DEFAULT_RECEIVE_FILE });
@@ -117,14 +117,8 @@ function endProject() {
  * ends an earlier run. The event tables are emptied by the messages that empty them in the event database too (`events.ts`).
  */
 export function endMonitor() {
-  const { setMonitorConnectedStatus, setMonitorStatus } = monitorStore.getState();
-  setMonitorConnectedStatus((status) => ({
-    ...status,
-    isConnected: false,
-    isCommunicating: false,
-    isCapturing: false,
-  }));
-  setMonitorStatus(defaultMonitorStatus);
+  changeMonitorConnectedStatus({ isConnected: false, isCommunicating: false, isCapturing: false });
+  monitorStore.getState().setMonitorStatus(defaultMonitorStatus);
   endAudio(BusMonitor);
 }
 

@@ -3,15 +3,13 @@ import { getTransceiverFromPart } from '~/shared/transceivers';
 import { getConnectedModule } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
 import type { MonitorConnectedRecord } from '~/ui/state/monitor/defaults';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus } from '~/ui/state/monitor/store';
 
 /** What the answers about live captures and about standalone recording do alike. */
 
-const { getState } = monitorStore;
-
 /** Any answer ends the request. */
 export function updateMonitor(changes: Partial<MonitorConnectedRecord>) {
-  getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: false, ...changes }));
+  changeMonitorConnectedStatus({ isCommunicating: false, ...changes });
 }
 
 export function getTransceiverOn(pm: PersonalityModule) {

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { FunctionId, type MonitorOperationModes } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { MonitorSettings } from '~/shared/project';
@@ -6,8 +5,9 @@ import { socket } from '~/ui/bridge/bridge';
 import { joinStops } from '~/ui/bridge/listen';
 import { isProjectFor } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
+import { updateMonitorSettings } from '~/ui/state/monitor/settings';
 import { isStandaloneMode } from '~/ui/state/monitor/standalone';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { toWholeNumber } from './monitor-answers';
 import { stopWithProject } from './project-functions';
@@ -32,24 +32,17 @@ export function followProjects() {
 /** A script may have started the monitor with other settings than the project has. */
 export function keepInProject({ pm, networkCfgFileLocation, nextNodeId, mode }: MonitorSettings) {
   if (isOfOtherProject()) return;
-  projectStore.getState().setProjectState(
-    produce(({ monitorDevice }) => {
-      monitorDevice.pm = pm;
-      monitorDevice.networkCfgFileLocation = networkCfgFileLocation;
-      monitorDevice.nextNodeId = toWholeNumber(nextNodeId, 0);
-      monitorDevice.mode = toWholeNumber(mode, 0);
-    }),
-  );
+  updateMonitorSettings({
+    pm,
+    networkCfgFileLocation,
+    nextNodeId: toWholeNumber(nextNodeId, 0),
+    mode: toWholeNumber(mode, 0),
+  });
 }
 
 /** A script may also have switched on standalone recording, which says nothing of the other settings. */
 export function keepModeInProject(mode: MonitorOperationModes) {
-  if (isOfOtherProject()) return;
-  projectStore.getState().setProjectState(
-    produce(({ monitorDevice }) => {
-      monitorDevice.mode = mode;
-    }),
-  );
+  if (!isOfOtherProject()) updateMonitorSettings({ mode });
 }
 
 /** What runs was started for the project before, or on an analyzer that the open one is not for. */
@@ -59,7 +52,7 @@ function isOfOtherProject() {
 
 /** A session that was still played back ends with standalone mode. */
 function takeStandaloneMode(isStandalone: boolean) {
-  if (!isStandalone) monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCapturing: false }));
+  if (!isStandalone) changeMonitorConnectedStatus({ isCapturing: false });
 }
 
 function stopForProject() {
@@ -74,10 +67,9 @@ function stopOutdated() {
 
 /** On the module where it runs, which the new project need not know. */
 function stopMonitor() {
-  const { monitorConnectedStatus, setMonitorConnectedStatus } = monitorStore.getState();
-  const { isConnected, isStandalone, pm } = monitorConnectedStatus;
+  const { isConnected, isStandalone, pm } = monitorStore.getState().monitorConnectedStatus;
   if (!isConnected) return;
-  setMonitorConnectedStatus({ ...monitorConnectedStatus, isCommunicating: true });
+  changeMonitorConnectedStatus({ isCommunicating: true });
   if (isStandalone) socket.emit(ipcMessage.VEXA_ANALYZER_BMSA_DISABLE, pm);
   else socket.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_STOP, FunctionId.BusMonitor, pm, false);
 }

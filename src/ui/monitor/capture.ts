@@ -6,7 +6,7 @@ import { getNetworkType, getTransceiverFromPart } from '~/shared/transceivers';
 import { socket } from '~/ui/bridge/bridge';
 import { getConnectedModule } from '~/ui/state/device/device-status';
 import { deviceStore } from '~/ui/state/device/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { getNodePosition } from './node-position';
 
@@ -27,12 +27,7 @@ export function startVexaA2EventDataTraffic(id: FunctionId) {
     ? getConnectedModule(deviceState, pm).Transceiver
     : getAnalyzerByType(projectState.analyzerType).defaultPart;
 
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({
-    ...status,
-    pm,
-    transceiver: getTransceiverFromPart(part),
-    isCommunicating: true,
-  }));
+  changeMonitorConnectedStatus({ pm, transceiver: getTransceiverFromPart(part), isCommunicating: true });
   resetValidCheck();
   socket.emit(ipcMessage.VEXA_ANALYZER_MONITOR_FULL_START, id, monitor, getNetworkType(part), false);
 }
@@ -47,7 +42,7 @@ export function stopVexaA2EventDataTraffic(id: FunctionId) {
 
 /** Controls that would ask for something else are disabled until then. */
 export function awaitAnswer() {
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
+  changeMonitorConnectedStatus({ isCommunicating: true });
 }
 
 /** The slots that the monitor can't see are reported once in every capture. */

@@ -1,8 +1,7 @@
-import { produce } from 'immer';
 import { getAnalyzerByType } from '~/shared/analyzers';
 import { MonitorOperationModes } from '~/shared/enums';
 import { getTransceiverFromPart, PartNumber, type TransceiverRecord } from '~/shared/transceivers';
-import { projectStore } from '~/ui/state/project/store';
+import { updateMonitorSettings } from '~/ui/state/monitor/settings';
 import { getConnectedPart, getMonPartNumber, isTransceiverError } from './monitor-part';
 import type { ToolbarState } from './toolbar-state';
 
@@ -20,7 +19,6 @@ const MODES = [
   },
   { mode: QEL_ANALYZER_STANDALONE, value: 'bmsa', label: 'Standalone', isSupported: isStandaloneSupported },
 ];
-const [NORMAL] = MODES as [(typeof MODES)[0]];
 
 /** A script may have left the project a mode that only another part has: then it must be possible to leave it. */
 export function hasModes({ project }: ToolbarState, { standaloneEn, hotAttachEn }: TransceiverRecord) {
@@ -38,17 +36,12 @@ export function getModeOptions(state: ToolbarState) {
 
 /** The option of a mode; files may hold one that does not exist. */
 export function getModeValue(mode: MonitorOperationModes) {
-  return (MODES.find((each) => each.mode === mode) ?? NORMAL).value;
+  return MODES.find((each) => each.mode === mode)?.value ?? 'normal';
 }
 
 /** Into the project; the monitor follows it. */
 export function setMode(value: unknown) {
-  const { mode } = MODES.find((each) => each.value === value) ?? NORMAL;
-  projectStore.getState().setProjectState(
-    produce(({ monitorDevice }) => {
-      monitorDevice.mode = mode;
-    }),
-  );
+  updateMonitorSettings({ mode: MODES.find((each) => each.value === value)?.mode ?? QEL_ANALYZER_NORMAL });
 }
 
 function isHotAttachSupported(state: ToolbarState) {

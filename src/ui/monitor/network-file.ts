@@ -7,8 +7,8 @@ import { fs, socket } from '~/ui/bridge/bridge';
 import { listenToHub } from '~/ui/bridge/listen';
 import { useLookAgain } from '~/ui/common/use-look-again';
 import { deviceStore, useDevice } from '~/ui/state/device/store';
-import { type MonitorConnectedRecord, unknownNetwork } from '~/ui/state/monitor/defaults';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { unknownNetwork } from '~/ui/state/monitor/defaults';
+import { changeMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { locateFile } from '~/ui/state/project/locate-file';
 import { projectStore, useProject } from '~/ui/state/project/store';
 import { getConnectedPart } from './monitor-part';
@@ -39,7 +39,7 @@ export function useNetworkFile(id: FunctionId): NetworkFile & { judgeAgain: () =
           return addErrors({ hasNamesError: true, errorText });
         }
         const useJsonName = projectStore.getState().projectState.namePreferences.monitorNode;
-        updateConnection({ numSubNodes: numNodes, subNames, mainName, useJsonName });
+        changeMonitorConnectedStatus({ numSubNodes: numNodes, subNames, mainName, useJsonName });
         addErrors({ hasNamesError: false });
       },
       VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED(answeredId) {
@@ -93,9 +93,5 @@ export function isNetworkConfigFilePathInvalid({
 }
 
 function forgetNodes() {
-  updateConnection(unknownNetwork);
-}
-
-function updateConnection(changes: Partial<MonitorConnectedRecord>) {
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, ...changes }));
+  changeMonitorConnectedStatus(unknownNetwork);
 }

@@ -1,7 +1,7 @@
-import { produce } from 'immer';
 import { useStore } from 'zustand';
 import type { TableColumnConfig } from '~/shared/project';
 import type { MonitorTableKey } from '~/ui/state/events';
+import { updateMonitorSettings } from '~/ui/state/monitor/settings';
 import { projectStore } from '~/ui/state/project/store';
 
 const AS_DEFINED: TableColumnConfig = { columnWidths: {}, columnOrder: [] };
@@ -12,16 +12,9 @@ export function useColumnPersistence(tableKey: MonitorTableKey) {
   const { columnWidths, columnOrder } = { ...AS_DEFINED, ...stored };
 
   function change(changes: Partial<TableColumnConfig>) {
-    projectStore.getState().setProjectState(
-      produce(({ monitorDevice }) => {
-        monitorDevice.tableColumnConfig ??= {};
-        monitorDevice.tableColumnConfig[tableKey] = {
-          ...AS_DEFINED,
-          ...monitorDevice.tableColumnConfig[tableKey],
-          ...changes,
-        };
-      }),
-    );
+    const { tableColumnConfig } = projectStore.getState().projectState.monitorDevice;
+    const config = { ...AS_DEFINED, ...tableColumnConfig?.[tableKey], ...changes };
+    updateMonitorSettings({ tableColumnConfig: { ...tableColumnConfig, [tableKey]: config } });
   }
   return {
     columnWidth: columnWidths,

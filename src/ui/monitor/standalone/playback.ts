@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { getAnalyzerByType } from '~/shared/analyzers';
 import { FunctionId, LogLevels } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
@@ -7,6 +6,7 @@ import { awaitAnswer, resetValidCheck } from '~/ui/monitor/capture';
 import { getMonitorModule } from '~/ui/monitor/monitor-part';
 import { endAudio } from '~/ui/state/audio/store';
 import { deviceStore } from '~/ui/state/device/store';
+import { updateMonitorSettings } from '~/ui/state/monitor/settings';
 import { changeSession, isStandaloneMode } from '~/ui/state/monitor/standalone';
 import { monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
@@ -19,13 +19,7 @@ const { ERROR, INFO } = LogLevels;
 
 export function toggleMonitorEnable() {
   const { pmVisible, defaultMonPm } = getAnalyzerByType(deviceStore.getState().deviceState.analyzerType).pm;
-  if (pmVisible === 0 && getProject().monitorDevice.pm !== defaultMonPm) {
-    projectStore.getState().setProjectState(
-      produce(({ monitorDevice }) => {
-        monitorDevice.pm = defaultMonPm;
-      }),
-    );
-  }
+  if (pmVisible === 0) updateMonitorSettings({ pm: defaultMonPm });
   const pm = getProject().monitorDevice.pm;
   const { isConnected } = monitorStore.getState().monitorConnectedStatus;
   awaitAnswer();

@@ -1,4 +1,3 @@
-import { produce } from 'immer';
 import { FunctionId } from '~/shared/enums';
 import { getTransceiverFromPart } from '~/shared/transceivers';
 import { chooseStartFile } from '~/ui/common/start/choose-file';
@@ -6,8 +5,8 @@ import { FileField } from '~/ui/common/start/FileField';
 import { getMonPartNumber } from '~/ui/monitor/monitor-part';
 import { isNetworkConfigFilePathInvalid } from '~/ui/monitor/network-file';
 import type { ToolbarState } from '~/ui/monitor/toolbar-state';
+import { updateMonitorSettings } from '~/ui/state/monitor/settings';
 import { locateFile } from '~/ui/state/project/locate-file';
-import { projectStore } from '~/ui/state/project/store';
 
 /** The file that describes the network: typed, or chosen in a dialog. */
 export function NetworkFileField({ state, onChooseAgain }: { state: ToolbarState; onChooseAgain: () => void }) {
@@ -16,11 +15,7 @@ export function NetworkFileField({ state, onChooseAgain }: { state: ToolbarState
   const hasError = isNetworkConfigFilePathInvalid(state) || networkFile.hasNamesError || networkFile.hasRateError;
 
   function onChangeNetworkConfigPath(path: string) {
-    projectStore.getState().setProjectState(
-      produce(({ monitorDevice }) => {
-        monitorDevice.networkCfgFileLocation = path;
-      }),
-    );
+    updateMonitorSettings({ networkCfgFileLocation: path });
     // The same file, perhaps written in another way: its content may be another one now.
     if (locateFile(path, project.monitorDevice.projectBasePath) === networkFile.path) onChooseAgain();
   }

@@ -1,9 +1,8 @@
-import { produce } from 'immer';
 import { StyledDropdown } from '~/ui/common/toolbar';
 import { CvnDropdownOption2 } from '~/ui/kit/react';
 import { getNodePosition, listNodePositions } from '~/ui/monitor/node-position';
 import type { ToolbarState } from '~/ui/monitor/toolbar-state';
-import { projectStore } from '~/ui/state/project/store';
+import { updateMonitorSettings } from '~/ui/state/monitor/settings';
 import styles from './MonitorToolbar.module.css';
 
 /** The monitor sits in front of one of the network's sub nodes. */
@@ -36,10 +35,5 @@ function describe(position: number) {
 
 function setNodePosition(option: unknown) {
   const nextNodeId = Number.parseInt(String(option), 10);
-  if (Number.isNaN(nextNodeId)) return;
-  projectStore.getState().setProjectState(
-    produce(({ monitorDevice }) => {
-      monitorDevice.nextNodeId = nextNodeId;
-    }),
-  );
+  if (!Number.isNaN(nextNodeId)) updateMonitorSettings({ nextNodeId });
 }

@@ -1,12 +1,11 @@
-import { produce } from 'immer';
 import { AudioFunctionType, type FunctionId } from '~/shared/enums';
 import { isEmulator } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { path, userDirectory } from '~/ui/bridge/bridge';
 import { updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { getEmulatorIndex } from '~/ui/state/emulator/store';
+import { updateMonitorSettings } from '~/ui/state/monitor/settings';
 import { findFreePath, isSameFile, listFiles, locateTypedFile } from '~/ui/state/project/locate-file';
-import { projectStore } from '~/ui/state/project/store';
 
 /** As the project has it: absolute, relative to the project, or empty. */
 export function getAudioInterfaceFileLocation(
@@ -27,11 +26,7 @@ export function setAudioInterfaceFileLocation(id: FunctionId, side: AudioFunctio
       ...(side !== AudioFunctionType.SinkAudioData && { sourceAudioInterfaceFileLocation: file }),
     });
   } else {
-    projectStore.getState().setProjectState(
-      produce(({ monitorDevice }) => {
-        monitorDevice.audioInterfaceFileLocation = file;
-      }),
-    );
+    updateMonitorSettings({ audioInterfaceFileLocation: file });
   }
 }
 

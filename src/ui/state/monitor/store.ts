@@ -1,5 +1,10 @@
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
-import { defaultMonitorConnectedStatus, defaultMonitorStatus, defaultStandalone } from './defaults';
+import {
+  defaultMonitorConnectedStatus,
+  defaultMonitorStatus,
+  defaultStandalone,
+  type MonitorConnectedRecord,
+} from './defaults';
 
 /** The bus monitor. */
 export const monitorStore = createSliceStore({
@@ -7,6 +12,10 @@ export const monitorStore = createSliceStore({
   monitorConnectedStatus: defaultMonitorConnectedStatus,
   standalone: defaultStandalone,
 });
+
+export function changeMonitorConnectedStatus(changes: Partial<MonitorConnectedRecord>) {
+  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, ...changes }));
+}
 
 export const useMonitorStatus = sliceHook(monitorStore, 'monitorStatus');
 export const useMonitorConnectedStatus = sliceHook(monitorStore, 'monitorConnectedStatus');
