@@ -12,7 +12,7 @@ import styles from './DataExportDialog.module.css';
 import { Input } from './form';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from './modal';
 import { RadioGroup } from './RadioGroup';
-import { useLookAgain } from './use-look-again';
+import { takeUnlessDropped, useLookAgain } from './use-look-again';
 
 const NO_DIRECTORY = 'Export directory does not exist';
 
@@ -45,15 +45,7 @@ export function DataExportDialog({
   const [isCutOff, setIsCutOff] = useState(false);
   if (!open && isExporting) setIsExporting(false);
 
-  const checkDirectory = useCallback(() => {
-    let isCurrent = true;
-    checkFolder('export', directory).then((answer) => {
-      if (isCurrent) setCheck(answer);
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [directory]);
+  const checkDirectory = useCallback(() => takeUnlessDropped(checkFolder('export', directory), setCheck), [directory]);
   useLookAgain(checkDirectory, open);
   // The reason of a failed export stays until there is another folder that is a good one.
   const isFailureShown = failure && (failure.directory === directory || !isUsable);

@@ -5,7 +5,7 @@ import type { FileCheck } from '~/shared/host-channels';
 import { checkFilePath } from '~/ui/bridge/dialogs';
 import { locateTypedFile } from '~/ui/state/project/locate-file';
 import { projectStore } from '~/ui/state/project/store';
-import { useLookAgain } from './use-look-again';
+import { takeUnlessDropped, useLookAgain } from './use-look-again';
 
 /**
  * What the host finds at a path that the user has typed, asked anew with every change and whenever the user comes back to
@@ -21,13 +21,10 @@ export function useFileCheck(
 ): Partial<FileCheck> {
   const path = useStore(projectStore, ({ projectState }) => locateTypedFile(typed, projectState));
   const [check, setCheck] = useState<Partial<FileCheck>>({});
-  const ask = useCallback(() => {
-    let isCurrent = true;
-    checkFilePath(identifier, path, false, id, side, extensions).then((answer) => isCurrent && setCheck(answer));
-    return () => {
-      isCurrent = false;
-    };
-  }, [identifier, path, id, side, extensions]);
+  const ask = useCallback(
+    () => takeUnlessDropped(checkFilePath(identifier, path, false, id, side, extensions), setCheck),
+    [identifier, path, id, side, extensions],
+  );
   useLookAgain(ask);
   return check;
 }

@@ -19,3 +19,14 @@ export function useLookAgain(look: () => (() => void) | undefined, reason?: unkn
     };
   }, [look, reason]);
 }
+
+/** Hands on an answer that takes a while, unless the returned function has been called by then. */
+export function takeUnlessDropped<Answer>(asked: Promise<Answer>, take: (answer: Answer) => void) {
+  let isDropped = false;
+  asked.then((answer) => {
+    if (!isDropped) take(answer);
+  });
+  return () => {
+    isDropped = true;
+  };
+}

@@ -1,7 +1,7 @@
 import { FunctionId, LogLevels } from '~/shared/enums';
 import type { AnalyzerSession } from '~/shared/hub-reports';
 import { socket } from '~/ui/bridge/bridge';
-import { awaitMissedReports, listenToHub, takeMissedReports } from '~/ui/bridge/listen';
+import { awaitMissedReports, joinStops, listenToHub, takeMissedReports } from '~/ui/bridge/listen';
 import { findSession } from '~/ui/state/device/requests';
 import { deviceStore } from '~/ui/state/device/store';
 import { EMULATORS, getEmulatorConnectedStatus, setEmulatorLogging } from '~/ui/state/emulator/store';
@@ -23,11 +23,10 @@ import { leaveStandalone, takeStandalone } from './monitor-standalone';
 export function startCurrentSession() {
   if (socket.connected) join();
   socket.on('connect', join);
-  const stopListening = listenToHub({ VEXA_ANALYZER_DEVICE_SESSION_FOUND: takeSession });
-  return () => {
-    socket.off('connect', join);
-    stopListening();
-  };
+  return joinStops([
+    () => socket.off('connect', join),
+    listenToHub({ VEXA_ANALYZER_DEVICE_SESSION_FOUND: takeSession }),
+  ]);
 }
 
 function join() {

@@ -4,7 +4,7 @@ import { StatusErrorCode } from '~/shared/interrupts';
 import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
-import { listenToHub } from '~/ui/bridge/listen';
+import { joinStops, listenToHub } from '~/ui/bridge/listen';
 import { getDescribedNodes, getDiscoveryError, getWarningText, NO_WARNING } from '~/ui/state/emulator/emulator-status';
 import { offerNode } from '~/ui/state/emulator/node-registers';
 import type { EmulatorStatusRecord } from '~/ui/state/emulator/status-record';
@@ -32,39 +32,35 @@ export function startEmulatorStatus() {
   /** The emulators whose status has arrived since their start. */
   const known = new Set<FunctionId>();
 
-  const stopListening = listenToHub({
-    VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS({ id, state }) {
-      if (!isEmulatorRunning(id)) return;
-      if (!known.has(id)) report(id, INFO, ' status retrieved');
-      known.add(id);
-      takeStatus(id, state);
-    },
+  return joinStops([
+    listenToHub({
+      VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS({ id, state }) {
+        if (!isEmulatorRunning(id)) return;
+        if (!known.has(id)) report(id, INFO, ' status retrieved');
+        known.add(id);
+        takeStatus(id, state);
+      },
 
-    VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS({ id, state }) {
-      if (!isEmulatorRunning(id)) {
-        report(id, WARN, ' - Could not retrieve status');
-      } else if (state.result === SDKCodes.QEL_ANALYZER_SDK_MULTI_USB_ERR) {
-        report(id, ERROR, 'Multiple errors retrieving status. Stop and start your emulator to continue');
-      }
-      known.delete(id);
-      updateEmulatorStatus(id, (status) => {
-        Object.assign(status, { active: false, nodeNum: NO_NODE });
-        Object.assign(status.network, { discoveryStatus: QEL_ANALYZER_DISCOVERY_NOT_STARTED, ...NO_FAULT });
-      });
-    },
-  });
-
-  const stopFollowing = emulatorStore.subscribe(
-    ({ emulatorConnectedStatus }) => emulatorConnectedStatus,
-    () => {
-      for (const id of EMULATORS) if (!isEmulatorRunning(id)) known.delete(id);
-    },
-  );
-
-  return () => {
-    stopListening();
-    stopFollowing();
-  };
+      VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS({ id, state }) {
+        if (!isEmulatorRunning(id)) {
+          report(id, WARN, ' - Could not retrieve status');
+        } else if (state.result === SDKCodes.QEL_ANALYZER_SDK_MULTI_USB_ERR) {
+          report(id, ERROR, 'Multiple errors retrieving status. Stop and start your emulator to continue');
+        }
+        known.delete(id);
+        updateEmulatorStatus(id, (status) => {
+          Object.assign(status, { active: false, nodeNum: NO_NODE });
+          Object.assign(status.network, { discoveryStatus: QEL_ANALYZER_DISCOVERY_NOT_STARTED, ...NO_FAULT });
+        });
+      },
+    }),
+    emulatorStore.subscribe(
+      ({ emulatorConnectedStatus }) => emulatorConnectedStatus,
+      () => {
+        for (const id of EMULATORS) if (!isEmulatorRunning(id)) known.delete(id);
+      },
+    ),
+  ]);
 }
 
 function takeStatus(id: FunctionId, { status: node, mainStatus }: ReportedStatus) {

@@ -5,8 +5,8 @@ import { checkFilePath, commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { CvnInput } from '~/ui/common/form';
 import { LinkButton } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
-import { once } from '~/ui/common/once';
 import { ToolbarErrorIcon } from '~/ui/common/toolbar';
+import { takeUnlessDropped } from '~/ui/common/use-look-again';
 import { CvnButton2, CvnTag2 } from '~/ui/kit/react';
 import { locateTypedFile } from '~/ui/state/project/locate-file';
 import styles from './AudioInterfaceSaveDialog.module.css';
@@ -44,7 +44,7 @@ export function AudioInterfaceSaveDialog({
   const { error, directoryExists, isValid } = useFileState(target, dialogType, file);
   /** What the user has chosen to replace already. */
   const [replaced, setReplaced] = useState('');
-  /** The user may press Enter again before the file is saved. */
+  /** The user may click twice, or press Enter again, before the file is saved. */
   const isBusy = useRef(false);
 
   async function browse() {
@@ -129,7 +129,7 @@ export function AudioInterfaceSaveDialog({
               size="sm"
               kind="primary"
               isDisabled={!directoryExists || file === '' || error !== ''}
-              onClick={once(save)}
+              onClick={() => void save()}
             >
               Save
             </CvnButton2>
@@ -167,17 +167,9 @@ export function AudioInterfaceSaveDialog({
 function useFileState({ id }: AudioTarget, dialogType: DialogType, file: string) {
   const [state, setState] = useState(UNKNOWN);
   useEffect(() => {
-    if (file === '') {
-      setState((latest) => ({ ...latest, error: '', isValid: false }));
-      return;
-    }
-    let isCurrent = true;
-    judge(id, dialogType, file).then((next) => {
-      if (isCurrent) setState(next);
-    });
-    return () => {
-      isCurrent = false;
-    };
+    if (file !== '') return takeUnlessDropped(judge(id, dialogType, file), setState);
+    setState((latest) => ({ ...latest, error: '', isValid: false }));
+    return undefined;
   }, [id, dialogType, file]);
   return state;
 }

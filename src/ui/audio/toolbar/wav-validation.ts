@@ -4,7 +4,7 @@ import { AudioFunctionType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import type { WavHeaderInfo } from '~/shared/wav-header';
 import { fs, ipc } from '~/ui/bridge/bridge';
-import { useLookAgain } from '~/ui/common/use-look-again';
+import { takeUnlessDropped, useLookAgain } from '~/ui/common/use-look-again';
 
 /** A file with an error can't be played. With a warning it plays, at a loss. */
 export interface WavValidationResult {
@@ -25,13 +25,11 @@ export function useWavValidation(
   const [result, setResult] = useState<WavValidationResult>({});
   const isValidated = side === AudioFunctionType.SourceAudioData && filePath.toLowerCase().endsWith('.wav');
   const validate = useCallback(() => {
-    let isCurrent = true;
-    const validation = isValidated ? validateWavFile(filePath, deviceSampleRate, deviceUsbResolution) : undefined;
-    if (validation) validation.then((next) => isCurrent && setResult(next));
-    else setResult({});
-    return () => {
-      isCurrent = false;
-    };
+    if (isValidated) {
+      return takeUnlessDropped(validateWavFile(filePath, deviceSampleRate, deviceUsbResolution), setResult);
+    }
+    setResult({});
+    return undefined;
   }, [isValidated, filePath, deviceSampleRate, deviceUsbResolution]);
   useLookAgain(validate);
   return result;

@@ -7,7 +7,7 @@ import { getNetworkType, type PartNumber } from '~/shared/transceivers';
 import { fs, socket } from '~/ui/bridge/bridge';
 import { checkFilePath } from '~/ui/bridge/dialogs';
 import { listenToHub } from '~/ui/bridge/listen';
-import { useLookAgain } from '~/ui/common/use-look-again';
+import { takeUnlessDropped, useLookAgain } from '~/ui/common/use-look-again';
 import { changeEmulatorStatus, useEmulatorStatus } from '~/ui/state/emulator/store';
 import { locateFile } from '~/ui/state/project/locate-file';
 import { getCurrentPM } from '~/ui/state/project/personality-module';
@@ -101,15 +101,12 @@ export function getValidFileExtensions(part: PartNumber | undefined) {
   return getNetworkType(part) === NetworkType.Vexa_20 ? ['json'] : ['dat', 'json'];
 }
 
-/** Tells whether there is such a file of an accepted kind, unless the answer returned has been called. */
+/** Tells whether there is such a file of an accepted kind, unless the returned function has been called by then. */
 function check(id: FunctionId, purpose: string, path: string, extensions: string[], tell: (isFound: boolean) => void) {
-  let isOutdated = false;
-  checkFilePath(purpose, path, false, id, undefined, extensions).then(({ directoryExists, isFile, fileExists }) => {
-    if (!isOutdated) tell(directoryExists && isFile && fileExists);
-  });
-  return () => {
-    isOutdated = true;
-  };
+  const checking = checkFilePath(purpose, path, false, id, undefined, extensions);
+  return takeUnlessDropped(checking, ({ directoryExists, isFile, fileExists }) =>
+    tell(directoryExists && isFile && fileExists),
+  );
 }
 
 function exists(path: string) {

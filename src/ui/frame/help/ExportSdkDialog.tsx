@@ -8,7 +8,7 @@ import { DialogControlContainer } from '~/ui/common/dialog';
 import { Input } from '~/ui/common/form';
 import { VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
 import { once } from '~/ui/common/once';
-import { useLookAgain } from '~/ui/common/use-look-again';
+import { takeUnlessDropped, useLookAgain } from '~/ui/common/use-look-again';
 import { CvnButton2 } from '~/ui/kit/react';
 import { savePreferences } from '~/ui/state/application/preferences';
 import { applicationStore, useAppState } from '~/ui/state/application/store';
@@ -40,13 +40,7 @@ export function ExportSdkDialog() {
 
   const checkDirectory = useCallback(() => {
     if (!exportSdk) return undefined;
-    let isCurrent = true;
-    checkFolder('export', directory).then((answer) => {
-      if (isCurrent) setCheck(answer);
-    });
-    return () => {
-      isCurrent = false;
-    };
+    return takeUnlessDropped(checkFolder('export', directory), setCheck);
   }, [exportSdk, directory]);
   useLookAgain(checkDirectory);
 

@@ -4,7 +4,7 @@ import type { Preferences } from '~/shared/preferences';
 import { ipc } from '~/ui/bridge/bridge';
 import { checkFolder } from '~/ui/bridge/dialogs';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
-import { useLookAgain } from '~/ui/common/use-look-again';
+import { takeUnlessDropped, useLookAgain } from '~/ui/common/use-look-again';
 import { CvnButton2, CvnSegmentedButton2, CvnSegmentedControl2, CvnTag2 } from '~/ui/kit/react';
 import { activatePreferences, SCHEMA, savePreferences } from '~/ui/state/application/preferences';
 import { applicationStore, useAppState, usePreferencesDialog } from '~/ui/state/application/store';
@@ -29,15 +29,10 @@ export function PreferencesDialog() {
   const folder = edited.tracingLogDirectory;
   const lookAtFolder = useCallback(() => {
     if (!preferencesOpen) return undefined;
-    let isCurrent = true;
-    checkFolder('preferences', folder).then((check) => {
-      if (!isCurrent) return;
+    return takeUnlessDropped(checkFolder('preferences', folder), (check) => {
       const problem = check.isUsable ? '' : (check.problem ?? 'Tracing log directory does not exist');
       setErrorText((shown) => (problem && shown === NOT_CLEARED ? shown : problem));
     });
-    return () => {
-      isCurrent = false;
-    };
   }, [preferencesOpen, folder]);
   useLookAgain(lookAtFolder);
 

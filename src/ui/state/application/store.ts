@@ -3,7 +3,7 @@ import type { PersonalityModule } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
 import { ipc, socket } from '~/ui/bridge/bridge';
 import { checkFolder } from '~/ui/bridge/dialogs';
-import { listenToHost } from '~/ui/bridge/listen';
+import { joinStops, listenToHost } from '~/ui/bridge/listen';
 import { createSliceStore, sliceHook } from '~/ui/state/slices';
 import { activatePreferences, defaultPreferences, loadPreferences } from './preferences';
 
@@ -21,6 +21,18 @@ export interface VersionWarning {
   unsupportedPM: PersonalityModule[];
 }
 
+const noAnalyzer = {
+  vexaaVersion: 'Unknown',
+  fwVersion: 'Unknown',
+  hwVersion: 'Unknown',
+  pm1Device: 'Unknown',
+  pm1PCBVersion: 255,
+  pm1BOMVersion: 255,
+  pm2Device: 'Unknown',
+  pm2PCBVersion: 255,
+  pm2BOMVersion: 255,
+};
+
 /** No version has been read yet. */
 export const defaultVersionInfo: VersionInfo = {
   appSemanticVersion: 'Unknown',
@@ -30,16 +42,8 @@ export const defaultVersionInfo: VersionInfo = {
   appFw1VersionPath: 'Unknown',
   appFw2Version: 'Unknown',
   appFw2VersionPath: 'Unknown',
-  vexaaVersion: 'Unknown',
   sdkVersion: 'Unknown',
-  fwVersion: 'Unknown',
-  hwVersion: 'Unknown',
-  pm1Device: 'Unknown',
-  pm1PCBVersion: 255,
-  pm1BOMVersion: 255,
-  pm2Device: 'Unknown',
-  pm2PCBVersion: 255,
-  pm2BOMVersion: 255,
+  ...noAnalyzer,
 };
 
 export const defaultVersionWarning: VersionWarning = {
@@ -80,14 +84,13 @@ export function startApplicationState() {
   getAppBasePath().then(setAppPath);
   loadAndRepairPreferences();
   socket.on('connect', traceAgain);
-  const stopListening = listenToHost({
-    PREFERENCES_OPEN: () => setPreferencesOpen(true),
-    SUPPORT_OPEN: () => setSupportOpen(true),
-  });
-  return () => {
-    socket.off('connect', traceAgain);
-    stopListening();
-  };
+  return joinStops([
+    () => socket.off('connect', traceAgain),
+    listenToHost({
+      PREFERENCES_OPEN: () => setPreferencesOpen(true),
+      SUPPORT_OPEN: () => setSupportOpen(true),
+    }),
+  ]);
 }
 
 /** An analyzer service that was started again traces nothing before it has the settings. */
@@ -106,33 +109,17 @@ function getAppBasePath() {
 /** Without its tracing folder the application goes back to the folders it began with, until the next save only. */
 async function loadAndRepairPreferences() {
   const stored = await loadPreferences();
-  const tracingLogDirectory = stored.tracingLogDirectory || defaultPreferences.tracingLogDirectory;
-  const sdkExportdirectory = stored.sdkExportdirectory || defaultPreferences.sdkExportdirectory;
-  const { isUsable } = await checkFolder('tracing', tracingLogDirectory);
-  const { tracingLogDirectory: defaultTracing, sdkExportdirectory: defaultExport } = defaultPreferences;
+  const { tracingLogDirectory, sdkExportdirectory } = defaultPreferences;
+  const { isUsable } = await checkFolder('tracing', stored.tracingLogDirectory || tracingLogDirectory);
   applicationStore.getState().setPreferences({
     ...defaultPreferences,
     ...stored,
     ipAddress: Array.isArray(stored.ipAddress) ? stored.ipAddress.filter((each) => typeof each === 'string') : [],
-    tracingLogDirectory: isUsable ? tracingLogDirectory : defaultTracing,
-    sdkExportdirectory: isUsable ? sdkExportdirectory : defaultExport,
+    tracingLogDirectory: (isUsable && stored.tracingLogDirectory) || tracingLogDirectory,
+    sdkExportdirectory: (isUsable && stored.sdkExportdirectory) || sdkExportdirectory,
     loaded: true,
   });
 }
-
-const { vexaaVersion, fwVersion, hwVersion, ...others } = defaultVersionInfo;
-const { pm1Device, pm1PCBVersion, pm1BOMVersion, pm2Device, pm2PCBVersion, pm2BOMVersion } = others;
-const noAnalyzer = {
-  vexaaVersion,
-  fwVersion,
-  hwVersion,
-  pm1Device,
-  pm1PCBVersion,
-  pm1BOMVersion,
-  pm2Device,
-  pm2PCBVersion,
-  pm2BOMVersion,
-};
 
 /** Those of the application itself stay. */
 export function forgetAnalyzerVersions() {

@@ -3,7 +3,7 @@ import type { BackendProcessInfo } from '~/shared/host-channels';
 import { ipcMessage } from '~/shared/messages';
 import { QUIT_WORK_DONE, QUIT_WORK_GOES_ON } from '~/shared/quit-work';
 import { ipc, socket } from '~/ui/bridge/bridge';
-import { listenToHost } from '~/ui/bridge/listen';
+import { joinStops, listenToHost } from '~/ui/bridge/listen';
 import { report } from '~/ui/state/report';
 import { defaultDeviceState } from './device-status';
 import { firmwareWritten, isWritingFirmware } from './firmware-update';
@@ -26,16 +26,14 @@ export function startDeviceState() {
   setDeviceState({ ...defaultDeviceState, isCommunicating: true });
   socket.emit(ipcMessage.VEXA_ANALYZER_DEVICE_FIND);
 
-  const stopListening = listenToHost({
-    HELP_OPEN_ABOUT: () => setAboutOpen(true),
-    VEXA_ANALYZER_EXPORT_SDK: () => setExportSdk(true),
-    APP_QUIT_DEVICE: disconnectBeforeQuit,
-  });
-  const stopFollowing = deviceStore.subscribe((state) => state.aboutOpen, updateProcessInfo);
-  return () => {
-    stopListening();
-    stopFollowing();
-  };
+  return joinStops([
+    listenToHost({
+      HELP_OPEN_ABOUT: () => setAboutOpen(true),
+      VEXA_ANALYZER_EXPORT_SDK: () => setExportSdk(true),
+      APP_QUIT_DEVICE: disconnectBeforeQuit,
+    }),
+    deviceStore.subscribe((state) => state.aboutOpen, updateProcessInfo),
+  ]);
 }
 
 async function disconnectBeforeQuit() {
