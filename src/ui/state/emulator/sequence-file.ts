@@ -28,8 +28,6 @@ const INSTRUCTIONS = { [READ]: 'read', [WRITE]: 'writeXbytes', [DELAY]: 'delay' 
 
 type Fields = Record<string, unknown>;
 
-const getSteps = (id: FunctionId) => getEmulatorRegister(id).steps;
-
 // ------------------------------------------------------------------------------------------------------------- reading
 
 /**
@@ -147,7 +145,7 @@ function readHex(text: string) {
 
 /** Lets the user save the sequence as it is now. */
 export async function saveAdvancedRegistersFile(id: FunctionId) {
-  const steps = getSteps(id);
+  const { steps } = getEmulatorRegister(id);
   const { path: filePath } = await commonDialog(
     `emulator-registers-save-${id}`,
     {
@@ -182,7 +180,7 @@ function convertRegToJson({ name, accessType, accessNode, value }: AccessStep) {
 
 /** Writes for a script what became of each access. */
 export function saveRegOutputFile(id: FunctionId, filePath: string) {
-  const regSequence = getSteps(id).map(({ name, accessType, accessNode, value, accessResult }) => {
+  const regSequence = getEmulatorRegister(id).steps.map(({ name, accessType, accessNode, value, accessResult }) => {
     return { name, accessType, accessNode, value, accessResult };
   });
   const failure = filePath

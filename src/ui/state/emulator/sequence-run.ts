@@ -101,14 +101,16 @@ export function accessAllRegs(id: FunctionId, restful: boolean, answer: Sequence
   const table = getRegisters(registers.model, emulatorType);
   const isOwn = !isOfOther(answer.askedBy);
   const steps = isOwn ? [...registers.steps] : [];
-  const results = pairResults(steps, findRun(id, restful), answer);
+  const run = lastRuns.get(id);
+  // Another one when a script has run a sequence while the user's paused, or the other way round.
+  const results = pairResults(steps, run?.restful === restful ? run.steps : [], answer);
   const failures: string[] = [];
 
-  for (const { index, step, isOther, accessType, nodeNum, value, status = UNKNOWN } of results) {
+  for (const { step, isOther, accessType, nodeNum, value, status = UNKNOWN } of results) {
     if (!step) continue;
     const isFailed = status !== ACCESS_SUCCESS;
     const state = isFailed && step.accessType === AdvancedRegisterAccessTypes.WRITE ? NOT_WRITTEN : status;
-    if (!step.isTyped && !isOther) steps[index] = { ...step, value, state, accessResult: status };
+    if (!step.isTyped && !isOther) steps[steps.indexOf(step)] = { ...step, value, state, accessResult: status };
     if (isFailed) {
       failures.push(`Error with ${accessType} to register ${step.name} at node ${nodeNum}`);
     }
@@ -134,39 +136,30 @@ export function accessAllRegs(id: FunctionId, restful: boolean, answer: Sequence
 }
 
 interface Result extends RegisterAccess {
-  /** Where the step is now. */
-  index: number;
-  /** None when it has gone or become another one. */
+  /** As it is now; none when it has gone or become another one. */
   step?: AccessStep;
   /** A file was loaded since, and its step writes another value: that has not been run. */
   isOther?: boolean;
 }
 
-/** No steps when a script has run others while the user's sequence paused, or the other way round. */
-function findRun(id: FunctionId, restful: boolean) {
-  const run = lastRuns.get(id);
-  return run?.restful === restful ? run.steps : [];
-}
-
-/** Where the analyzer has written nothing, or gives no value, a write keeps its own: it can be run again. */
+/** Finds the step of each result: the one that has run, wherever it stands now, or what a loaded file has in its place. */
 function pairResults(
   steps: readonly AccessStep[],
   run: readonly AccessStep[],
   { rc, firstGlbIdx }: SequenceAnswer,
 ): Result[] {
-  const places = new Map(steps.map(({ stepId }, index) => [stepId, index]));
-  const isReplaced = !run.some(({ stepId }) => places.has(stepId)); // by a loaded file
+  const byId = new Map(steps.map((step) => [step.stepId, step]));
+  const isReplaced = !run.some(({ stepId }) => byId.has(stepId));
   return rc.accessInfo.accessInfo.map((access, position) => {
-    const runIndex = firstGlbIdx + position;
-    const ran = run[runIndex];
-    const index = (isReplaced ? runIndex : ran && places.get(ran.stepId)) ?? -1;
-    const step = ran && steps[index];
-    if (!step || !isResultOf(access, step)) return { ...access, value: access.value ?? NO_VALUE, index };
-    if (step.accessType === AdvancedRegisterAccessTypes.READ) {
-      return { ...access, value: access.value ?? NO_VALUE, index, step };
-    }
+    const place = firstGlbIdx + position;
+    const ran = run[place];
+    const step = ran && (isReplaced ? steps[place] : byId.get(ran.stepId));
+    const result = { ...access, value: access.value ?? NO_VALUE };
+    if (!step || !isResultOf(access, step)) return result;
+    if (step.accessType === AdvancedRegisterAccessTypes.READ) return { ...result, step };
+    // Where the analyzer has written nothing, or gives no value, a write keeps its own: it can be run again.
     const written = access.status === ACCESS_SUCCESS ? access.value : undefined;
-    return { ...access, value: written ?? ran.value, index, step, isOther: isReplaced && step.value !== ran.value };
+    return { ...result, value: written ?? ran.value, step, isOther: isReplaced && step.value !== ran.value };
   });
 }
 
