@@ -3,7 +3,7 @@ export function areArraysEqual(a: readonly unknown[], b: readonly unknown[]): bo
   return a.length === b.length && a.every((value, index) => isEqual(value, b[index]));
 }
 
-function isEqual(a: unknown, b: unknown): boolean {
+export function isEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) return false;
   if (Array.isArray(a) || Array.isArray(b)) return Array.isArray(a) && Array.isArray(b) && areArraysEqual(a, b);

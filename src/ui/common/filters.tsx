@@ -2,17 +2,12 @@ import { produce } from 'immer';
 import type { FunctionId, NetworkType } from '~/shared/enums';
 import { type FilterArray, type FilterEntry, isFilterApplicableToNetwork } from '~/shared/event-filters';
 import { CvnAccordion2, CvnButton2, CvnCheckbox2, CvnInputField2, CvnToggle2 } from '~/ui/kit/react';
+import type { TableFilters } from '~/ui/state/table-filters';
 import styles from './filters.module.css';
 import { HeaderContainer, ToggleableInputBoxContainer } from './layout';
 import { Panel } from './panel';
 import { InfoIcon } from './toolbar';
 import { CVNPortalTooltip } from './tooltips';
-
-/** The filters of a table, as a store keeps them. Both lists go by category. */
-interface FilterRecord {
-  filters: FilterArray;
-  accordionsOpen: boolean[];
-}
 
 interface FilterHandlers {
   handleFilterToggle: (category: number, index: number, enabled: boolean) => void;
@@ -28,10 +23,10 @@ interface FilterHandlers {
  */
 export function createFilterHandlers<Slice>(
   setState: (update: (latest: Slice) => Slice) => void,
-  getStatePath: (slice: Slice) => FilterRecord,
+  getStatePath: (slice: Slice) => TableFilters,
   getDefaultFilters: () => FilterArray,
 ): FilterHandlers {
-  const change = (edit: (record: FilterRecord) => void) =>
+  const change = (edit: (record: TableFilters) => void) =>
     setState(produce((slice) => edit(getStatePath(slice as Slice))));
   return {
     handleFilterToggle: (category, index, enabled) =>

@@ -129,7 +129,10 @@ function Progress({ id, isRunning }: { id: FunctionId; isRunning: boolean }) {
   return <span className={`${styles.progress} ${isRunning ? '' : styles.idle}`}>{percent}%</span>;
 }
 
-/** While the user was choosing, a file may have started. What runs keeps its path; after another program's, his choice is back. */
+/**
+ * A file may have started while the user was choosing this one. His own keeps its path. In the place of another client's, the
+ * choice shows once that has ended.
+ */
 function setPath({ id, side }: Properties, path: string) {
   updateAudioSide(id, side, ({ file, fileChoice }) => {
     if (fileChoice) fileChoice.path = path;

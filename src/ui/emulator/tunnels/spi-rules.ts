@@ -15,11 +15,7 @@ export function numWithinLimit(text: string) {
 
 /** Bytes stand apart by blanks or commas, or directly behind each other. */
 export function hasBytesError(text: string) {
-  return text.split(/\s*,\s*|\s+/).some((word) => {
-    const [first, ...others] = word.toLowerCase().split('0x');
-    const hasDigits = (digits: string) => /^[\da-f]+$/.test(digits);
-    return !(others.every(hasDigits) && (hasDigits(first!) || (first === '' && others.length > 0)));
-  });
+  return text.split(/\s*,\s*|\s+/).some((word) => !/^(0x)?[\da-f]+(0x[\da-f]+)*$/i.test(word));
 }
 
 /** What comes back is added to the file that receives it. */

@@ -50,6 +50,12 @@ export function FirmwareUpdatePanel() {
   const { icon, message } = useLatestWrite() ?? (isUnfinished ? UNFINISHED : view);
   if (isDialogOpen && state === UpdateState.Error) setIsDialogOpen(false); // the analyzer has gone
 
+  const showInstalled = () => {
+    if (state === UpdateState.Error && fwVersion === 'Unknown') return showVersion('Current version', fwVersion);
+    if (isUnfinished) return rendererUpdateTag(UpdateState.UpdateAvailable, fwVersion, 'Current Version');
+    const label = state === UpdateState.UpdateRollbackAvailable ? 'Available Version' : 'Latest Version';
+    return rendererUpdateTag(state, fwVersion, label);
+  };
   const button = (
     <CvnButton2
       size="sm"
@@ -60,50 +66,6 @@ export function FirmwareUpdatePanel() {
       {action}
     </CvnButton2>
   );
-  const current = (
-    <div>
-      Current version: <b>{fwVersion}</b>
-    </div>
-  );
-  const images = (
-    <>
-      <div>
-        Latest Bus Analyzer: <b>{appFw1Version}</b>
-      </div>
-      <div>
-        Latest Analyzer HP: <b>{appFw2Version}</b>
-      </div>
-    </>
-  );
-
-  function describe() {
-    if (state === UpdateState.UpdateAvailable) {
-      return (
-        <>
-          {current}
-          <div className={styles.versionLine}>
-            {rendererUpdateTag(state, appFw1Version, 'Latest Bus Analyzer')}
-            {button}
-          </div>
-          <div className={styles.versionLine}>{rendererUpdateTag(state, appFw2Version, 'Latest Analyzer HP')}</div>
-        </>
-      );
-    }
-    const label = state === UpdateState.UpdateRollbackAvailable ? 'Available Version' : 'Latest Version';
-    const tag = isUnfinished
-      ? rendererUpdateTag(UpdateState.UpdateAvailable, fwVersion, 'Current Version')
-      : rendererUpdateTag(state, fwVersion, label);
-    const isUnknown = state === UpdateState.Error && fwVersion === 'Unknown';
-    return (
-      <>
-        {images}
-        <div className={styles.versionLine}>
-          {isUnknown ? current : tag}
-          {button}
-        </div>
-      </>
-    );
-  }
 
   return (
     <div className={styles.update}>
@@ -111,11 +73,35 @@ export function FirmwareUpdatePanel() {
         <CvnIcon2 name={icon} />
         {message}
       </IconTextContainer>
-      {describe()}
+      {state === UpdateState.UpdateAvailable ? (
+        <>
+          {showVersion('Current version', fwVersion)}
+          <div className={styles.versionLine}>
+            {rendererUpdateTag(state, appFw1Version, 'Latest Bus Analyzer')}
+            {button}
+          </div>
+          <div className={styles.versionLine}>{rendererUpdateTag(state, appFw2Version, 'Latest Analyzer HP')}</div>
+        </>
+      ) : (
+        <>
+          {showVersion('Latest Bus Analyzer', appFw1Version)}
+          {showVersion('Latest Analyzer HP', appFw2Version)}
+          <div className={styles.versionLine}>
+            {showInstalled()}
+            {button}
+          </div>
+        </>
+      )}
       <FirmwareUpdateDialog open={isDialogOpen} onClose={() => setIsDialogOpen(false)} />
     </div>
   );
 }
+
+const showVersion = (label: string, version: string) => (
+  <div>
+    {label}: <b>{version}</b>
+  </div>
+);
 
 /** How the last write went. Until its next reset the analyzer answers the version that it has started with. */
 function useLatestWrite() {

@@ -83,13 +83,12 @@ export class CvnSlider extends kitElement({
   }
 
   override render() {
-    const layout = this.stacked ? 'stacked' : 'inline';
     this.markHost({
       'cvn-slider': true,
       'size-sm': this.size === 'sm',
       'size-xs': this.size === 'xs',
-      stacked: layout === 'stacked',
-      inline: layout === 'inline',
+      stacked: this.stacked,
+      inline: !this.stacked,
       disabled: this.isDisabled,
       dragging: this.isDragging,
     });

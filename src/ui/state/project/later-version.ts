@@ -1,5 +1,5 @@
 import { isRecord } from '~/shared/file-kinds';
-import { areArraysEqual } from '~/shared/lists';
+import { isEqual } from '~/shared/lists';
 import type { ProjectFile } from '~/shared/project';
 import { ACTIVE_SCHEMA } from './defaults';
 
@@ -20,7 +20,7 @@ export function keepStored(project: ProjectFile, { loaded, stored }: LaterProjec
 }
 
 function merge(present: unknown, loaded: unknown, stored: unknown): unknown {
-  if (areArraysEqual([present], [loaded])) return stored;
+  if (isEqual(present, loaded)) return stored;
   if (isRecord(present) && isRecord(loaded) && isRecord(stored)) {
     const unread = Object.entries(stored).filter(([key]) => !(key in loaded));
     const merged = Object.entries(present).map(([key, value]) => [key, merge(value, loaded[key], stored[key])]);
