@@ -34,6 +34,7 @@ const applicationTests = {
 export default defineConfig({
   resolve: { tsconfigPaths: true },
   test: {
+    silent: 'passed-only', // a test that fails shows what the code has logged
     projects: [
       {
         extends: true,
@@ -82,6 +83,7 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
+            viewport: { width: 1365, height: 768 },
             screenshotFailures: false,
             provider: playwright({
               launchOptions: { executablePath: findBrowser() },

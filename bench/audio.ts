@@ -1,25 +1,18 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from 'playwright';
 import { MAX_STREAMS_VEXA2 } from '~/shared/ui-constants';
 import type { Bench } from '../scripts/bench.mjs';
-import { freePort } from '../test/processes';
-import { OpenedWindow } from './opened/window';
-import { startApplication } from './start';
-import { chooseFile, press } from './window';
+import { withApplication } from './opened/window';
+import { chooseFile, createProject, press } from './window';
 
 /** The first polls after a change of the page are not what lasts. */
 const SETTLE_MS = 2000;
 
 /** Monitor and emulator at work on the network with the most streams, and their levels on screen. */
-const bench: Bench = async ({ seconds = 15 }) => {
-  const folder = mkdtempSync(join(tmpdir(), 'bench-audio-'));
-  const debuggingPort = await freePort();
-  const application = startApplication(folder, debuggingPort, { VEXA_ANALYZER_PORT: String(await freePort()) });
-  try {
-    const opened = await OpenedWindow.open(debuggingPort, application);
+const bench: Bench = ({ seconds = 15 }) =>
+  withApplication({}, async (opened, folder) => {
     const measure = async () => {
       await pause(SETTLE_MS);
       return opened.measure((counters) => counters.busyShare(seconds));
@@ -41,12 +34,7 @@ const bench: Bench = async ({ seconds = 15 }) => {
       { what: what('a table'), ratio: table - idle, atMost: 0.33 },
       { what: what('level bars'), ratio: bars - idle, atMost: 0.33 },
     ];
-  } finally {
-    application.kill('SIGKILL'); // the project has unsaved changes, and nobody is there to answer
-    await pause(2000); // services and browser notice it
-    rmSync(folder, { recursive: true, maxRetries: 10 });
-  }
-};
+  });
 export default bench;
 
 const openPage = (page: Page, name: string) =>
@@ -54,15 +42,7 @@ const openPage = (page: Page, name: string) =>
 
 /** In a project that has an emulator too. */
 export async function startMonitor(page: Page, network: string) {
-  await press(page, 'Create Project');
-  await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
-  await page.getByText('Emulator', { exact: true }).first().click();
-  await page.getByText('Monitor', { exact: true }).last().click();
-  await press(page, 'Create Project');
-  await chooseFile(page, 'doors');
-  await page.getByRole('combobox', { name: 'Selected device' }).click();
-  await page.getByRole('option', { name: 'Simulated Vexa Analyzer HP' }).click();
-  await press(page, 'Connect to the selected device');
+  await createProject(page, { hasEmulator: true });
   await openPage(page, 'Audio');
   await press(page, 'Select a network configuration file.');
   await chooseFile(page, network);

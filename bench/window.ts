@@ -1,5 +1,4 @@
-import { createReadStream, mkdtempSync, readdirSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { createReadStream, readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { createInterface } from 'node:readline';
 import { setTimeout as pause } from 'node:timers/promises';
@@ -8,9 +7,8 @@ import { io, type Socket } from 'socket.io-client';
 import type { HubToClientEvents } from '~/shared/hub-events';
 import { ipcMessage } from '~/shared/messages';
 import type { Bench } from '../scripts/bench.mjs';
-import { freePort } from '../test/processes';
-import { OpenedWindow } from './opened/window';
-import { median, startApplication } from './start';
+import { withApplication } from './opened/window';
+import { median } from './start';
 
 /** The newest events stay in the table. */
 const TABLE_ROWS = 10_000;
@@ -23,16 +21,8 @@ const IDLE_SECONDS = 5;
 const FRAMES_A_SECOND = 48_000;
 
 /** The running application while the bus gives all it can, with two tables open and filters on. */
-const bench: Bench = async ({ seconds = 60 }) => {
-  const folder = mkdtempSync(join(tmpdir(), 'bench-window-'));
-  const [hubPort, debuggingPort] = [await freePort(), await freePort()];
-  const application = startApplication(folder, debuggingPort, {
-    SIMULATED_BUS_EVENTS_PER_SECOND: 'full',
-    VEXA_ANALYZER_PORT: String(hubPort),
-  });
-  try {
-    const opened = await OpenedWindow.open(debuggingPort, application);
-
+const bench: Bench = ({ seconds = 60 }) =>
+  withApplication({ SIMULATED_BUS_EVENTS_PER_SECOND: 'full' }, async (opened, folder, hubPort) => {
     await openTables(opened.page);
     const captured = recordFrames(hubPort);
     await press(opened.page, 'Start monitor');
@@ -74,12 +64,7 @@ const bench: Bench = async ({ seconds = 60 }) => {
         atMost: 0,
       },
     ];
-  } finally {
-    application.kill('SIGKILL'); // a capture leaves unsaved work, and nobody is there to answer
-    await pause(2000); // services and browser notice it
-    rmSync(folder, { recursive: true, maxRetries: 10 });
-  }
-};
+  });
 export default bench;
 
 // ---------------------------------------------------------------------------------------------------- what a user does
@@ -91,15 +76,21 @@ export async function chooseFile(page: Page, path: string) {
   await page.keyboard.press('Enter');
 }
 
-async function openTables(page: Page) {
+/** For the monitor, with a connected analyzer. */
+export async function createProject(page: Page, { hasEmulator = false } = {}) {
   await press(page, 'Create Project');
   await page.getByRole('textbox', { name: 'Project name' }).fill('Doors');
+  if (hasEmulator) await page.getByText('Emulator', { exact: true }).first().click();
   await page.getByText('Monitor', { exact: true }).last().click();
   await press(page, 'Create Project');
   await chooseFile(page, 'doors');
   await page.getByRole('combobox', { name: 'Selected device' }).click();
   await page.getByRole('option', { name: 'Simulated Vexa Analyzer HP' }).click();
   await press(page, 'Connect to the selected device');
+}
+
+async function openTables(page: Page) {
+  await createProject(page);
   await press(page, 'Events');
   await press(page, 'Select a network configuration file.');
   await chooseFile(page, resolve('extras/vxsdk/examples/network.json'));

@@ -1,20 +1,30 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
 import { rmSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { dirname, join } from 'node:path';
 import { io, type Socket } from 'socket.io-client';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { PAGE_ORIGIN_VARIABLE } from '~/node/origin';
 import type { ServiceProcessMessage } from '~/node/supervisor';
 import type { Device } from '~/shared/device';
-import type { AnalyzerType } from '~/shared/enums';
+import { type AnalyzerType, EmulatorType, PowerMode } from '~/shared/enums';
 import type { ClientToHubEvents, HubReports, HubRequests, HubToClientEvents } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
+import { PartNumber } from '~/shared/transceivers';
 import { bundle } from './bundle';
 import { freePort, SOON } from './processes';
 
 /** The page that the host would have named. */
 export const PAGE = 'http://127.0.0.1:9999';
+
+/** For an emulator: the main node of a network of four sub nodes. */
+export const mainNode = {
+  powerMode: PowerMode.STANDARD,
+  emulatorType: EmulatorType.MAIN,
+  vexaTransceiver: PartNumber.QN201,
+  projectBasePath: join(import.meta.dirname, '../extras/vxsdk'),
+  datFileLocation: 'examples/network.json',
+};
 
 /** Runs the analyzer service with its real processes, anew for every test, and a plain client of its hub. */
 export function analyzerClient() {

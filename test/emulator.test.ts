@@ -8,23 +8,13 @@ import {
   AudioFunctionType,
   ControlConstants,
   DiscStatusValues,
-  EmulatorType,
   FunctionId,
   PersonalityModule,
-  PowerMode,
 } from '~/shared/enums';
-import { PartNumber } from '~/shared/transceivers';
-import { analyzerClient } from './analyzer-client';
+import { analyzerClient, mainNode } from './analyzer-client';
 
 const { send, next, connect, disconnect } = analyzerClient();
 const id = FunctionId.Emulator1;
-const emulator = {
-  powerMode: PowerMode.STANDARD,
-  emulatorType: EmulatorType.MAIN,
-  vexaTransceiver: PartNumber.QN201,
-  projectBasePath: join(import.meta.dirname, '../extras/vxsdk'),
-  datFileLocation: 'examples/network.json',
-};
 
 const folder = mkdtempSync(join(tmpdir(), 'emulator-'));
 afterAll(() => rmSync(folder, { recursive: true }));
@@ -33,8 +23,10 @@ it('lets a plain client play a main node, with its registers and its audio', asy
   const [{ device }] = await connect(AnalyzerType.VexaA_20);
   const tunnel = next('VEXA_ANALYZER_EMULATOR_ENET_PROPS_RETRIEVED');
   const started = next('VEXA_ANALYZER_EMULATOR_CONNECTED');
-  send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, id, emulator, true);
-  expect(await started).toMatchObject([{ rc: { props: { nodeNames: { mainName: 'Head Unit' } } }, id, emulator }]);
+  send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, id, mainNode, true);
+  expect(await started).toMatchObject([
+    { rc: { props: { nodeNames: { mainName: 'Head Unit' } } }, id, emulator: mainNode },
+  ]);
   const discovered = next(
     'VEXA_ANALYZER_EMULATOR_RETRIEVED_STATUS',
     ({ state }) => state.status.discoveryStatus === DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS,
@@ -49,7 +41,7 @@ it('lets a plain client play a main node, with its registers and its audio', asy
   await startTone(streamHandle);
 
   const stopped = next('VEXA_ANALYZER_EMULATOR_DISCONNECTED');
-  send('VEXA_ANALYZER_EMULATOR_DISCONNECT', id, emulator);
+  send('VEXA_ANALYZER_EMULATOR_DISCONNECT', id, mainNode);
   expect(await stopped).toMatchObject([{ rc: 0, id }]);
   expect(await disconnect(device)).toEqual({ success: true, rc: 0 });
 });
@@ -60,10 +52,10 @@ async function accessRegister() {
     events.some(({ address, access }) => address === 'MODB_MDCFG (0x2000)' && access === 'WRITE'),
   );
   const written = next('VEXA_ANALYZER_DEVICE_SET_REGISTERS_DONE');
-  send('VEXA_ANALYZER_DEVICE_SET_REGISTERS', id, emulator, node, [{ ...register, value: 0xa1 }]);
+  send('VEXA_ANALYZER_DEVICE_SET_REGISTERS', id, mainNode, node, [{ ...register, value: 0xa1 }]);
   await written;
   const read = next('VEXA_ANALYZER_DEVICE_GET_REGISTERS_DONE');
-  send('VEXA_ANALYZER_DEVICE_GET_REGISTERS', id, emulator, node, [register]);
+  send('VEXA_ANALYZER_DEVICE_GET_REGISTERS', id, mainNode, node, [register]);
   const regInfo = { numRegs: 1, regInfo: [{ ...register, status: 0, value: 0xa1 }] };
   expect(await read).toMatchObject([{ rc: { rtn: 0, regInfo }, nodeNum: node }]);
   await logged;
@@ -102,7 +94,7 @@ async function startTone(streamHandle: number) {
     tone: [{ type: 0, index: 0, amplitude: -600, frequency: 1000 }],
   };
   const { QEL_ANALYZER_CONTROL_START } = ControlConstants;
-  send('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE', id, QEL_ANALYZER_CONTROL_START, tone, 0, emulator);
+  send('VEXA_ANALYZER_AUDIO_SOURCE_CONTROL_TEST_TONE', id, QEL_ANALYZER_CONTROL_START, tone, 0, mainNode);
   expect(await started).toMatchObject([{ rc: { rtn: 0, toneId: 1 } }]);
   await audible;
 }

@@ -3,8 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { expect, it, vi } from 'vitest';
-import { AnalyzerType, AudioFunctionType, EmulatorType, FunctionId, PowerMode, RouteTypes } from '~/shared/enums';
-import { PartNumber } from '~/shared/transceivers';
+import { AnalyzerType, AudioFunctionType, FunctionId, RouteTypes } from '~/shared/enums';
 import { applyAudioInterface, saveAudioInterface, stopAudioInterfaces } from '~/ui/audio/interface-file/requests';
 import { isDisabled } from '~/ui/audio/table/route-boxes';
 import { type Bridge, connectBridge } from '~/ui/bridge/bridge';
@@ -14,7 +13,7 @@ import { setStreamRoute } from '~/ui/state/audio/route-request';
 import { changeAudioSide, getAudioSide } from '~/ui/state/audio/store';
 import { requestLoopbacks } from '~/ui/state/audio/tone-request';
 import { findUse, getTakenOutputs, ROUTES } from '~/ui/state/audio/uses';
-import { analyzerClient } from './analyzer-client';
+import { analyzerClient, mainNode } from './analyzer-client';
 import { SOON } from './processes';
 
 const { getSocket, send, next, connect } = analyzerClient();
@@ -38,14 +37,7 @@ it('shows the audio routes that the analyzer has, however fast the user goes', a
   connectBridge({ ...fakeBridge, userDirectory: folder, socket: getSocket() as unknown as Bridge['socket'] });
   onTestFinished(startManagers());
   await connect(AnalyzerType.VexaA_20);
-  const emulator = {
-    powerMode: PowerMode.STANDARD,
-    emulatorType: EmulatorType.MAIN,
-    vexaTransceiver: PartNumber.QN201,
-    projectBasePath: join(import.meta.dirname, '../extras/vxsdk'),
-    datFileLocation: 'examples/network.json',
-  };
-  send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, emulator, true, true);
+  send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, mainNode, true, true);
   await vi.waitFor(() => expect(getAudioSide(Emulator1, SOURCE).streams).not.toEqual([]), SOON);
 
   for (let round = 0; round < 8; round++) {

@@ -1,8 +1,6 @@
-import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Device } from '~/shared/device';
-import { AnalyzerType, DiscStatusValues, EmulatorType, FunctionId, PowerMode } from '~/shared/enums';
-import { PartNumber } from '~/shared/transceivers';
+import { AnalyzerType, DiscStatusValues, FunctionId } from '~/shared/enums';
 import { type Bridge, connectBridge } from '~/ui/bridge/bridge';
 import { fakeBridge, files } from '~/ui/bridge/bridge.fake';
 import { startManagers } from '~/ui/managers';
@@ -15,7 +13,7 @@ import { hasEvents } from '~/ui/state/event-rows';
 import { eventStore } from '~/ui/state/events';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
-import { analyzerClient } from './analyzer-client';
+import { analyzerClient, mainNode } from './analyzer-client';
 import { SOON } from './processes';
 
 const { getSocket, send, connect, disconnect, crash } = analyzerClient();
@@ -40,14 +38,7 @@ const IDLE = {
 /** A script plays the main node of a network of four sub nodes. */
 async function play(): Promise<Device> {
   const [{ device }] = await connect(AnalyzerType.VexaA_20);
-  const emulator = {
-    powerMode: PowerMode.STANDARD,
-    emulatorType: EmulatorType.MAIN,
-    vexaTransceiver: PartNumber.QN201,
-    projectBasePath: join(import.meta.dirname, '../extras/vxsdk'),
-    datFileLocation: 'examples/network.json',
-  };
-  send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, emulator, true, true);
+  send('VEXA_ANALYZER_EMULATOR_CONNECT', AnalyzerType.VexaA_20, Emulator1, mainNode, true, true);
   const { QEL_ANALYZER_DISCOVERY_SUCCESS: discoveryStatus } = DiscStatusValues;
   const discovered = { network: { discoveryStatus, numDiscSubNodes: 4 } };
   await vi.waitFor(() => expect(getState().emulatorStatus[0]).toMatchObject(discovered), SOON);

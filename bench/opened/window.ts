@@ -1,12 +1,33 @@
 import type { ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from 'playwright';
 import { WebSocket } from 'ws';
-import { connect } from '../start';
+import { freePort } from '../../test/processes';
+import { connect, startApplication } from '../start';
+
+/** Starts the application, with a folder and a hub of its own, and ends it when `use` is done. */
+export async function withApplication<Result>(
+  settings: NodeJS.ProcessEnv,
+  use: (opened: OpenedWindow, folder: string, hubPort: number) => Promise<Result>,
+) {
+  const folder = mkdtempSync(join(tmpdir(), 'bench-'));
+  const [hubPort, debuggingPort] = [await freePort(), await freePort()];
+  const application = startApplication(folder, debuggingPort, { VEXA_ANALYZER_PORT: String(hubPort), ...settings });
+  try {
+    return await use(await OpenedWindow.open(debuggingPort, application), folder, hubPort);
+  } finally {
+    application.kill('SIGKILL'); // some work is unsaved, and nobody is there to answer
+    await pause(2000); // services and browser notice it
+    rmSync(folder, { recursive: true, maxRetries: 10 });
+  }
+}
 
 /** The window of a running application: for Playwright, and for measuring. */
-export class OpenedWindow {
+class OpenedWindow {
   /** Another one after each measuring. */
   page!: Page;
 

@@ -16,12 +16,8 @@ beforeEach(() => {
   host = new FakeShell();
   vi.stubEnv('VEXA_ANALYZER_PORT', '6000');
   vi.stubEnv('VEXA_API_PORT', '7000');
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
 });
-afterEach(() => {
-  vi.unstubAllEnvs();
-  vi.restoreAllMocks();
-});
+afterEach(() => vi.unstubAllEnvs());
 
 function start(
   spawnService: (service: Service) => Promise<void> = async () => {},

@@ -1,7 +1,7 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, expect, it, vi } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
 import { EmulatorType, FunctionId, PowerMode } from '~/shared/enums';
 import { defaultDelay, type RegisterEntry, RegisterStates } from '~/shared/registers/model';
 import { PartNumber } from '~/shared/transceivers';
@@ -63,7 +63,6 @@ it('writes JSON with every number as text', async () => {
 });
 
 it.each(['.json', '.csv'])('says why a %s file could not be written', async (fileExportFormat) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   const fileExportDirectory = join(folder, 'none');
   const preferences = { fileExportFormat, fileExportDirectory };
   const request = { emulator: { powerMode: 0 }, registers: [], functionId: 1, projectName: '', preferences };

@@ -43,7 +43,6 @@ it('names the file of this port in a folder that it makes', async () => {
 });
 
 it('fails when the folder cannot be made or the hub is out of reach', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   const settings = { tracingLevel: 4, tracingLogDirectory: folder };
   const impossible = join(import.meta.filename, 'none'); // below a file
   await expect(emitSdkTraceWithAppend({ ...settings, tracingLogDirectory: impossible }, 0)).rejects.toThrow(

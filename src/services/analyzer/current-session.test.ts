@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
 import type { EmulatorRequest } from '~/shared/emulator';
 import {
@@ -31,9 +31,6 @@ const mainNode: EmulatorRequest = {
 };
 const [second, first] = controls.analyzers.map(({ device }) => device);
 
-beforeEach(() => {
-  for (const output of ['log', 'warn', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
-});
 afterEach(async () => {
   await hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
   hub.sent.length = 0;

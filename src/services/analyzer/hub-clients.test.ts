@@ -31,7 +31,6 @@ let address: string;
 const clients: Socket[] = [];
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const http = createServer();
   hub = new Server(http);
   feedDatabase(hub as Hub, 1000);

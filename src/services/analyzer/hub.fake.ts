@@ -1,3 +1,4 @@
+import { vi } from 'vitest';
 import type { HubReports, HubRequests } from '~/shared/hub-events';
 import { type HubMessageKey, hubMessages } from '~/shared/messages';
 import { registerHub } from './hub';
@@ -45,6 +46,12 @@ export class FakeHub {
     if (!listener) throw new Error(`Nothing handles ${key}`);
     const acknowledge = typeof args.at(-1) === 'function' ? [onlyOnce(args.pop() as Listener)] : [];
     await listener(...onTheWire(args), ...acknowledge);
+  }
+
+  /** For a faked clock: sends a request, and gives the analyzer the time to answer. */
+  async send<Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) {
+    void this.request(key, ...args);
+    await vi.advanceTimersByTimeAsync(5);
   }
 
   /** The messages of one kind. */

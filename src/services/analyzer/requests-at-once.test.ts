@@ -35,10 +35,6 @@ const [{ device: otherDevice }, analyzer] = controls.analyzers as [
 ];
 const { device } = analyzer;
 
-beforeEach(() => {
-  for (const output of ['log', 'warn', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
-});
-
 const monitor = { pm: PM1, nextNodeId: 0, mode: 0, networkCfgFileLocation: '' } as MonitorSettings;
 const emulator: EmulatorRequest = {
   powerMode: PowerMode.STANDARD,

@@ -37,7 +37,6 @@ let file: string | undefined;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2024, 0, 5, 9, 4, 7), toFake: ['Date'] });
-  for (const output of ['log', 'warn', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
   folder = mkdtempSync(join(tmpdir(), 'exports-'));
   exports = join(folder, 'exports');
   mkdirSync(exports);

@@ -11,7 +11,7 @@ import { streamFilterStore } from '~/ui/state/audio/filters';
 import { audioStore, getAudioSide } from '~/ui/state/audio/store';
 import { getTakenOutputs, getUses } from '~/ui/state/audio/uses';
 import { setVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { AudioTrafficFilterPanel } from './AudioTrafficFilterPanel';
@@ -20,11 +20,9 @@ import { makeStream, resetAudio, startAudioManagers, startEmulator, startMonitor
 const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE, SinkAndSource: BOTH } = AudioFunctionType;
 
-const stop = startAudioManagers();
-afterAll(stop);
+afterAll(startAudioManagers());
 
-beforeEach(async () => {
-  await page.viewport(1365, 768);
+beforeEach(() => {
   resetAudio();
   resetStore(streamFilterStore);
   host.forget();
@@ -113,7 +111,7 @@ describe('the stream table', () => {
   it('lets the user name the streams of a network without names', async () => {
     startMonitor(makeStream(1), makeStream(2));
     const transceiver = getTransceiverFromPart(PartNumber.QN132);
-    monitorStore.getState().setMonitorConnectedStatus((latest) => ({ ...latest, transceiver }));
+    changeMonitorConnectedStatus({ transceiver });
     await show();
     await button('Stream 1').click();
     await userEvent.keyboard(' Stream 2 {Enter}');
@@ -182,7 +180,6 @@ describe('an audio interface file', () => {
     'Output/Sink': { Line: { Volume: 60 } },
     'Input/Source': { Line: {}, Tone: [] },
   });
-  const folder = { isDirectory: false, directoryExists: true, isFile: true };
 
   beforeEach(() => {
     projectStore.getState().setProjectState((project) => ({
@@ -190,14 +187,7 @@ describe('an audio interface file', () => {
       monitorDevice: { ...project.monitorDevice, projectBasePath: '/projects' },
       emulatorDevice: project.emulatorDevice.map((emulator) => ({ ...emulator, projectBasePath: '/projects' })),
     }));
-    host.on('DIRECTORY_FILE_CHECK', (identifier, path = '', _directoryOnly, _extensions, functionId, direction) =>
-      host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-        ...folder,
-        fileExists: files.has(path),
-        functionId,
-        direction,
-      }),
-    );
+    host.onFileCheck((path) => ({ directoryExists: true, isFile: true, fileExists: files.has(path) }));
   });
 
   it('is chosen, applied, saved to and stopped', async () => {

@@ -7,9 +7,9 @@ import { takeLevels } from '~/ui/managers/audio-levels';
 import { startAudioRoutes } from '~/ui/managers/audio-routes';
 import { startAudioTones } from '~/ui/managers/audio-tones';
 import { audioStore } from '~/ui/state/audio/store';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { changeEmulatorConnectedStatus, emulatorStore } from '~/ui/state/emulator/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 
@@ -45,9 +45,8 @@ export function makeStream(streamId: number, use: Use = {}, more: Partial<AudioS
 }
 
 export function startMonitor(...streams: AudioStream[]) {
-  const { setMonitorStatus, setMonitorConnectedStatus } = monitorStore.getState();
-  setMonitorStatus((latest) => ({ ...latest, active: true }));
-  setMonitorConnectedStatus((latest) => ({ ...latest, isConnected: true, isCapturing: true }));
+  monitorStore.getState().setMonitorStatus((latest) => ({ ...latest, active: true }));
+  changeMonitorConnectedStatus({ isConnected: true, isCapturing: true });
   takeLevels(FunctionId.BusMonitor, { streams, dbs: [] });
 }
 
@@ -64,11 +63,7 @@ export function startEmulator(functionId: FunctionId, sinks: AudioStream[], sour
 
 export function resetAudio() {
   resetStore(projectStore, monitorStore, emulatorStore, audioStore, deviceStore);
-  deviceStore.getState().setDeviceState((latest) => ({
-    ...latest,
-    isConnected: true,
-    audioProps: { sampleRateHz: 48_000, usbResolution: 16 },
-  }));
+  changeDevice({ isConnected: true, audioProps: { sampleRateHz: 48_000, usbResolution: 16 } });
   hub.forget();
 }
 

@@ -1,5 +1,5 @@
 import { createPaths } from '~/platform/shell/page/paths';
-import type { HostToPage, PageToHost, SuffixedAnswers } from '~/shared/host-channels';
+import type { FileCheck, HostToPage, PageToHost, SuffixedAnswers } from '~/shared/host-channels';
 import type { HubReports, HubRequests } from '~/shared/hub-events';
 import { hostMessages, hubMessages } from '~/shared/messages';
 import { type Bridge, connectBridge } from './bridge';
@@ -101,6 +101,18 @@ export const host = {
     ) => ReturnType<PageToHost[Key]> | Promise<ReturnType<PageToHost[Key]>>,
   ) {
     answers.set(hostMessages[key], handler);
+  },
+  /** Says what lies at the paths that the window asks about; what it leaves out is not there. */
+  onFileCheck(look: (path: string, extensions: readonly string[]) => Partial<FileCheck>) {
+    const nothing = { isDirectory: false, directoryExists: false, isFile: false, fileExists: false };
+    host.on('DIRECTORY_FILE_CHECK', (identifier, path = '', _directoryOnly, extensions = [], functionId, direction) =>
+      host.answer('DIRECTORY_FILE_CHECKED', identifier, {
+        ...nothing,
+        ...look(path, extensions),
+        functionId,
+        direction,
+      }),
+    );
   },
   sent<Key extends keyof PageToHost>(key: Key) {
     return hostLine.sent(hostMessages[key]) as Parameters<PageToHost[Key]>[];

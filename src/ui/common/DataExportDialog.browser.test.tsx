@@ -14,11 +14,10 @@ const FILE = '/exports/events.csv';
 const onExport = vi.fn();
 beforeEach(async () => {
   host.forget();
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
-    const isDirectory = folders.has(path!);
-    const answer = { isDirectory, directoryExists: isDirectory || path === FILE, isFile: false, fileExists: false };
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, answer);
-  });
+  host.onFileCheck((path) => ({
+    isDirectory: folders.has(path),
+    directoryExists: folders.has(path) || path === FILE,
+  }));
   resetStore(applicationStore);
   applicationStore.getState().setPreferences((latest) => ({ ...latest, fileExportDirectory: '/exports' }));
   await render(<Screen />);

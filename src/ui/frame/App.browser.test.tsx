@@ -16,7 +16,6 @@ import { startWindow } from './start';
 
 let stopWindow: () => void;
 beforeEach(async () => {
-  await page.viewport(1365, 768);
   hub.forget();
   host.forget();
   resetStore(projectStore);

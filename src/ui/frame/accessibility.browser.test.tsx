@@ -20,7 +20,6 @@ import { App } from './App';
 const { Emulator1 } = FunctionId;
 
 beforeEach(async () => {
-  await page.viewport(1365, 768);
   document.documentElement.lang = 'en';
   document.title = 'Studio';
   document.documentElement.className = 'light';

@@ -23,8 +23,7 @@ const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 const { PM2 } = PersonalityModule;
 
-const stop = startAudioFiles();
-afterAll(stop);
+afterAll(startAudioFiles());
 
 /** The monitor records, and emulator 2 plays the first half of a file. */
 beforeEach(() => {

@@ -8,7 +8,7 @@ import { ToneTypeValue } from '~/shared/ui-constants';
 import { answerRoute, makeStream, resetAudio, startEmulator, startMonitor } from '~/ui/audio/streams.fake';
 import { socket } from '~/ui/bridge/bridge';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { takeNotices, takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { setStreamRoute, setVolume } from '~/ui/state/audio/route-request';
 import {
   audioStore,
@@ -49,7 +49,6 @@ beforeEach(() => {
 });
 
 const getProject = () => projectStore.getState().projectState;
-const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
 describe('a saved file', () => {
   const save = (id: FunctionId, audioFunctionId: AudioFunctionType, userPath: string, askedBy?: string) =>
@@ -71,7 +70,7 @@ describe('a saved file', () => {
     takeNotices();
     save(Emulator1, SINK, 'sink.json');
     expect(getProject()).toBe(project);
-    expect(notices()).toEqual(['info: Audio Interfaces saved successfully']);
+    expect(takeNoticeTexts()).toEqual(['info: Audio Interfaces saved successfully']);
   });
 
   it('of a script is that of the project only where that names none yet', () => {
@@ -79,7 +78,7 @@ describe('a saved file', () => {
     takeNotices();
     save(Emulator1, BOTH, 'snapshot.json', 'script');
     const files = { sinkAudioInterfaceFileLocation: 'mine.json', sourceAudioInterfaceFileLocation: 'snapshot.json' };
-    expect([getProject().emulatorDevice[0], notices()]).toMatchObject([files, []]);
+    expect([getProject().emulatorDevice[0], takeNoticeTexts()]).toMatchObject([files, []]);
   });
 
   it('that could not be written leaves the project as it is', () => {
@@ -88,7 +87,7 @@ describe('a saved file', () => {
     hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_NOT_SAVED', failure);
     hub.emit('VEXA_ANALYZER_AUDIO_INTERFACE_SAVED', { ...failure, userPath: 'x.json' });
     expect(getProject()).toBe(project);
-    expect(notices()).toEqual(Array(2).fill(expect.stringMatching(/^error: Audio Interfaces not saved - \w/)));
+    expect(takeNoticeTexts()).toEqual(Array(2).fill(expect.stringMatching(/^error: Audio Interfaces not saved - \w/)));
   });
 });
 
@@ -143,7 +142,7 @@ describe('an applied file', () => {
     ]);
     expect(audioStore.getState().awaitsInterface[Emulator1]).toBeUndefined();
     expect(deviceStore.getState().statusText).toBe('Emulator PM1 Audio Interfaces applied - Success');
-    expect(notices()).toEqual(['info: Audio Interfaces applied - Success']);
+    expect(takeNoticeTexts()).toEqual(['info: Audio Interfaces applied - Success']);
   });
 
   it('sets up both sides with tones and loopbacks', () => {
@@ -270,7 +269,7 @@ it('shows what a script has applied, and goes on waiting for the answer to the u
   setAwaitsInterface({ [Emulator1]: [] });
   changeAudioSide(Emulator1, SINK, { applyStatus: 14 });
   for (const rc of [0, 515]) apply(sink, { rc, askedBy: 'script' });
-  expect([on(LINE), read().applyStatus, notices()]).toEqual([['1 on 0,1'], 14, []]);
+  expect([on(LINE), read().applyStatus, takeNoticeTexts()]).toEqual([['1 on 0,1'], 14, []]);
   expect(audioStore.getState().awaitsInterface[Emulator1]).toEqual([]);
 });
 
@@ -327,7 +326,7 @@ describe('a stop', () => {
     stop(0);
     expect([on(LINE), getTakenOutputs(USB), read().volume, read().streams.length]).toEqual([[], [], 100, 3]);
     expect(on(LINE, SOURCE)).toEqual(['0 on 0']);
-    expect(notices()).toEqual([]);
+    expect(takeNoticeTexts()).toEqual([]);
     expect(deviceStore.getState().statusText).toBe('Emulator PM1 Audio Interfaces stopped successfully');
   });
 
@@ -347,6 +346,8 @@ describe('a stop', () => {
       end();
       expect([audioStore.getState().awaitsInterface[Emulator1], on(LINE)]).toEqual([undefined, ['1 on 0,1']]);
     }
-    expect(notices()).toEqual(Array(2).fill(expect.stringMatching(/^error: Audio Interfaces not stopped - \w/)));
+    expect(takeNoticeTexts()).toEqual(
+      Array(2).fill(expect.stringMatching(/^error: Audio Interfaces not stopped - \w/)),
+    );
   });
 });

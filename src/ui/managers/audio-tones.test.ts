@@ -16,8 +16,7 @@ import { startAudioTones } from './audio-tones';
 const { Emulator2 } = FunctionId;
 const { SourceAudioData: SOURCE } = AudioFunctionType;
 
-const stop = startAudioTones();
-afterAll(stop);
+afterAll(startAudioTones());
 
 const audio = () => getAudioSide(Emulator2, SOURCE);
 const generators = () => audio().tones.map(({ generatorId }) => generatorId);

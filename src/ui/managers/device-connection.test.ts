@@ -5,6 +5,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { PartNumber } from '~/shared/transceivers';
 import { makeStream, startMonitor } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
+import { joinStops } from '~/ui/bridge/listen';
 import { takeNotices } from '~/ui/notices/notices.fake';
 import { applicationStore } from '~/ui/state/application/store';
 import { audioStore } from '~/ui/state/audio/store';
@@ -25,10 +26,7 @@ import { startEndings } from './endings';
 const { ENDPOINT_TYPE_TCP, ENDPOINT_TYPE_USB } = EndpointType;
 const { VexaA_20, VexaA_UNKNOWN } = AnalyzerType;
 
-const stops = [startEndings(), startDeviceConnection(), startDeviceWatch(), startCurrentSession()];
-afterAll(() => {
-  for (const stop of stops) stop();
-});
+afterAll(joinStops([startEndings(), startDeviceConnection(), startDeviceWatch(), startCurrentSession()]));
 
 const device = () => deviceStore.getState().deviceState;
 const isUsed = () => getTakenOutputs(RouteTypes.USB).includes(3);
@@ -268,7 +266,7 @@ it.each([
 it('resets the analyzer that the controls show', () => {
   changeDevice({ selectedTcpDevice: toTcpDevice('bench:4000'), selectedEndpointType: ENDPOINT_TYPE_TCP });
   resetDevice();
-  deviceStore.getState().setDeviceState((latest) => ({ ...latest, selectedEndpointType: ENDPOINT_TYPE_USB }));
+  changeDevice({ selectedEndpointType: ENDPOINT_TYPE_USB });
   resetDevice();
   expect(hub.sent('VEXA_ANALYZER_DEVICE_RESET')).toMatchObject([
     [{ endpoint: { hostname: 'bench', port: '4000' } }],

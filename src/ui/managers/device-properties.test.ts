@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { AnalyzerType, EndpointType, ResetAction } from '~/shared/enums';
 import { hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { takeNotices, takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { applicationStore } from '~/ui/state/application/store';
 import { defaultDeviceState, defaultNetworkConfig, toTcpDevice } from '~/ui/state/device/device-status';
 import { resetDevice, setAllProps, setAudioProps } from '~/ui/state/device/requests';
@@ -23,7 +23,6 @@ vi.stubGlobal('document', { documentElement: { className: 'light' } }); // prefe
 const { setDeviceState } = deviceStore.getState();
 const device = () => deviceStore.getState().deviceState;
 const told = () => deviceStore.getState().statusText.trim();
-const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
 const networkConfig = {
   IPMode: 'Dynamic',
@@ -75,7 +74,7 @@ it('takes over what holds since a reset', () => {
   expect(device().networkConfig).toEqual({ ...defaultNetworkConfig, ...asKept });
   expect(device()).toMatchObject({ isConnected: false, pendingNetworkConfig });
   expect(told()).toBe('Device network properties with reset requested.');
-  expect(notices()).toEqual([]);
+  expect(takeNoticeTexts()).toEqual([]);
 });
 
 it('changes nothing before a reset, or when it failed', () => {
@@ -85,13 +84,16 @@ it('changes nothing before a reset, or when it failed', () => {
   hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_SUCCESS', answer);
   const before = device();
   expect(before).toMatchObject({ isConnected: true, audioProps });
-  expect(notices()).toEqual([]);
+  expect(takeNoticeTexts()).toEqual([]);
 
   setAllProps({ networkConfig }, RESET_DEVICE);
   hub.emit('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET_FAILURE', 1);
   hub.emit('VEXA_ANALYZER_DEVICE_AUDIO_PROPS_SET_FAILURE', 1);
   expect(device()).toEqual(before);
-  expect(notices()).toEqual(['error: Failed to set device properties', 'error: Failed to set device audio properties']);
+  expect(takeNoticeTexts()).toEqual([
+    'error: Failed to set device properties',
+    'error: Failed to set device audio properties',
+  ]);
 });
 
 it.each([
@@ -150,10 +152,10 @@ it('follows the network settings, and tells when no address was to be had', () =
   expect(reported({ ...networkConfig, DHCPStatus: 'In progress' })).toBe(false);
   expect(reported({ ...networkConfig, DHCPStatus: 'Dynamic' })).toBe(true);
   expect(device().networkConfig).toMatchObject({ dhcpStatus: 'Dynamic', linkStatus: 'Up' });
-  expect(notices()).toEqual([]);
+  expect(takeNoticeTexts()).toEqual([]);
   const fallenBack = { ...networkConfig, IPMode: 'Static', IPAddress: '10.0.0.7' };
   expect([reported(fallenBack), reported(fallenBack)]).toEqual([true, false]);
-  expect(notices()).toEqual([
+  expect(takeNoticeTexts()).toEqual([
     'info: Dynamic IP assignment timed out. Reverting to previously saved static IP address.',
   ]);
 });
@@ -166,11 +168,11 @@ it.each([
 ])('compares analyzer $analyzerType at $sampleRateHz Hz with the project', ({ expected, sampleRateHz, ...rest }) => {
   const { setIsProjectOpen } = projectStore.getState();
   connect({ ...rest, audioProps: { sampleRateHz, usbResolution: 16 } });
-  expect(notices()).toEqual([]);
+  expect(takeNoticeTexts()).toEqual([]);
   setIsProjectOpen(true);
-  expect(notices()).toEqual(expected);
-  setDeviceState((latest) => ({ ...latest, isConnected: false }));
-  expect(notices()).toEqual([]);
-  setDeviceState((latest) => ({ ...latest, isConnected: true }));
-  expect(notices()).toEqual(expected);
+  expect(takeNoticeTexts()).toEqual(expected);
+  changeDevice({ isConnected: false });
+  expect(takeNoticeTexts()).toEqual([]);
+  changeDevice({ isConnected: true });
+  expect(takeNoticeTexts()).toEqual(expected);
 });

@@ -6,10 +6,11 @@ import { PartNumber } from '~/shared/transceivers';
 import { DataFunctionType } from '~/shared/ui-constants';
 import { makeStream } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { joinStops } from '~/ui/bridge/listen';
+import { takeNotices, takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { audioStore } from '~/ui/state/audio/store';
 import { getTakenOutputs } from '~/ui/state/audio/uses';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { createDelay, getRegisters } from '~/ui/state/emulator/register-status';
 import { getEmulatorSettings, updateEmulatorSettings } from '~/ui/state/emulator/settings';
 import { stopOwnerTransfer } from '~/ui/state/emulator/spi-tunnel';
@@ -44,28 +45,17 @@ const stopFollowing = deviceStore.subscribe(
   (text) => text && told.push(text),
 );
 // In the order of the window: the end of the one is the end of the other.
-const stops = [
-  startEndings(),
-  startDeviceConnection(),
-  startEmulatorConnection(),
-  startCurrentSession(),
-  stopFollowing,
-];
-afterAll(() => {
-  for (const stop of stops) stop();
-});
+afterAll(
+  joinStops([startEndings(), startDeviceConnection(), startEmulatorConnection(), startCurrentSession(), stopFollowing]),
+);
 
 beforeEach(() => {
   resetStore(emulatorStore, monitorStore, projectStore, deviceStore, audioStore);
-  deviceStore
-    .getState()
-    .setDeviceState((device) => ({ ...device, isConnected: true, analyzerType: AnalyzerType.VexaA_20 }));
+  changeDevice({ isConnected: true, analyzerType: AnalyzerType.VexaA_20 });
   told = [];
   takeNotices();
   hub.forget();
 });
-
-const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
 const settings: EmulatorRequest = {
   vexaTransceiver: PartNumber.QN201,
@@ -99,7 +89,7 @@ describe('a start', () => {
   it('shows an emulator as running with the settings that it was started with, also by a script', () => {
     start();
     expect(told).toEqual(['Emulator PM1 enabled', 'Emulator PM1  - Capturing audio and log data']);
-    expect(notices()).toEqual([]);
+    expect(takeNoticeTexts()).toEqual([]);
     expect(projectStore.getState().projectState.emulatorDevice[0]).toMatchObject(settings);
     expect(getState()).toMatchObject({
       emulatorConnectedStatus: [{ isConnected: true }, { isConnected: false }],
@@ -119,7 +109,7 @@ describe('a start', () => {
       datFileLocation: 'own.json',
       regsFileLocation: 'own.xml',
     });
-    deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
+    changeDevice({ analyzerType: AnalyzerType.VexaA_10 });
     start();
     hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.STANDARD, 0x74, EmulatorType.SUB, '/next.dat');
     expect(projectStore.getState().projectState).toBe(projectState);
@@ -144,7 +134,7 @@ describe('a start', () => {
   });
 
   it('can be prepared by a script, whatever page is shown', () => {
-    deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
+    changeDevice({ analyzerType: AnalyzerType.VexaA_10 });
     projectStore.setState({ projectState: defaultProjectStateVexaA1 });
     hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.HIGH, 0x75, EmulatorType.SUB, '/bus.dat');
     const prepared = { vexaTransceiver: PartNumber.QN133, emulatorType: EmulatorType.SUB, emulatorNodeNumber: 0 };
@@ -154,7 +144,7 @@ describe('a start', () => {
   });
 
   it('keeps its role, part and file until it ends, whatever is prepared for the next one', () => {
-    deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
+    changeDevice({ analyzerType: AnalyzerType.VexaA_10 });
     projectStore.setState({ projectState: defaultProjectStateVexaA1 });
     start();
     hub.emit('API_COMMON_BUS_CONFIG_PATH', PowerMode.STANDARD, 0x74, EmulatorType.SUB, '/next.dat');
@@ -179,7 +169,7 @@ describe('a start', () => {
       props: { datInfo, nodeNames: { mainName: 'Head unit', subNames: ['Amplifier'] } },
     });
     expect(told[1]).toBe('Emulator PM1 Node 3 is missing');
-    expect(notices()).toEqual(['warning: Node 3 is missing']);
+    expect(takeNoticeTexts()).toEqual(['warning: Node 3 is missing']);
     const known = getState().emulatorStatus[0];
     expect(known).toMatchObject({
       hasDatInfo: true,
@@ -209,7 +199,9 @@ describe('a start', () => {
     hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator2, isRest: true, askedBy: 'script' });
     expect(getState()).toBe(before);
     hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc: 1, id: Emulator2, isRest: false });
-    expect(notices()).toEqual(['error: could not be enabled! Enabling both Emulators not currently supported.']);
+    expect(takeNoticeTexts()).toEqual([
+      'error: could not be enabled! Enabling both Emulators not currently supported.',
+    ]);
     expect(getState().emulatorStatus[0]).toBe(before.emulatorStatus[0]);
     expect(isEmulatorRunning(Emulator2)).toBe(false);
   });
@@ -223,7 +215,7 @@ describe('a start', () => {
 
   it.each([{ rc: 14 }, { rc: { rc: 14 } }])('that is refused with $rc tells why', ({ rc }) => {
     hub.emit('VEXA_ANALYZER_EMULATOR_NOT_CONNECTED', { rc, id: Emulator1, isRest: false });
-    expect(notices()).toEqual(['error: could not be enabled!\nInvalid file type']);
+    expect(takeNoticeTexts()).toEqual(['error: could not be enabled!\nInvalid file type']);
   });
 });
 
@@ -330,7 +322,7 @@ it.each([
   const requested = () => hub.sent('VEXA_ANALYZER_EMULATOR_CONNECT').map(([, emulator]) => emulator);
   const stopped = () => hub.sent('VEXA_ANALYZER_EMULATOR_DISCONNECT').map(([emulator]) => emulator);
   startEmulator(id);
-  deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_10 }));
+  changeDevice({ analyzerType: AnalyzerType.VexaA_10 });
   projectStore.setState({ isProjectOpen: true, projectState: defaultProjectStateVexaA1 });
   startEmulator(id); // too early: the analyzer still works on the first start
   startEmulator(other);

@@ -1,7 +1,7 @@
 import { afterAll, expect, it } from 'vitest';
 import { AnalyzerType, FunctionId, NetworkType } from '~/shared/enums';
 import { hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { changeEmulatorStatus } from '~/ui/state/emulator/store';
 import { startEmulatorInterrupts } from './emulator-interrupts';
 
@@ -22,7 +22,5 @@ it('shows what each interrupt means, where and how often, and none that means no
       ],
     } as never,
   });
-  expect(takeNotices().map(({ kind, message }) => `${kind}: ${message}`)).toEqual([
-    'info: Node dropped from the system at node 2: Sub2 occurred 3 times',
-  ]);
+  expect(takeNoticeTexts()).toEqual(['info: Node dropped from the system at node 2: Sub2 occurred 3 times']);
 });

@@ -5,7 +5,7 @@ import { RegisterStates } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { takeNotices, takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { readSelectedRegisters, writeSelectedRegisters } from '~/ui/state/emulator/register-access';
 import { copyStep, getRegisters, moveStep, typeStepValue, typeValue } from '~/ui/state/emulator/register-status';
 import { loadAdvancedRegistersFile, saveAdvancedRegistersFile } from '~/ui/state/emulator/sequence-file';
@@ -35,8 +35,7 @@ const { UNINITIALIZED, PENDING, UNMODIFIED, ACCESS_SUCCESS, ACCESS_ERROR, NOT_WR
 const FILE = '/files/registers.json';
 
 const { getState } = emulatorStore;
-const stop = startEmulatorRegisters();
-afterAll(stop);
+afterAll(startEmulatorRegisters());
 
 /** A running emulator, with the main node of a network of three sub nodes, or with a sub node. */
 function play(nodeNum: number) {
@@ -62,7 +61,6 @@ beforeEach(() => {
 
 const registers = () => getEmulatorRegister(Emulator1);
 const steps = () => registers().steps;
-const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 const keep = (schema: unknown, list: object[], name = 'regSequence') =>
   files.set(FILE, JSON.stringify({ schema, [name]: list }));
 
@@ -94,7 +92,7 @@ describe('a sequence file', () => {
     expect(getEmulatorSettings(Emulator1).advancedRegisterFileLocation).toBe('/files/copy.json');
     loadAdvancedRegistersFile(Emulator1, '/files/copy.json', false);
     expect(steps()).toEqual(loaded.map((step) => ({ ...step, stepId: expect.any(Number) })));
-    expect(notices()).toEqual([]);
+    expect(takeNoticeTexts()).toEqual([]);
   });
 
   it.each([
@@ -141,7 +139,7 @@ describe('a sequence file', () => {
 
     loadAdvancedRegistersFile(Emulator1, path, false);
     hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, path);
-    expect(notices()).toEqual([`error: ${text.slice(0, -2)}`]);
+    expect(takeNoticeTexts()).toEqual([`error: ${text.slice(0, -2)}`]);
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_LOADED')).toEqual([[FAILED, Emulator1, text]]);
     expect(steps()).toHaveLength(3);
   });
@@ -195,7 +193,7 @@ describe('a sequence file', () => {
     hub.emit('VEXA_ANALYZER_REGS_FILE_SAVE', Emulator1, '');
     await workDone();
     writing.mockRestore();
-    expect(notices()).toEqual(['error: Failed to save file: disk full']);
+    expect(takeNoticeTexts()).toEqual(['error: Failed to save file: disk full']);
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_SAVED')).toEqual([
       [FAILED, Emulator1, 'Failed to save file: disk full'],
       [FAILED, Emulator1, 'Failure saving file'],
@@ -233,12 +231,12 @@ describe('a run of the sequence', () => {
     answer([{ value: 66 }, { value: 30 }]); // the lowest bit can't be written
     hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, FILE);
     await workDone();
-    expect(notices()).toEqual([]);
+    expect(takeNoticeTexts()).toEqual([]);
     updateEmulatorRegister(Emulator1, (draft) => typeStepValue(draft, draft.steps[1]!.stepId, 5));
     hub.emit('VEXA_ANALYZER_REGS_FILE_LOAD', Emulator1, FILE);
     await workDone();
     const text = 'A script has loaded “registers.json” in place of register steps that were not saved.';
-    expect(notices()).toEqual([`warning: ${text}`]);
+    expect(takeNoticeTexts()).toEqual([`warning: ${text}`]);
     expect(steps()[1]!.value).toBe(31);
   });
 
@@ -281,7 +279,7 @@ describe('a run of the sequence', () => {
     expect(registerOf('CONTROL')).toMatchObject({ value: 66, state: ACCESS_SUCCESS });
     expect(registerOf('NODEADR')).toMatchObject({ value: 7, state: NOT_WRITTEN });
     expect(registers().isSequenceRunning).toBe(false);
-    expect(notices()).toEqual(['error: Error with write to register NODEADR at node -1']);
+    expect(takeNoticeTexts()).toEqual(['error: Error with write to register NODEADR at node -1']);
   });
 
   it('leaves registers that it failed to write with their new value, and those that it failed to read without one', () => {
@@ -318,7 +316,7 @@ describe('a run of the sequence', () => {
     load(Array.from({ length: 300 }, () => SEQUENCE[0]!));
     applyRegisterAccessSequence(Emulator1, false);
     answer(Array.from({ length: 300 }, () => ({ status: 1 })));
-    const told = notices();
+    const told = takeNoticeTexts();
     expect([told.length, told.at(-1)]).toEqual([21, 'error: 280 more register accesses failed']);
   });
 
@@ -332,7 +330,7 @@ describe('a run of the sequence', () => {
       'Unknown register CONTROL at node -1',
       'Unknown register CHIP at node 2',
     ].join('\n ');
-    expect(notices()).toEqual([`error: ${reason}`]);
+    expect(takeNoticeTexts()).toEqual([`error: ${reason}`]);
     expect(hub.sent('VEXA_ANALYZER_REGS_FILE_NOT_APPLIED')).toEqual([[FAILED, Emulator1, reason]]);
     expect(hub.sent('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS')).toEqual([]);
     expect(steps()).toHaveLength(3);
@@ -463,7 +461,7 @@ describe('a run of the sequence', () => {
     answer([{ value: 10 }, { status: 1 }], false, 'script');
     expect(registers()).toEqual({ ...before, model: expect.anything() });
     expect([registerOf('CHIP'), registerOf('CONTROL')]).toMatchObject([{ value: 10 }, { state: UNINITIALIZED }]);
-    expect([notices(), host.sent('LOG_MESSAGE')]).toEqual([[], []]);
+    expect([takeNoticeTexts(), host.sent('LOG_MESSAGE')]).toEqual([[], []]);
     const logged = [{ status: 'SUCCESS' }, { status: 'ERROR' }];
     await vi.waitFor(() => expect(eventStore.getState().emulator1Log.rows).toMatchObject(logged));
   });
@@ -472,7 +470,7 @@ describe('a run of the sequence', () => {
     load(SEQUENCE);
     applyRegisterAccessSequence(Emulator1, false);
     hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc: 3, id: Emulator1, now: '', isOutdated: true });
-    expect([notices(), registers().isSequenceRunning]).toEqual([[], true]);
+    expect([takeNoticeTexts(), registers().isSequenceRunning]).toEqual([[], true]);
   });
 
   it('leaves its steps to the next project, without the results', () => {
@@ -494,7 +492,7 @@ describe('a run of the sequence', () => {
     applyRegisterAccessSequence(Emulator1, false);
     hub.emit('VEXA_ANALYZER_DEVICE_ACCESS_REGISTERS_NOT_DONE', { rc, id: Emulator1, now: '' });
     expect(registers().isSequenceRunning).toBe(false);
-    expect(notices()).toEqual(['error: Register access failed : 5']);
+    expect(takeNoticeTexts()).toEqual(['error: Register access failed : 5']);
   });
 });
 
@@ -526,7 +524,7 @@ describe('the registers of the emulated node', () => {
     for (let attempt = 0; attempt < 2; attempt += 1) {
       writeSelectedRegisters(Emulator1);
       answer('SET', [{ name: 'BECCTL', value: 0x2a, status: 1 }]);
-      expect(notices()).toEqual(['error: Error setting register BECCTL.']);
+      expect(takeNoticeTexts()).toEqual(['error: Error setting register BECCTL.']);
       expect(find('BECCTL')).toMatchObject({ value: 0x2a, state: NOT_WRITTEN });
       expect(written()).toMatchObject([{ value: 0x2a }]);
     }
@@ -538,7 +536,7 @@ describe('the registers of the emulated node', () => {
     tick('CHIPID0');
     answer('GET', [{ name: 'CHIPID0', value: 7 }]);
     writeSelectedRegisters(Emulator1);
-    expect(notices()).toEqual([
+    expect(takeNoticeTexts()).toEqual([
       'info: No register is selected.',
       'info: No register is selected.',
       'info: The selected registers can only be read.',
@@ -554,7 +552,7 @@ describe('the registers of the emulated node', () => {
       { name: 'RESPCYCS', value: 9 },
     ];
     answer(kind, results, 'script');
-    expect([find('BECCTL'), find('RESPCYCS').value, notices()]).toEqual([before, 9, []]);
+    expect([find('BECCTL'), find('RESPCYCS').value, takeNoticeTexts()]).toEqual([before, 9, []]);
   });
 
   it('tell of many failures in few notices', () => {
@@ -563,7 +561,7 @@ describe('the registers of the emulated node', () => {
       'SET',
       all.map(({ name }) => ({ name, value: 1, status: 1 })),
     );
-    const told = notices();
+    const told = takeNoticeTexts();
     expect([told.length, told.at(-1)]).toEqual([21, 'error: Error setting 40 more registers.']);
   });
 });
@@ -572,12 +570,12 @@ it('ends peripheral commands with their own answer, and leaves the paths that th
   const input = { fileType: PeriFileType.JSON, inFile: '/files/in.json', outFile: '/files/out.json' };
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1, now: '' });
   expect(getState().periProgramStatus[0]).toMatchObject({ running: false, error: true });
-  expect(notices()).toEqual(['error: Peripheral Commands from file failed. Invalid file type : 14']);
+  expect(takeNoticeTexts()).toEqual(['error: Peripheral Commands from file failed. Invalid file type : 14']);
 
   changeEmulatorPeriProgram(Emulator1, { running: true, inFileName: '/files/next.xml' });
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_NOT_DONE', { rc: 14, id: Emulator1, now: '', isOutdated: true });
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, now: '', input, isOutdated: true });
-  expect([notices(), getState().periProgramStatus[0]]).toMatchObject([[], { running: true }]);
+  expect([takeNoticeTexts(), getState().periProgramStatus[0]]).toMatchObject([[], { running: true }]);
   hub.emit('VEXA_ANALYZER_EMULATOR_PERIPHERAL_FILE_DONE', { rc: 0, id: Emulator1, now: '', input });
   expect(getState().periProgramStatus[0]).toMatchObject({
     running: false,

@@ -5,7 +5,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStatus as ReportedStatus } from '~/shared/sdk-records';
 import { getTransceiverFromPart, PartNumber } from '~/shared/transceivers';
 import { host, hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { takeNotices, takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
 import { chooseSequenceNode } from '~/ui/state/emulator/node-registers';
 import { changeEmulatorRegister, changeEmulatorStatus, emulatorStore } from '~/ui/state/emulator/store';
@@ -22,8 +22,7 @@ const {
 } = DiscStatusValues;
 const { getState } = emulatorStore;
 
-const stop = startEmulatorStatus();
-afterAll(stop);
+afterAll(startEmulatorStatus());
 afterAll(startEmulatorInterrupts());
 
 const setRunning = (...running: boolean[]) =>
@@ -37,8 +36,6 @@ beforeEach(() => {
   setRunning(true, false);
   takeNotices();
 });
-
-const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 
 function tell(discoveryStatus: DiscStatusValues, node: object = {}, main?: object, id = Emulator1) {
   const pins = { txPins: 1, rxPins: 1, pdmPins: 0, warning: 0 };
@@ -65,7 +62,7 @@ it('tells of each discovery once', () => {
   tell(SUCCESS, {}, { numDiscSubNodes: 1 });
   tell(FAILED);
   tell(SUCCESS);
-  expect(notices()).toEqual([
+  expect(takeNoticeTexts()).toEqual([
     'success: Discovery Successful! 3 sub nodes discovered.',
     'success: Discovery Successful! 1 sub node discovered.',
     'success: Discovery Successful!',
@@ -118,15 +115,15 @@ it('keeps what the analyzer says of the network, and only while the emulator run
 it('warns once of the same, whenever the warning comes and however the discoveries end', () => {
   tell(IN_PROGRESS, { txPins: 3, warning: 1 });
   tell(SUCCESS, { txPins: 3, warning: 0 });
-  expect(notices()).toEqual(['success: Discovery Successful!']);
+  expect(takeNoticeTexts()).toEqual(['success: Discovery Successful!']);
   tell(SUCCESS, { txPins: 3, warning: 1 });
   tell(SUCCESS, { txPins: 3, warning: 1 });
   const text = 'Number of Tx pins enabled = 3 on QN132 node -1: Main (unsupported by Analyzer)';
-  expect(notices()).toEqual([`warning:  - ${text}`]);
+  expect(takeNoticeTexts()).toEqual([`warning:  - ${text}`]);
   tell(FAILED, { warning: 2 });
   tell(IN_PROGRESS, { warning: 2 });
   tell(SUCCESS, { warning: 2 });
-  expect(notices().filter((text) => text.startsWith('warning'))).toEqual([
+  expect(takeNoticeTexts().filter((text) => text.startsWith('warning'))).toEqual([
     'warning:  - Inadequate Voltage provided by power source on QN132 -1: Main\n',
   ]);
 });
@@ -181,9 +178,11 @@ it('shows nothing of a network whose status can not be read', () => {
     nodeNum: 254,
     network: { discoveryStatus: NOT_STARTED, errorCode: 0, lineFaultCode: DEFAULT_LINE_FAULT },
   });
-  expect(notices()).toEqual([]);
+  expect(takeNoticeTexts()).toEqual([]);
   fail(SDKCodes.QEL_ANALYZER_SDK_MULTI_USB_ERR);
-  expect(notices()).toEqual(['error: Multiple errors retrieving status. Stop and start your emulator to continue']);
+  expect(takeNoticeTexts()).toEqual([
+    'error: Multiple errors retrieving status. Stop and start your emulator to continue',
+  ]);
 
   tell(SUCCESS);
   expect(deviceStore.getState().statusText).toBe('Emulator PM1  status retrieved');

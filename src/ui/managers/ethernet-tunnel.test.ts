@@ -10,8 +10,7 @@ import { resetStore } from '~/ui/state/slices';
 import { startEthernetTunnel } from './ethernet-tunnel';
 
 const { Emulator2: id } = FunctionId;
-const stop = startEthernetTunnel();
-afterAll(stop);
+afterAll(startEthernetTunnel());
 
 const rows = ['00-01', '00-02', '00-03'].map((macAddr) => {
   return { functionId: FunctionId.BusMonitor, macAddr, mask: 'FF-FF', acceptFrames: 1 as const, enabled: 0 as const };

@@ -13,8 +13,7 @@ import { startEvents } from './events';
 
 const getStatistics = () => eventStore.getState().busEvents.statistics;
 vi.useFakeTimers();
-const stop = startEvents();
-afterAll(stop);
+afterAll(startEvents());
 
 beforeEach(() => {
   resetStore(eventStore);

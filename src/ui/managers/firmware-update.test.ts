@@ -6,7 +6,7 @@ import { takeNotices } from '~/ui/notices/notices.fake';
 import { FirmwareDownloadState, firmwareStore, startFirmwareUpdate } from '~/ui/state/device/firmware-update';
 import { changeDevice } from '~/ui/state/device/store';
 import { emulatorStore } from '~/ui/state/emulator/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { startFirmwareUpdateWatch } from './firmware-update';
 
 const { Available, Unavailable, Downloading, DownloadCommit, Downloaded, DownloadCanceled } = FirmwareDownloadState;
@@ -57,8 +57,7 @@ it('is told to a user who can not see its dialog', () => {
   expect(takeNotices()).toMatchObject([{ kind: 'error', message: expect.stringContaining('repeat the update') }]);
 });
 
-const setMonitor = (isConnected: boolean) =>
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected }));
+const setMonitor = (isConnected: boolean) => changeMonitorConnectedStatus({ isConnected });
 
 it.each([
   { end: 'has succeeded', send: () => hub.emit('UPDATE_FIRMWARE_DOWNLOADED', progressOf(1, 1)), state: Downloaded },

@@ -11,14 +11,15 @@ import type { MonitorSettings } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';
 import { makeStream } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { joinStops } from '~/ui/bridge/listen';
+import { takeNotices, takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { audioStore, changeAudioSide, getAudioSide } from '~/ui/state/audio/store';
 import { getTakenOutputs } from '~/ui/state/audio/uses';
 import { unknownModule } from '~/ui/state/device/device-status';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { defaultStandalone } from '~/ui/state/monitor/defaults';
 import { changeStandalone } from '~/ui/state/monitor/standalone';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from '~/ui/state/monitor/store';
 import { defaultMonitorDevice, defaultProjectStateVexaA1 } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
@@ -50,11 +51,7 @@ const stopFollowing = deviceStore.subscribe(
   ({ statusText }) => statusText,
   (text) => text && told.push(text.replace(/^Bus Monitor (PM\d )?/, '')),
 );
-const stops = [startEndings(), startMonitorConnection(), startCurrentSession(), stopFollowing];
-afterAll(() => {
-  for (const stop of stops) stop();
-});
-const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
+afterAll(joinStops([startEndings(), startMonitorConnection(), startCurrentSession(), stopFollowing]));
 
 /** A monitor in the middle of things: it hears streams, and uses a channel. */
 beforeEach(() => {
@@ -96,7 +93,7 @@ describe('a start', () => {
   ])('tells "$text"', ({ mode, text }) => {
     start({ mode });
     expect(told).toEqual([text]);
-    expect(notices()).toEqual([]);
+    expect(takeNoticeTexts()).toEqual([]);
     expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
   });
 
@@ -122,7 +119,7 @@ describe('a start', () => {
   it('with a warning runs', () => {
     start({}, { rc: 0, warnMsg: 'Node 3 is missing' });
     expect(told).toEqual(['Node 3 is missing', 'Started']);
-    expect(notices()).toEqual(['warning: Node 3 is missing']);
+    expect(takeNoticeTexts()).toEqual(['warning: Node 3 is missing']);
     expect(getState().monitorConnectedStatus).toMatchObject(RUNNING);
   });
 });
@@ -257,11 +254,11 @@ it.each<{
     left: ['streams'],
   },
 ])('tells $texts', ({ isLive, send, texts, notice, monitor, left }) => {
-  getState().setMonitorConnectedStatus((status) => ({ ...status, ...PENDING, isStandalone: !isLive }));
+  changeMonitorConnectedStatus({ ...PENDING, isStandalone: !isLive });
   send();
 
   expect(told).toEqual(texts);
-  expect(notices()).toEqual(notice ? texts.map((text) => `${notice}: ${text}`) : []);
+  expect(takeNoticeTexts()).toEqual(notice ? texts.map((text) => `${notice}: ${text}`) : []);
   expect(getState().monitorConnectedStatus).toMatchObject(monitor);
   expect({ streams: hasStreams(), channel: usedChannels().includes(3) }).toEqual({
     streams: left.includes('streams'),
@@ -293,7 +290,7 @@ describe('the SD card', () => {
     });
     expect(told).toEqual(['Standalone enabled']);
     expect(projectStore.getState().projectState.monitorDevice.mode).toBe(QEL_ANALYZER_STANDALONE);
-    expect(notices()).toEqual([
+    expect(takeNoticeTexts()).toEqual([
       'warning: Card Full. No more data can be recorded\nMaximum number of sessions reached in SD card',
     ]);
     expect(getState().monitorConnectedStatus).toMatchObject(READY);
@@ -303,7 +300,7 @@ describe('the SD card', () => {
   });
 
   it('that cannot be used tells why, and can be tried again', () => {
-    getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
+    changeMonitorConnectedStatus({ isCommunicating: true });
     hub.emit('VEXA_ANALYZER_BMSA_NOT_ENABLED', {
       rc: 0,
       bmsaErrors: { ...NO_ERRORS, undetectedCard: true, incompatibleCard: true },
@@ -311,7 +308,7 @@ describe('the SD card', () => {
     const text =
       'Could not enable Bus Monitor Standalone! No SD card detected. SD card not compatible with installed FW.';
     expect(told).toEqual([text]);
-    expect(notices()).toEqual([`error: ${text}`]);
+    expect(takeNoticeTexts()).toEqual([`error: ${text}`]);
     expect(getState().standalone.errors).toMatchObject({ undetectedCard: true, fullCard: false });
     expect(getState().monitorConnectedStatus).toMatchObject(IDLE);
   });
@@ -330,7 +327,7 @@ describe('the SD card', () => {
       error: { powerOff: true, maxTriggersReached: false, maxDiscoveries: true },
       triggers: [{ Start: '10' }, { Start: 'soon', End: '30' }] as never,
     });
-    expect(notices()).toEqual([
+    expect(takeNoticeTexts()).toEqual([
       'warning: Power off detected in session\nMaximum number of discoveries reached in session\n',
     ]);
     expect(getState().standalone.currSession).toMatchObject({
@@ -348,7 +345,7 @@ describe('the SD card', () => {
     hub.emit('VEXA_ANALYZER_BMSA_ENABLED', 0, 0);
     hub.emit('VEXA_ANALYZER_BMSA_SESSION_CONNECTED', 0, 1, 0);
     expect(told).toEqual(['Standalone enabled', 'Standalone Session Connected']);
-    expect(notices()).toEqual([]);
+    expect(takeNoticeTexts()).toEqual([]);
     expect(getState().standalone).toMatchObject({ sessions: [], currSession: { sessionNum: 1, triggers: [] } });
   });
 
@@ -389,7 +386,7 @@ describe('another project', () => {
     'stops the monitor where it runs (standalone: $standalone)',
     ({ standalone }) => {
       start({ pm: PM1 });
-      getState().setMonitorConnectedStatus((status) => ({ ...status, isStandalone: standalone }));
+      changeMonitorConnectedStatus({ isStandalone: standalone });
       open();
       expect(hub.sent('VEXA_ANALYZER_BMSA_DISABLE')).toEqual(standalone ? [[PM1]] : []);
       expect(asked()).toEqual(standalone ? [] : [[BusMonitor, PM1, false]]);
@@ -403,7 +400,7 @@ describe('another project', () => {
   ])('ends what was asked for before, once it has begun (standalone: $standalone)', async ({ standalone, answer }) => {
     changeDevice({ analyzerType: AnalyzerType.VexaA_10 });
     projectStore.setState({ projectState: defaultProjectStateVexaA1 });
-    getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
+    changeMonitorConnectedStatus({ isCommunicating: true });
     open();
     expect(asked()).toEqual([]);
 
@@ -441,13 +438,13 @@ describe('another project', () => {
 
 it('has no streams to show once the analyzer is unplugged', () => {
   start();
-  deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: false }));
+  changeDevice({ isConnected: false });
   expect(hasStreams()).toBe(false);
 });
 
 it('has stopped when the analyzer service is gone, also in the middle of a request', () => {
   start();
-  getState().setMonitorConnectedStatus((status) => ({ ...status, isCommunicating: true }));
+  changeMonitorConnectedStatus({ isCommunicating: true });
   hub.restartService();
   expect(getState().monitorConnectedStatus).toMatchObject(IDLE);
   expect(hasStreams()).toBe(false);

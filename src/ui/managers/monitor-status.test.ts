@@ -2,11 +2,11 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { MonitorStatusPayload } from '~/shared/sdk-records';
 import { makeStream } from '~/ui/audio/streams.fake';
 import { hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { takeNotices, takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
 import { defaultMonitorStatus } from '~/ui/state/monitor/defaults';
 import { changeStandalone, isSaved } from '~/ui/state/monitor/standalone';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from '~/ui/state/monitor/store';
 import { resetStore } from '~/ui/state/slices';
 import { startMonitorStatusCheck } from './monitor-status';
 
@@ -19,17 +19,16 @@ const DATA = `warning: Warning: Data ${HIDDEN}.ENDSNIFF = 1 on Main Vexa Transce
 let stop: () => void;
 beforeEach(() => {
   resetStore(monitorStore);
-  getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true }));
+  changeMonitorConnectedStatus({ isConnected: true });
   takeNotices();
   stop = startMonitorStatusCheck();
 });
 afterEach(() => stop());
 
-const notices = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
 function receive(status: Partial<MonitorStatusPayload> = {}) {
   const running = { result: 0, status: 1, bias: 1, locked: 1, valid: 1, upEn: 1, dnEn: 1, dataOnMonitorEn: 1 } as const;
   hub.emit('VEXA_ANALYZER_MONITOR_RETRIEVED_STATUS', { ...running, ...status });
-  return notices();
+  return takeNoticeTexts();
 }
 /** The status bar, which is empty afterwards. */
 function statusText() {
@@ -50,8 +49,7 @@ it('warns once in each capture of slots that the monitor cannot see', () => {
   expect(getState().monitorStatus).toMatchObject({ bias: true, locked: true, active: true });
 
   // The next one may have the same number: a new service counts from the start.
-  for (const isConnected of [false, true])
-    getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected }));
+  for (const isConnected of [false, true]) changeMonitorConnectedStatus({ isConnected });
   hub.emit('VEXA_ANALYZER_MONITOR_AUDIO_LEVELS_SESSION_ID', 4);
   expect(receive({ dataOnMonitorEn: 0 })).toEqual([DATA]);
 });
@@ -82,7 +80,7 @@ it.each([
   expect(statusText()).toBe('');
 
   hub.emit('VEXA_ANALYZER_MONITOR_NOT_RETRIEVED_STATUS', failure);
-  expect([statusText(), notices()]).toEqual([text, raised]);
+  expect([statusText(), takeNoticeTexts()]).toEqual([text, raised]);
   expect(getState().monitorStatus).toEqual(defaultMonitorStatus);
 
   receive();
@@ -90,7 +88,7 @@ it.each([
 });
 
 it('shows nothing of a monitor that does not run', () => {
-  getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: false }));
+  changeMonitorConnectedStatus({ isConnected: false });
   expect(receive({ upEn: 0 })).toEqual([]);
   expect(getState().monitorStatus).toBe(defaultMonitorStatus);
   stop();

@@ -3,18 +3,16 @@ import { afterAll, beforeEach, expect, it } from 'vitest';
 import type { NamePreferences } from '~/shared/project';
 import { hub } from '~/ui/bridge/bridge.fake';
 import { emulatorStore } from '~/ui/state/emulator/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { defaultNamePreferences, defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { startNamePreferences } from './name-preferences';
 
-const stop = startNamePreferences();
-afterAll(stop);
+afterAll(startNamePreferences());
 
 const prefer = (changes: Partial<NamePreferences>) =>
   projectStore.getState().setProjectState(produce((project) => void Object.assign(project.namePreferences, changes)));
-const runMonitor = (isConnected: boolean) =>
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected }));
+const runMonitor = (isConnected: boolean) => changeMonitorConnectedStatus({ isConnected });
 const runEmulator = (isConnected: boolean) =>
   emulatorStore.getState().setEmulatorConnectedStatus((latest) => latest.with(1, { isConnected }));
 

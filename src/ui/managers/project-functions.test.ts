@@ -1,4 +1,5 @@
 import { hub } from '~/ui/bridge/bridge.fake';
+import { joinStops } from '~/ui/bridge/listen';
 import '~/ui/notices/notices.fake';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule } from '~/shared/enums';
@@ -6,7 +7,7 @@ import type { ActiveFeatures } from '~/shared/project';
 import { VerticalSelectedRoute } from '~/shared/ui-constants';
 import { getAudioSide, updateAudioSide } from '~/ui/state/audio/store';
 import { getVerticalSelectedRoute, setVerticalSelectedRoute } from '~/ui/state/audio/vertical-route';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { getResponderControl } from '~/ui/state/emulator/data-tunnel-status';
 import {
   changeEmulatorDataTunnels,
@@ -16,7 +17,7 @@ import {
   setEmulatorLogging,
   setFileProgress,
 } from '~/ui/state/emulator/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from '~/ui/state/monitor/store';
 import { defaultProjectState } from '~/ui/state/project/defaults';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
@@ -29,17 +30,16 @@ import { startMonitorConnection } from './monitor-connection';
 
 const { BusMonitor, Emulator1, Emulator2 } = FunctionId;
 const { SinkAudioData, SourceAudioData } = AudioFunctionType;
-const stops = [
-  startEndings(),
-  startMonitorConnection(),
-  startEmulatorConnection(),
-  startAudioFiles(),
-  startAudioInterfaces(),
-  startDataTunnel(),
-];
-afterAll(() => {
-  for (const stop of stops) stop();
-});
+afterAll(
+  joinStops([
+    startEndings(),
+    startMonitorConnection(),
+    startEmulatorConnection(),
+    startAudioFiles(),
+    startAudioInterfaces(),
+    startDataTunnel(),
+  ]),
+);
 
 const all = { monitor: true, emulator1: true, emulator2: true };
 const use = (activeFeatures: ActiveFeatures) =>
@@ -48,7 +48,7 @@ const close = () => projectStore.setState({ isProjectOpen: false, projectState: 
 
 beforeEach(() => {
   resetStore(deviceStore, emulatorStore, monitorStore, projectStore);
-  deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
+  changeDevice({ isConnected: true });
   projectStore.setState({ isProjectOpen: true });
   use(all);
   hub.emit('VEXA_ANALYZER_MONITOR_FULL_STARTED', {
@@ -98,7 +98,7 @@ it('ends with what was about its files, its network and its analyzer', () => {
   changeEmulatorDataTunnels(Emulator1, { outFileName: '/doors/received.dat' });
   setFileProgress(Emulator1, 40);
   setVerticalSelectedRoute(Emulator1, VerticalSelectedRoute.SPDIF);
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, mainName: 'Head Unit' }));
+  changeMonitorConnectedStatus({ mainName: 'Head Unit' });
   setEmulatorLogging(Emulator1, false);
 
   close();

@@ -8,13 +8,12 @@ import {
   defaultVersionWarning,
   type VersionWarning,
 } from '~/ui/state/application/store';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { resetStore } from '~/ui/state/slices';
 import { startVersionCheck } from './version-check';
 
 let appVersion = '';
-const stop = startVersionCheck();
-afterAll(stop);
+afterAll(startVersionCheck());
 
 beforeEach(() => {
   resetStore(applicationStore);
@@ -29,8 +28,7 @@ type Request = [appPath: string, isConnected: boolean, acknowledge: (versions: V
 const requests = () => hub.sent('VEXA_ANALYZER_DEVICE_VERSIONS') as unknown as Request[];
 const asked = () => requests().map(([appPath, isConnected]) => [appPath, isConnected]);
 const known = () => applicationStore.getState();
-const setConnected = (isConnected: boolean) =>
-  deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected }));
+const setConnected = (isConnected: boolean) => changeDevice({ isConnected });
 
 async function answer(versions: Partial<VersionInfo>) {
   const before = known().versionInfo;

@@ -19,6 +19,9 @@ export function takeNotices() {
   return notices;
 }
 
+/** As texts like "error: The disk is full". */
+export const takeNoticeTexts = () => takeNotices().map(({ kind, message }) => `${kind}: ${message}`);
+
 for (const kind of ['success', 'warning', 'error', 'info'] as const) {
   vi.spyOn(toast, kind).mockImplementation((shown) => {
     const { message, content } = isValidElement<ToastieMessageProps>(shown) ? shown.props : { message: String(shown) };

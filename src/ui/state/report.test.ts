@@ -2,9 +2,9 @@ import { beforeEach, expect, it } from 'vitest';
 import { AnalyzerType, FunctionId, LogLevels, PersonalityModule } from '~/shared/enums';
 import { host } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
-import { deviceStore } from './device/store';
+import { changeDevice, deviceStore } from './device/store';
 import { changeEmulatorConnectedStatus, emulatorStore } from './emulator/store';
-import { monitorStore } from './monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from './monitor/store';
 import { projectStore } from './project/store';
 import { report } from './report';
 import { resetStore } from './slices';
@@ -40,10 +40,10 @@ it.each([
   { analyzer: VexaA_10, id: Emulator2, name: 'High-Power Emulator', isProjectOpen: false },
 ])('calls it $name, project open: $isProjectOpen', ({ analyzer, id, name, isProjectOpen }) => {
   projectStore.setState({ isProjectOpen });
-  deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true, analyzerType: analyzer }));
+  changeDevice({ isConnected: true, analyzerType: analyzer });
   changeEmulatorConnectedStatus(Emulator1, { isConnected: true });
   const pm = PersonalityModule.PM1;
-  monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true, pm }));
+  changeMonitorConnectedStatus({ isConnected: true, pm });
   report(id, INFO, 'stopped');
   expect(deviceStore.getState().statusText).toBe(`${name} stopped`);
 });

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, vi } from 'vitest';
 import type { AnalyzerSdk } from '~/platform/sdk/interface';
-import { type AnalyzerType, EndpointType, PowerMode } from '~/shared/enums';
+import { type AnalyzerType, EndpointType, PersonalityModule, PowerMode } from '~/shared/enums';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EmulatorStartInfo } from '~/shared/sdk-records';
 import { simulateSdk } from './sdk';
@@ -77,6 +77,17 @@ export function testBench() {
     return answer;
   }
 
+  async function startMonitor({ networkFile = '', pm = PersonalityModule.PM1, position = 0, mode = 0 } = {}) {
+    const [answer] = await call('vexaa2_sdk_monitor_start_props', pm, { position, mode }, networkFile);
+    return answer;
+  }
+
+  /** The next events of the monitor. */
+  async function fetchBus(most = 1024) {
+    const blocks = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, most);
+    return blocks.flatMap(({ events = [] }) => events);
+  }
+
   function finishDiscovery() {
     vi.advanceTimersByTime(DISCOVERY_MS);
   }
@@ -92,6 +103,8 @@ export function testBench() {
     file,
     startMain,
     startSub,
+    startMonitor,
+    fetchBus,
     finishDiscovery,
   };
 }

@@ -13,7 +13,7 @@ import { qn132, testBench } from './bench.fake';
 
 const { STANDARD } = PowerMode;
 const { SINK, SOURCE } = AudioDirection;
-const { call, ask, connect, file, path, startMain, finishDiscovery } = testBench();
+const { call, ask, connect, file, path, startMain, startMonitor, finishDiscovery } = testBench();
 
 /** Levels tell of the last moment. */
 const listen = () => vi.advanceTimersByTime(50);
@@ -58,7 +58,7 @@ describe('sources', () => {
     });
     expect(levels[2]).toEqual(silent);
 
-    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 1 }, '');
+    await startMonitor({ mode: 1 });
     const { dnSlot = [] } = await ask('vexaa2_sdk_monitor_audio_level', PersonalityModule.PM1);
     expect(dnSlot.find(({ id }) => id === fed!.id)?.levelDB).toBe(-9);
 
@@ -133,7 +133,7 @@ describe('sources', () => {
     expect(await Promise.all(late)).toEqual([[3], [3], [{ rc: 3 }]]);
 
     // The node sounds by itself again.
-    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 1 }, '');
+    await startMonitor({ mode: 1 });
     vi.advanceTimersByTime(1_000);
     const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PersonalityModule.PM1);
     expect(dnSlot!.find(({ id }) => id === sources[0]!.id)!.levelDB).toBeGreaterThan(-50);
@@ -187,7 +187,7 @@ describe('sinks', () => {
     const [first, second, third] = sinks.map(({ id }) => id) as [number, number, number];
     const record = (fileName: string) => ({ fileName, fileType: PortAudioFileType.WAV, sampleRate: 48_000 });
     const { PM1 } = PersonalityModule;
-    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 1 }, '');
+    await startMonitor({ mode: 1 });
     const heard = { numStreams: 1, stream: [first] };
     await ask('vexaa2_sdk_monitor_audio_file_out_start', PM1, record(path('heard.wav')), heard); // takes channel 0
     await ask('vexaa2_sdk_emulator_audio_sink_start', STANDARD, 2, asSinks([{ streamId: second, channelId: 1 }]));
@@ -206,7 +206,6 @@ describe('sinks', () => {
     const { sinks } = await start();
     const recording = { fileName: path('no/such/folder.wav'), fileType: PortAudioFileType.WAV, sampleRate: 48_000 };
     const streams = { numStreams: 1, stream: [sinks[0]!.id] };
-    vi.spyOn(console, 'error').mockImplementationOnce(() => {});
     const [code] = await call('vexaa2_sdk_emulator_audio_file_out_start', STANDARD, recording, streams);
     expect(code).toBe(1);
     expect(await ask('vexaa2_sdk_emulator_audio_file_out_status', STANDARD)).toEqual({ active: 0 });

@@ -5,7 +5,7 @@ import { qn132, qn201, testBench } from './bench.fake';
 
 const { STANDARD, HIGH } = PowerMode;
 const bench = testBench();
-const { call, ask, connect, file, startMain, startSub, finishDiscovery } = bench;
+const { call, ask, connect, file, startMain, startSub, startMonitor, fetchBus, finishDiscovery } = bench;
 
 const networkFile = () =>
   file('network.json', {
@@ -85,14 +85,13 @@ describe('life of an emulator', () => {
 
   it('may put a smaller network on a monitored bus', async () => {
     await connect(AnalyzerType.VexaA_10);
-    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 0 }, '');
+    await startMonitor();
     /** The sub nodes on which the monitor reports while time passes. */
     async function watch(ms: number) {
       const seen = new Set<number>();
       for (let passedMs = 0; passedMs < ms; passedMs += 100) {
         vi.advanceTimersByTime(100);
-        const blocks = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, 1024);
-        for (const { nodeId } of blocks.flatMap(({ events = [] }) => events)) seen.add(nodeId);
+        for (const { nodeId } of await fetchBus()) seen.add(nodeId);
       }
       return [...seen];
     }
@@ -221,13 +220,12 @@ describe('registers', () => {
   it('never run backwards in time, neither in the log nor for a monitor on the same bus', async () => {
     await connect(AnalyzerType.VexaA_10);
     await startMain(qn132, undefined, 1);
-    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 1 }, '');
+    await startMonitor({ mode: 1 });
     vi.advanceTimersByTime(46_500); // when a check and an interrupt are due too
     await access(['read', 1, 0x0f]);
     vi.advanceTimersByTime(1000);
     const { transactions } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
-    const blocks = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, 1024);
-    for (const list of [transactions, blocks.flatMap(({ events = [] }) => events)]) {
+    for (const list of [transactions, await fetchBus()]) {
       const times = list.map(({ timeUs }) => timeUs);
       expect(times.length).toBeGreaterThan(50);
       expect(times).toEqual(times.toSorted((a, b) => a - b));
@@ -247,7 +245,7 @@ describe('registers', () => {
   it('show in the log while it is on, and to a monitor on the same bus', async () => {
     await connect(AnalyzerType.VexaA_10);
     await startMain(qn132, undefined, 1);
-    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM1, { position: 0, mode: 1 }, '');
+    await startMonitor({ mode: 1 });
     vi.advanceTimersByTime(2000);
     const { transactions: discovery } = await ask('vexaa2_sdk_emulator_log_get', STANDARD);
     expect(discovery.length).toBeGreaterThan(20);
@@ -272,8 +270,7 @@ describe('registers', () => {
       },
     ]);
     vi.advanceTimersByTime(500);
-    const blocks = await ask('vexaa2_sdk_monitor_log_get', PersonalityModule.PM1, 1024);
-    const events = blocks.flatMap((block) => block.events ?? []);
+    const events = await fetchBus();
     expect(events.filter(({ address, access }) => address === 'RESPCYCS (0x0F)' && access === 'Write')).toMatchObject([
       { nodeId: 1, data: 0x33 },
     ]);

@@ -4,11 +4,7 @@ import { AnalyzerType, PersonalityModule, PortAudioFileType } from '~/shared/enu
 import { testBench } from './bench.fake';
 
 const { PM1 } = PersonalityModule;
-const { call, ask, connect, path, file } = testBench();
-
-function startMonitor() {
-  return call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, '');
-}
+const { call, ask, connect, path, file, startMonitor } = testBench();
 
 describe('audio of the monitor', () => {
   const routes = (...pairs: [streamId: number, channelId: number][]) => ({

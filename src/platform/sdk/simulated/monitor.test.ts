@@ -7,18 +7,10 @@ import { FULL_RATE } from './timeline';
 
 const { PM1, PM2 } = PersonalityModule;
 const NIGHT_MS = 8 * 60 * 60_000;
+const TUNNELS = ['spi', 'enet', 'mbox'] as const;
 const EXAMPLE = 'extras/vxsdk/examples/network.json';
 const bench = testBench();
-const { call, ask, connect, file } = bench;
-
-function startMonitor() {
-  return call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, '');
-}
-
-async function fetchBus(most = 1024) {
-  const blocks = await ask('vexaa2_sdk_monitor_log_get', PM1, most);
-  return blocks.flatMap(({ events = [] }) => events);
-}
+const { call, ask, connect, file, startMonitor, fetchBus } = bench;
 
 describe('monitor', () => {
   it('shows every event once, however it is fetched', async () => {
@@ -77,7 +69,7 @@ describe('monitor', () => {
     await connect(AnalyzerType.VexaA_10);
     const nodes = [{ name: 'Main' }, { name: 'A' }, { name: 'B' }];
     const networkFile = file('network.json', { schema, nodes, streams: [{ slots: 300, destinations: [1] }] });
-    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile);
+    await startMonitor({ networkFile });
     vi.advanceTimersByTime(1_000);
     const slots = (await fetchBus()).filter(({ address }) => address === 'LDNSLOTS (0x0B)');
     expect(slots.map(({ nodeId, data }) => [nodeId, data])).toEqual([
@@ -88,7 +80,7 @@ describe('monitor', () => {
 
   it('lets interrupts and errors befall every node, and opens the tunnels when all nodes are found', async () => {
     await connect(AnalyzerType.VexaA_20);
-    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, EXAMPLE);
+    await startMonitor({ networkFile: EXAMPLE });
     vi.advanceTimersByTime(300_000);
     const events = await fetchBus(10_000);
     const befallen = (text: string) =>
@@ -97,12 +89,8 @@ describe('monitor', () => {
     expect(befallen('Error')).toEqual(new Set([0, 1, 2, 3]));
 
     const foundUs = events.find(({ nodeId }) => nodeId === 128)!.timeUs;
-    for (const name of [
-      'vexaa2_sdk_monitor_spi_log_get',
-      'vexaa2_sdk_monitor_enet_log_get',
-      'vexaa2_sdk_monitor_mbox_log_get',
-    ] as const) {
-      const [block] = await ask(name, PM1, 24);
+    for (const kind of TUNNELS) {
+      const [block] = await ask(`vexaa2_sdk_monitor_${kind}_log_get`, PM1, 24);
       expect(block!.events![0]!.timeUs).toBeGreaterThan(foundUs);
     }
   });
@@ -114,7 +102,7 @@ describe('monitor', () => {
     { position: 4, passThrough: 0, consume: 0, last: 0 },
   ])('says what a stream to the nodes 0 and 3 is to node $position', async ({ position, ...flags }) => {
     await connect(AnalyzerType.VexaA_10);
-    await call('vexaa2_sdk_monitor_start_props', PM1, { position, mode: 0 }, '');
+    await startMonitor({ position });
     const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PM1);
     expect(dnSlot!.find(({ name }) => name === 'Warning Chime')).toMatchObject(flags);
   });
@@ -123,7 +111,7 @@ describe('monitor', () => {
     bench.simulated.controls.setEventRate(FULL_RATE);
     await connect(AnalyzerType.VexaA_20);
     const networkFile = file('network.json', { schema });
-    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile);
+    await startMonitor({ networkFile });
     let lastUs = 0;
     for (let fetch = 1; fetch <= 5; fetch++) {
       vi.advanceTimersByTime(100);
@@ -132,12 +120,8 @@ describe('monitor', () => {
       expect(events[0]!.timeUs).toBeGreaterThan(lastUs);
       lastUs = events.at(-1)!.timeUs;
       expect(lastUs).toBe(fetch * 100_000);
-      for (const name of [
-        'vexaa2_sdk_monitor_spi_log_get',
-        'vexaa2_sdk_monitor_enet_log_get',
-        'vexaa2_sdk_monitor_mbox_log_get',
-      ] as const) {
-        expect(await ask(name, PM1, 24)).toMatchObject([{ numEvents: 24, marker: 0 }]);
+      for (const kind of TUNNELS) {
+        expect(await ask(`vexaa2_sdk_monitor_${kind}_log_get`, PM1, 24)).toMatchObject([{ numEvents: 24, marker: 0 }]);
       }
     }
   });
@@ -160,7 +144,7 @@ describe('monitor', () => {
 
   it('goes on when the other module is stopped', async () => {
     await connect(AnalyzerType.VexaA_20);
-    await call('vexaa2_sdk_monitor_start_props', PM2, { position: 0, mode: 0 }, EXAMPLE);
+    await startMonitor({ networkFile: EXAMPLE, pm: PM2 });
     await ask('vexaa2_sdk_monitor_stop', PM1);
     expect(await call('vexaa2_sdk_monitor_status', PM2)).toMatchObject([{ status: 1 }]);
   });
@@ -189,7 +173,7 @@ describe('network files', () => {
   ])('answers $code for $what', async ({ content, code }) => {
     await connect(AnalyzerType.VexaA_20);
     const networkFile = content ? file('network.json', content) : '';
-    const [answer] = await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile);
+    const answer = await startMonitor({ networkFile });
     expect(typeof answer === 'number' ? answer : answer.rc).toBe(code);
     expect(typeof answer === 'object' && 'warnMsg' in answer).toBe(code === 768);
     expect(bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(PM1, networkFile).isValid).toBe(
@@ -199,7 +183,7 @@ describe('network files', () => {
 
   it('reads the example that comes with the SDK', async () => {
     await connect(AnalyzerType.VexaA_20);
-    const [answer] = await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, EXAMPLE);
+    const answer = await startMonitor({ networkFile: EXAMPLE });
     expect(answer).toMatchObject({
       rc: 0,
       props: { hasSpiTunnels: true, hasEnetTunnels: true, hasMboxTunnels: true, nJsonDnStream: 8, nJsonUpStream: 7 },

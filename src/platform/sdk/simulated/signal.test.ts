@@ -7,7 +7,7 @@ import { qn201, testBench } from './bench.fake';
 
 const { PM2 } = PersonalityModule;
 const { STANDARD } = PowerMode;
-const { ask, call, connect, file, path, startMain } = testBench();
+const { ask, connect, file, path, startMain, startMonitor } = testBench();
 
 const SAMPLE_RATE = 48_000;
 const HEADER_BYTES = 44;
@@ -30,7 +30,7 @@ it('records what the levels say, whatever is changed meanwhile, and while the ne
     simulation: { faults: [{ fault: 'Bus drop', startSeconds: 5, lastsSeconds: 1 }] },
   });
   await startMain(qn201, network);
-  await call('vexaa2_sdk_monitor_start_props', PM2, { position: 0, mode: 1 }, network);
+  await startMonitor({ networkFile: network, pm: PM2, mode: 1 });
   const listen = async () => {
     const { dnSlot = [], upSlot = [] } = await ask('vexaa2_sdk_monitor_audio_level', PM2);
     return [...dnSlot, ...upSlot];

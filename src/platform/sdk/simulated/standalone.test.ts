@@ -4,12 +4,7 @@ import { SDKCodes } from '~/shared/sdk-codes';
 import { testBench } from './bench.fake';
 
 const { PM1 } = PersonalityModule;
-const { call, ask, connect, path } = testBench();
-
-async function fetchBus(most = 1024) {
-  const blocks = await ask('vexaa2_sdk_monitor_log_get', PM1, most);
-  return blocks.flatMap(({ events = [] }) => events);
-}
+const { call, ask, connect, path, fetchBus } = testBench();
 
 describe('SD card', () => {
   it('plays a session back from a chosen time to its end, with its triggers', async () => {

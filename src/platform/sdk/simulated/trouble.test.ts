@@ -14,7 +14,7 @@ const {
   QEL_ANALYZER_DISCOVERY_FAILED: FAILED,
 } = DiscStatusValues;
 const bench = testBench();
-const { call, ask, connect, file, startMain, startSub } = bench;
+const { call, ask, connect, file, startMain, startSub, startMonitor, fetchBus } = bench;
 
 const networkFile = (simulation: object) =>
   file('network.json', {
@@ -78,7 +78,7 @@ describe('a network that fails', () => {
     const fault = { fault: 'Bus drop', node: 2, startSeconds: 10, lastsSeconds: 5 };
     const network = networkFile({ faults: [fault] });
     await startMain(qn201, network, 1);
-    await call('vexaa2_sdk_monitor_start_props', PersonalityModule.PM2, { position: 0, mode: 1 }, network);
+    await startMonitor({ networkFile: network, pm: PersonalityModule.PM2, mode: 1 });
     vi.advanceTimersByTime(5_000);
     await ask('vexaa2_sdk_emulator_enet_bridge_start', STANDARD);
     vi.advanceTimersByTime(5_000);
@@ -112,13 +112,13 @@ describe('a network that fails', () => {
     await connect(AnalyzerType.VexaA_20);
     const fault = { fault: 'Cable open error', node: 1, startSeconds: 10, lastsSeconds: 5 };
     const { PM1 } = PersonalityModule;
-    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, networkFile({ faults: [fault] }));
+    await startMonitor({ networkFile: networkFile({ faults: [fault] }) });
     const level = async () => (await ask('vexaa2_sdk_monitor_audio_level', PM1)).dnSlot![0]!.levelDB;
     vi.advanceTimersByTime(12_000);
     expect(await level()).toBe(-120);
     vi.advanceTimersByTime(18_000);
     expect(await level()).toBeGreaterThan(-50);
-    const events = (await ask('vexaa2_sdk_monitor_log_get', PM1, 1024)).flatMap((block) => block.events ?? []);
+    const events = await fetchBus();
     const during = events.filter(({ timeUs }) => timeUs > 10.5e6 && timeUs < 15e6);
     const lost = during.filter(({ message, address }) => message === 'Retry' && address === 'SYS_VENDOR (0x0002)');
     expect(new Set(lost.map(({ nodeId }) => nodeId))).toEqual(new Set([1]));
@@ -133,7 +133,7 @@ describe('a network that fails', () => {
     const interrupt = { interrupt: 'Voltage Monitor Interrupt', node: 2, everySeconds: 3 };
     const network = networkFile({ faults: [fault], interrupts: [interrupt] });
     const { PM2 } = PersonalityModule;
-    await call('vexaa2_sdk_monitor_start_props', PM2, { position: 0, mode: 0 }, network);
+    await startMonitor({ networkFile: network, pm: PM2 });
     const [trace, tunnel]: [RawMonitorEvent[], RawEnetEvent[]] = [[], []];
     const run = async (seconds: number) => {
       for (let tenth = 0; tenth < seconds * 10; tenth++) {
@@ -180,10 +180,9 @@ describe('a network that fails', () => {
     const network = networkFile({
       faults: [{ fault: 'Cable open error', node: 1, lastsSeconds: 1, everySeconds: 1.1 }],
     });
-    await call('vexaa2_sdk_monitor_start_props', PM1, { position: 0, mode: 0 }, network);
+    await startMonitor({ networkFile: network });
     vi.advanceTimersByTime(30_000);
-    const trace = await ask('vexaa2_sdk_monitor_log_get', PM1, 1024);
-    expect(trace.flatMap(({ events = [] }) => events)).not.toEqual([]);
+    expect(await fetchBus()).not.toEqual([]);
     const tunnel = await ask('vexaa2_sdk_monitor_enet_log_get', PM1, 24);
     expect(tunnel.flatMap(({ events = [] }) => events)).toEqual([]);
   });

@@ -18,7 +18,6 @@ const FULL = '/dev/full';
 let folder: string;
 let streamHandle: number;
 beforeEach(async () => {
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
   folder = mkdtempSync(join(tmpdir(), 'takes-'));
   await hub.request('VEXA_ANALYZER_DEVICE_CONNECT', controls.analyzers[1]!.device);
   const settings = { pm: PM1, nextNodeId: 0, mode: 0, networkCfgFileLocation: '' } as MonitorSettings;

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { type AnalyzerSdk, simulationControls as controls } from '~/platform/sdk';
 import { FakeHub } from '~/services/analyzer/hub.fake';
 import { AudioFunctionType, ControlConstants, FunctionId, PersonalityModule, PowerMode } from '~/shared/enums';
@@ -13,8 +13,6 @@ const emulator = { powerMode: PowerMode.HIGH };
 
 let hub: FakeHub;
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   hub = new FakeHub();
   controls.reset();
   controls.recordCalls();

@@ -141,12 +141,12 @@ describe('a tone', () => {
   it.each([
     {
       how: 'answer' as const,
-      value: undefined,
+      value: 0,
       sent: news('SOURCE_TEST_TONE_UPDATED', { rc: 0, toneIdx: TONE, id, toneInfo: tone(5) }),
     },
     { how: 'fail' as const, value: 3, sent: answer('SOURCE_TEST_TONE_NOT_UPDATED', { rc: 3, toneIdx: TONE, id }) },
   ])('can be updated while it sounds ($how)', async ({ how, value, sent }) => {
-    (controls[how] as (name: string, value: unknown) => void)('vexaa2_sdk_emulator_tone_update', value);
+    controls[how]('vexaa2_sdk_emulator_tone_update', value);
     await send('VEXA_ANALYZER_AUDIO_SOURCE_TEST_TONE_UPDATE', id, tone(5), TONE, emulator);
     expect(callsOf('vexaa2_sdk_emulator_tone_update')).toEqual([[1, tone(5)]]);
     expect(hub.sent).toEqual(sent);

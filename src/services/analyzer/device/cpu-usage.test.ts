@@ -7,7 +7,6 @@ const [withEthernet, withoutEthernet] = controls.analyzers.map(({ device }) => d
 
 beforeEach(() => {
   vi.useFakeTimers();
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
   controls.reset();
   controls.recordCalls();
   controls.answer('vexaa2_sdk_device_connect_props', 0);
@@ -21,13 +20,11 @@ afterEach(async () => {
 });
 
 async function connect(device = withoutEthernet!) {
-  void hub.request('VEXA_ANALYZER_DEVICE_CONNECT', device);
-  await vi.advanceTimersByTimeAsync(5);
+  await hub.send('VEXA_ANALYZER_DEVICE_CONNECT', device);
 }
 
 async function disconnect() {
-  void hub.request('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
-  await vi.advanceTimersByTimeAsync(5);
+  await hub.send('VEXA_ANALYZER_DEVICE_DISCONNECT', { unplugged: false });
 }
 
 const callsOf = (name: string) => controls.calls.filter((call) => call.name === name).length;

@@ -15,7 +15,6 @@ beforeAll(async () => {
 afterAll(() => rm(folder, { recursive: true }));
 
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   controls.reset();
   controls.recordCalls();
   for (const step of ['flash_lock', 'file_write', 'file_close', 'file_crc', 'flash_write'] as const) {

@@ -1,13 +1,12 @@
 import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
 import { readVersions } from './versions';
 
 let appPath: string;
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   controls.reset();
   appPath = await mkdtemp(join(tmpdir(), 'versions-'));
 });

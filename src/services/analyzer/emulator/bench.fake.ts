@@ -52,11 +52,7 @@ export function emulatorBench() {
     hub.sent.length = 0;
   });
 
-  /** Sends a request and gives the analyzer the time to answer. */
-  async function send<Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) {
-    void hub.request(key, ...args);
-    await pass(3);
-  }
+  const send: typeof hub.send = (key, ...args) => hub.send(key, ...args);
 
   /** Like `send`, for requests that open or end a file: that takes its time, whatever the clock says. */
   async function sendForFile<Key extends keyof HubRequests>(key: Key, ...args: HubRequests[Key]) {

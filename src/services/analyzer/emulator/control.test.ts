@@ -152,11 +152,11 @@ it('stops the log before the emulator, and all polling even when the emulator go
 });
 
 it.each([
-  { how: 'answer' as const, value: undefined, answer: ['VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_STARTED', id, 0] },
+  { how: 'answer' as const, value: 0, answer: ['VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_STARTED', id, 0] },
   { how: 'refuse' as const, value: 8, answer: ['VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED', id, 8] },
   { how: 'fail' as const, value: 8, answer: ['VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH_NOT_STARTED', id, 1] },
 ])('tells only the sender how a hot attach ended ($how)', async ({ how, value, answer }) => {
-  (controls[how] as (name: string, value: unknown) => void)('vexaa2_sdk_emulator_main_enable_monitor_audio', value);
+  controls[how]('vexaa2_sdk_emulator_main_enable_monitor_audio', value);
   await send('VEXA_ANALYZER_EMULATOR_MAIN_HOTATTACH', id, mainNode);
   expect(hub.sent).toEqual([['sender', ...answer]]);
 });

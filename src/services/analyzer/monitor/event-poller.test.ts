@@ -15,7 +15,6 @@ const hub = new FakeHub(); // one for all: the poller keeps the hub that it was 
 
 beforeEach(() => {
   vi.useFakeTimers({ now: NOON });
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
   controls.reset();
   controls.recordCalls();
   controls.answer('vexaa2_sdk_monitor_start_props', 0);
@@ -40,13 +39,12 @@ const monitor = {
 } as MonitorSettings;
 
 async function start(networkType = NetworkType.Vexa_10, pm = PM1) {
-  void hub.request('VEXA_ANALYZER_MONITOR_FULL_START', FunctionId.BusMonitor, { ...monitor, pm }, networkType);
-  await vi.advanceTimersByTimeAsync(5); // the first status is there, and starts the poller
+  // Then the first status is there, and has started the poller.
+  await hub.send('VEXA_ANALYZER_MONITOR_FULL_START', FunctionId.BusMonitor, { ...monitor, pm }, networkType);
 }
 
 async function stop() {
-  void hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', FunctionId.BusMonitor, PM1);
-  await vi.advanceTimersByTimeAsync(5);
+  await hub.send('VEXA_ANALYZER_MONITOR_FULL_STOP', FunctionId.BusMonitor, PM1);
 }
 
 const nextPass = () => vi.advanceTimersByTimeAsync(PASS_MS);
@@ -169,8 +167,7 @@ describe('a session of the SD card', () => {
   });
 
   async function play() {
-    void hub.request('VEXA_ANALYZER_BMSA_CONTROL_START', PM1, 0, NetworkType.Vexa_10);
-    await vi.advanceTimersByTimeAsync(5);
+    await hub.send('VEXA_ANALYZER_BMSA_CONTROL_START', PM1, 0, NetworkType.Vexa_10);
     await start();
   }
 

@@ -30,16 +30,14 @@ beforeEach(() => {
   controls.answer('vexaa2_sdk_monitor_status', idle);
 });
 afterEach(async () => {
-  void hub.request('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM1);
-  await vi.advanceTimersByTimeAsync(5);
+  await hub.send('VEXA_ANALYZER_MONITOR_FULL_STOP', BusMonitor, PM1);
   vi.useRealTimers();
   hub.sent.length = 0;
 });
 
 async function start(answer: unknown = 0, changes: Partial<MonitorSettings> = {}, network = NetworkType.Vexa_10) {
   controls.answer('vexaa2_sdk_monitor_start_props', answer);
-  void hub.request('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, { ...settings, ...changes }, network, true);
-  await vi.advanceTimersByTimeAsync(5);
+  await hub.send('VEXA_ANALYZER_MONITOR_FULL_START', BusMonitor, { ...settings, ...changes }, network, true);
 }
 const argsOf = (name: string) => controls.calls.filter((call) => call.name === name).map(({ args }) => args);
 
@@ -107,8 +105,7 @@ it('tells everybody that a second start has ended a recording', async () => {
   await start();
   const recording = { fileStreamName: '/a.wav', sampleRate: 48_000, enable: true, selectedStreams: [] };
   const { SinkAudioData: audioFunctionId } = AudioFunctionType;
-  void hub.request('VEXA_ANALYZER_AUDIO_DATA_CONTROL', BusMonitor, PM1, audioFunctionId, recording as never);
-  await vi.advanceTimersByTimeAsync(5);
+  await hub.send('VEXA_ANALYZER_AUDIO_DATA_CONTROL', BusMonitor, PM1, audioFunctionId, recording as never);
   hub.sent.length = 0;
   await start();
   await start();
@@ -212,10 +209,7 @@ it('tells everybody when a reset has ended the capture', async () => {
 });
 
 it('answers a reset to the sender only', async () => {
-  const reset = () => {
-    void hub.request('VEXA_ANALYZER_MONITOR_RESET', 2);
-    return vi.advanceTimersByTimeAsync(5);
-  };
+  const reset = () => hub.send('VEXA_ANALYZER_MONITOR_RESET', 2);
   controls.answer('vexa_analyzer_monitor_reset', undefined);
   await reset();
   controls.fail('vexa_analyzer_monitor_reset', 8);
@@ -249,11 +243,9 @@ it.each([
 it('reads node names', async () => {
   const names = { numNodes: 1, mainName: 'Head', subNames: ['Amp'] };
   controls.answer('vexaa2_sdk_node_name_info_get', names);
-  void hub.request('VEXA_ANALYZER_NODE_NAMES_GET', '/a.json', BusMonitor);
-  await vi.advanceTimersByTimeAsync(5);
+  await hub.send('VEXA_ANALYZER_NODE_NAMES_GET', '/a.json', BusMonitor);
   controls.fail('vexaa2_sdk_node_name_info_get');
-  void hub.request('VEXA_ANALYZER_NODE_NAMES_GET', '/a.json', BusMonitor);
-  await vi.advanceTimersByTimeAsync(5);
+  await hub.send('VEXA_ANALYZER_NODE_NAMES_GET', '/a.json', BusMonitor);
   expect(hub.sent).toEqual([
     ['sender', 'VEXA_ANALYZER_NODE_NAMES_RETRIEVED', { rtn: 0, names }, BusMonitor],
     ['sender', 'VEXA_ANALYZER_NODE_NAMES_NOT_RETRIEVED', BusMonitor],

@@ -11,7 +11,6 @@ import type { MonitorSettings } from '~/shared/project';
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 afterEach(() => {
   vi.useRealTimers();

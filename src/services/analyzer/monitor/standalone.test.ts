@@ -16,7 +16,6 @@ const session = { error: {}, triggers: [] };
 
 beforeEach(() => {
   stopStatusPoller();
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
   controls.reset();
   controls.recordCalls();
   for (const call of ['enable', 'disable', 'disconnect', 'control', 'setup'] as const) {

@@ -19,8 +19,7 @@ const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 const { NONE, LINE, SPDIF, USB, FILE } = VerticalSelectedRoute;
 
-const stop = startAudioManagers();
-afterAll(stop);
+afterAll(startAudioManagers());
 beforeEach(() => {
   resetAudio();
   takeNotices();

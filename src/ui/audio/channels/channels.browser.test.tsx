@@ -10,7 +10,7 @@ import { takeNotices } from '~/ui/notices/notices.fake';
 import { changeAudioSide, getAudioSide, type Route, updateAudioSide } from '~/ui/state/audio/store';
 import { getUses, setUse } from '~/ui/state/audio/uses';
 import { deviceStore } from '~/ui/state/device/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { SinkInfoDialog } from './SinkInfoDialog';
 import { SourceInfoDialog } from './SourceInfoDialog';
@@ -19,12 +19,10 @@ const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 const { LINE_IN_OUT: LINE, SPDIF, USB, BMSA } = RouteTypes;
 
-const stop = startAudioManagers();
-afterAll(stop);
+afterAll(startAudioManagers());
 
 const onClose = vi.fn();
-beforeEach(async () => {
-  await page.viewport(1365, 768);
+beforeEach(() => {
   resetAudio();
   host.forget();
   takeNotices();
@@ -176,7 +174,7 @@ describe('the channels of sinks', () => {
 describe('standalone recording', () => {
   beforeEach(() => {
     const transceiver = getTransceiverFromPart(PartNumber.QN132);
-    monitorStore.getState().setMonitorConnectedStatus((latest) => ({ ...latest, transceiver }));
+    changeMonitorConnectedStatus({ transceiver });
   });
 
   it('takes eight streams', async () => {

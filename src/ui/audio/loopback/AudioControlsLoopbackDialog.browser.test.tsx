@@ -13,11 +13,9 @@ const { Emulator1 } = FunctionId;
 const { SourceAudioData: SOURCE } = AudioFunctionType;
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 
-const stop = startAudioManagers();
-afterAll(stop);
+afterAll(startAudioManagers());
 
 beforeEach(async () => {
-  await page.viewport(1365, 768);
   resetAudio();
   const streams = [1, 2].map((streamId) => makeStream(streamId));
   startEmulator(Emulator1, streams, streams);

@@ -18,11 +18,9 @@ const { QEL_ANALYZER_NORMAL, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
 const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 
-const stop = startAudioManagers();
-afterAll(stop);
+afterAll(startAudioManagers());
 
-beforeEach(async () => {
-  await page.viewport(1365, 768);
+beforeEach(() => {
   resetAudio();
   host.forget();
   setProject((project) => {

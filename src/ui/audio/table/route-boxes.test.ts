@@ -12,8 +12,7 @@ const { BusMonitor, Emulator1 } = FunctionId;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 const { LINE_IN_OUT: LINE, SPDIF, USB, FILE } = RouteTypes;
 
-const stop = startAudioManagers();
-afterAll(stop);
+afterAll(startAudioManagers());
 beforeEach(() => {
   resetAudio();
   startMonitor(...[1, 2, 3].map((streamId) => makeStream(streamId)), makeStream(4, {}, { dataAvailable: false }));

@@ -17,12 +17,10 @@ const { Emulator1 } = FunctionId;
 const { SourceAudioData: SOURCE } = AudioFunctionType;
 const { QEL_ANALYZER_CONTROL_START: START, QEL_ANALYZER_CONTROL_STOP: STOP } = ControlConstants;
 
-const stop = startAudioManagers();
-afterAll(stop);
+afterAll(startAudioManagers());
 
 /** Stream 3 is on USB. */
 beforeEach(async () => {
-  await page.viewport(1365, 768);
   resetAudio();
   const streams = [1, 2, 3, 4].map((streamId) => makeStream(streamId, streamId === 3 ? { USB: [0] } : {}));
   startEmulator(Emulator1, [], streams);

@@ -1,4 +1,5 @@
 import { files, host, hub } from '~/ui/bridge/bridge.fake';
+import { joinStops } from '~/ui/bridge/listen';
 import '~/ui/common/global.css';
 import { produce } from 'immer';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
@@ -18,26 +19,16 @@ const { PM1 } = PersonalityModule;
 const { SinkAudioData: SINK, SourceAudioData: SOURCE } = AudioFunctionType;
 const { LINE_IN_OUT: LINE, USB, FILE } = RouteTypes;
 
-const stops = [startAudioManagers(), startAudioFiles()];
-afterAll(() => {
-  for (const stop of stops) stop();
-});
+afterAll(joinStops([startAudioManagers(), startAudioFiles()]));
 
-beforeEach(async () => {
-  await page.viewport(1365, 768);
+beforeEach(() => {
   resetAudio();
   host.forget();
   files.clear();
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path = '', _directoryOnly, _extensions, functionId, direction) =>
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      isDirectory: false,
-      directoryExists: !path.startsWith('/gone'),
-      isFile: path !== '' && !path.startsWith('/gone'),
-      fileExists: files.has(path),
-      functionId,
-      direction,
-    }),
-  );
+  host.onFileCheck((path) => {
+    const directoryExists = !path.startsWith('/gone');
+    return { directoryExists, isFile: path !== '' && directoryExists, fileExists: files.has(path) };
+  });
 });
 
 const show = (id: FunctionId, side = SINK) => render(<AudioControlToolbar id={id} side={side} />);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import type { WavHeaderInfo } from '~/shared/wav-header';
 import { files, host } from '~/ui/bridge/bridge.fake';
 import { validateWavFile } from './wav-validation';
@@ -52,7 +52,6 @@ it.each([
 });
 
 it('tells why a file could not be judged', async () => {
-  vi.spyOn(console, 'error').mockImplementationOnce(() => {});
   host.on('VALIDATE_WAV_FILE', () => Promise.reject(new Error('The host is busy.')));
   expect(await validateWavFile('/music.wav', ...DEVICE)).toEqual({ errorString: 'The host is busy.' });
   expect(await validateWavFile('/gone.wav', ...DEVICE)).toEqual({ errorString: 'File does not exist.' });

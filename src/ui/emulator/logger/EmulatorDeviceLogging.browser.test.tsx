@@ -27,17 +27,9 @@ const panelOf = (id: FunctionId) => (
 let rerender: Awaited<ReturnType<typeof render>>['rerender'];
 let stop: () => void;
 beforeEach(async () => {
-  await page.viewport(1365, 768);
   resetStore(emulatorStore, eventStore, projectStore);
   hub.forget();
-  host.on('DIRECTORY_FILE_CHECK', (identifier) =>
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      isDirectory: true,
-      directoryExists: true,
-      isFile: false,
-      fileExists: false,
-    }),
-  );
+  host.onFileCheck(() => ({ isDirectory: true, directoryExists: true }));
   stop = startEvents();
   ({ rerender } = await render(panelOf(Emulator2)));
 });

@@ -8,8 +8,7 @@ import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { EmulatorAudioPage } from './EmulatorAudioPage';
 
-beforeEach(async () => {
-  await page.viewport(1365, 768);
+beforeEach(() => {
   resetStore(projectStore);
 });
 

@@ -11,8 +11,7 @@ import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { EmulatorPage } from './EmulatorPage';
 
-beforeEach(async () => {
-  await page.viewport(1365, 768);
+beforeEach(() => {
   resetStore(emulatorStore, projectStore);
 });
 

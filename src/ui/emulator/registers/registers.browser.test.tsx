@@ -38,14 +38,9 @@ beforeEach(async () => {
   resetStore(deviceStore, emulatorStore, projectStore);
   hub.forget();
   host.forget();
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path = '') => {
+  host.onFileCheck((path) => {
     const isFile = path.includes('.') && !path.startsWith(missingFolder);
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      isFile,
-      directoryExists: isFile,
-      isDirectory: false,
-      fileExists: true,
-    });
+    return { isFile, directoryExists: isFile, fileExists: true };
   });
   takeNotices();
   deviceStore.setState(({ deviceState }) => ({ deviceState: { ...deviceState, isConnected: true } }));

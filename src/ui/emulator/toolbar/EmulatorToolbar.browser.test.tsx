@@ -27,17 +27,15 @@ afterAll(startEmulatorConnection());
 
 const schema = '{ "$id": "com.quellon.vexa.analyzer.networkDefinition", "schema": "0.4" }';
 
-beforeEach(async () => {
-  await page.viewport(1365, 768);
+beforeEach(() => {
   resetStore(deviceStore, emulatorStore, projectStore);
   hub.forget();
   host.forget();
   files.clear();
   takeNotices();
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path = '', _isFolder, extensions = [], functionId) => {
+  host.onFileCheck((path, extensions) => {
     const isFile = extensions.some((extension) => path.endsWith(extension));
-    const answer = { isDirectory: false, directoryExists: true, isFile, fileExists: isFile && files.has(path) };
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, { ...answer, functionId });
+    return { directoryExists: true, isFile, fileExists: isFile && files.has(path) };
   });
   const pmType1 = {
     Transceiver: PartNumber.QN201,

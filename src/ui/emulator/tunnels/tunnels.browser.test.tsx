@@ -14,20 +14,12 @@ import { EthernetTunnelPanel } from './EthernetTunnelPanel';
 
 const { Emulator1, Emulator2 } = FunctionId;
 
-const noFile = { isDirectory: false, directoryExists: false, isFile: false, fileExists: false };
-
 const stops: (() => void)[] = [];
 beforeEach(async () => {
   await page.viewport(1365, 768);
   resetStore(emulatorStore);
   hub.forget();
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path) =>
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      ...noFile,
-      directoryExists: true,
-      isFile: path!.includes('.'),
-    }),
-  );
+  host.onFileCheck((path) => ({ directoryExists: true, isFile: path.includes('.') }));
   stops.push(startDataTunnel(), startEthernetTunnel());
   emulatorStore.setState({ emulatorConnectedStatus: [1, 2].map(() => ({ isConnected: true })) });
   for (const id of [Emulator1, Emulator2])
@@ -132,7 +124,7 @@ describe('an SPI tunnel', () => {
     for (const name of ['Send Bytes', 'Receive File']) await expect.element(textbox(name)).toBeDisabled();
 
     await rerender(<div />);
-    host.on('DIRECTORY_FILE_CHECK', (identifier) => host.answer('DIRECTORY_FILE_CHECKED', identifier, noFile));
+    host.onFileCheck(() => ({}));
     await rerender(show(Emulator1));
     await toggle.click(); // a folder that has gone meanwhile keeps nobody from ending it
     expect(hub.sent('VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_STOP')).toHaveLength(1);

@@ -13,7 +13,7 @@ import { connectionStore } from '~/ui/state/device/connection';
 import { empty, toTcpDevice } from '~/ui/state/device/device-status';
 import { FirmwareDownloadState, firmwareStore } from '~/ui/state/device/firmware-update';
 import { changeDevice, deviceStore } from '~/ui/state/device/store';
-import { monitorStore } from '~/ui/state/monitor/store';
+import { changeMonitorConnectedStatus, monitorStore } from '~/ui/state/monitor/store';
 import { projectStore } from '~/ui/state/project/store';
 import { resetStore } from '~/ui/state/slices';
 import { FirmwareUpdateDialog } from './FirmwareUpdateDialog';
@@ -23,7 +23,6 @@ const { VexaA_20 } = AnalyzerType;
 
 let stop: () => void;
 beforeEach(async () => {
-  await page.viewport(1365, 768);
   document.documentElement.className = 'light';
   resetStore(applicationStore, connectionStore, deviceStore, firmwareStore, monitorStore, projectStore);
   hub.forget();
@@ -178,7 +177,7 @@ describe('the audio settings', () => {
 
   it('can only be read while the monitor runs, and go with the analyzer', async () => {
     connect();
-    monitorStore.getState().setMonitorConnectedStatus((status) => ({ ...status, isConnected: true }));
+    changeMonitorConnectedStatus({ isConnected: true });
     await openProperties('Audio');
     await expect.element(page.getByText('48 kHz')).toBeVisible();
     expect(page.getByRole('radio').elements()).toHaveLength(0);

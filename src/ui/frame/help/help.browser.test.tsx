@@ -12,7 +12,7 @@ import {
   defaultVersionWarning,
   type VersionWarning,
 } from '~/ui/state/application/store';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { resetStore } from '~/ui/state/slices';
 import { AboutDialog } from './AboutDialog';
 import { ExportSdkDialog } from './ExportSdkDialog';
@@ -39,7 +39,7 @@ describe('support', () => {
   it('asks for an analyzer only while none is connected', async () => {
     const hint = page.getByText('connect your Vexa Bus Analyzer');
     await expect.element(hint).toBeVisible();
-    deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected: true }));
+    changeDevice({ isConnected: true });
     await expect.element(hint).not.toBeInTheDocument();
   });
 
@@ -75,11 +75,7 @@ describe('SDK export', () => {
   beforeEach(async () => {
     folders.clear();
     folders.add('/sdk');
-    host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
-      const directoryExists = folders.has(path!);
-      const answer = { isDirectory: directoryExists, directoryExists, isFile: false, fileExists: false };
-      host.answer('DIRECTORY_FILE_CHECKED', identifier, answer);
-    });
+    host.onFileCheck((path) => ({ isDirectory: folders.has(path), directoryExists: folders.has(path) }));
     applicationStore.setState({ preferences: { ...defaultPreferences, sdkExportdirectory: '/sdk' } });
     deviceStore.setState({ exportSdk: true });
     await render(<ExportSdkDialog />);
@@ -167,7 +163,7 @@ it('tells about the application, its licence and its processes', async () => {
   const modules = page.getByText('PM1 Unknown');
   await expect.element(page.getByText('Hardware:')).toBeVisible();
   await expect.element(modules).not.toBeInTheDocument();
-  deviceStore.getState().setDeviceState((device) => ({ ...device, analyzerType: AnalyzerType.VexaA_20 }));
+  changeDevice({ analyzerType: AnalyzerType.VexaA_20 });
   await expect.element(modules).toBeVisible();
 
   await button('License Agreement').click();

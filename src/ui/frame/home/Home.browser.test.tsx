@@ -21,7 +21,6 @@ import { Home } from './Home';
 afterAll(followAppUpdate());
 
 beforeEach(async () => {
-  await page.viewport(1365, 768);
   host.forget();
   takeNotices();
   resetStore(applicationStore, deviceStore, firmwareStore, projectStore, appUpdateStore);

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { LogLevels } from '~/shared/enums';
 import { host } from '~/ui/bridge/bridge.fake';
 import { applicationStore, defaultVersionInfo } from '~/ui/state/application/store';
-import { deviceStore } from '~/ui/state/device/store';
+import { changeDevice, deviceStore } from '~/ui/state/device/store';
 import { resetStore } from '~/ui/state/slices';
 import {
   appUpdateStore,
@@ -23,8 +23,7 @@ describe('the application', () => {
 
   const setPreferences = (loaded: boolean, checkForUpdates: boolean) =>
     applicationStore.getState().setPreferences((preferences) => ({ ...preferences, loaded, checkForUpdates }));
-  const setConnected = (isConnected: boolean) =>
-    deviceStore.getState().setDeviceState((device) => ({ ...device, isConnected }));
+  const setConnected = (isConnected: boolean) => changeDevice({ isConnected });
   const checks = () => host.sent('UPDATE_APP_CHECK').length;
 
   it('is checked by itself only where the user wants that', () => {

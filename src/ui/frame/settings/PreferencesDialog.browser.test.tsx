@@ -17,11 +17,10 @@ beforeEach(async () => {
   host.forget();
   folders.clear();
   folders.add('/traces');
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
-    const directoryExists = folders.has(path!);
+  host.onFileCheck((path) => {
+    const isDirectory = folders.has(path);
     const silence = path === '/silent' ? 'The folder does not answer' : undefined;
-    const answer = { isDirectory: directoryExists, directoryExists, isFile: false, fileExists: false, silence };
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, answer);
+    return { isDirectory, directoryExists: isDirectory, silence };
   });
   document.documentElement.className = 'light';
   resetStore(applicationStore);

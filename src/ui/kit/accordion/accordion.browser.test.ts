@@ -1,16 +1,12 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnAccordion } from './accordion';
-
-afterEach(() => document.body.replaceChildren());
 
 const FIELD = '<div slot="content" style="height: 60px"><input></div>';
 
 async function show(markup: string) {
-  CvnAccordion.register();
-  document.body.innerHTML = markup;
-  const accordion = document.querySelector<CvnAccordion>('cvn-accordion')!;
-  await accordion.updateComplete;
+  const accordion = await draw(CvnAccordion, markup);
   const changed = vi.fn();
   accordion.addEventListener('accordionChange', (event) => changed((event as CustomEvent).detail));
   const height = () => accordion.shadowRoot!.querySelector('.content')!.getBoundingClientRect().height;

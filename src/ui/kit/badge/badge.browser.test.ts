@@ -1,9 +1,9 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnBadge } from './badge';
 
 const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
 beforeEach(() => errors.mockClear());
-afterEach(() => document.body.replaceChildren());
 
 it.each([
   { attributes: 'number="999"', shown: '999' },
@@ -13,10 +13,7 @@ it.each([
   { attributes: 'number="2.5"', shown: '3', error: 'The number can only be an integer. The number is rounded.' },
   { attributes: 'number="7" kind="dots"', shown: '' },
 ])('shows "$shown" for $attributes', async ({ attributes, shown, error }) => {
-  CvnBadge.register();
-  document.body.innerHTML = `<cvn-badge ${attributes}></cvn-badge>`;
-  const badge = document.querySelector<CvnBadge>('cvn-badge')!;
-  await badge.updateComplete;
+  const badge = await draw(CvnBadge, `<cvn-badge ${attributes}></cvn-badge>`);
   // biome-ignore lint/performance/useDomNodeTextContent: a dot hides its number
   expect(badge.shadowRoot!.querySelector<HTMLElement>('.badge')!.innerText).toBe(shown);
   expect(errors.mock.calls).toEqual(error ? [[error]] : []);

@@ -1,5 +1,6 @@
 import { css, html } from 'lit';
 import { afterEach, expect, it } from 'vitest';
+import { draw } from './draw.fake';
 import { event, flag, kitElement, number, optionalFlag, text } from './element';
 
 class Inner extends kitElement({ tag: 'cvn-test-inner', styles: css``, members: {} }) {}
@@ -39,13 +40,7 @@ class Sample extends kitElement({
 
 afterEach(() => document.body.replaceChildren());
 
-async function show(markup: string) {
-  Sample.register();
-  document.body.innerHTML = markup;
-  const element = document.querySelector<Sample>('cvn-test-sample')!;
-  await element.updateComplete;
-  return element;
-}
+const show = (markup: string) => draw(Sample, markup);
 
 it('keeps what was set before its tag was registered, and registers what it draws', async () => {
   document.body.innerHTML = '<cvn-test-sample size="xs" open></cvn-test-sample>';

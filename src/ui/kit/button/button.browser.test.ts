@@ -1,14 +1,10 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnButton } from './button';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnButton.register();
-  document.body.innerHTML = markup;
-  const button = document.querySelector<CvnButton>('cvn-button')!;
-  await button.updateComplete;
+  const button = await draw(CvnButton, markup);
   const clicked = vi.fn();
   button.addEventListener('click', clicked);
   return { button, clicked, control: () => button.shadowRoot!.querySelector<HTMLElement>('.control')! };

@@ -1,14 +1,10 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnCheckbox } from './checkbox';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnCheckbox.register();
-  document.body.innerHTML = markup;
-  const checkbox = document.querySelector<CvnCheckbox>('cvn-checkbox')!;
-  await checkbox.updateComplete;
+  const checkbox = await draw(CvnCheckbox, markup);
   const changed = vi.fn();
   checkbox.addEventListener('changed', (event) => changed((event as CustomEvent).detail));
   return { checkbox, changed, native: checkbox.shadowRoot!.querySelector('input')! };

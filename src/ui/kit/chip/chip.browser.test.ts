@@ -1,14 +1,10 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnChip } from './chip';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnChip.register();
-  document.body.innerHTML = markup;
-  const chip = document.querySelector<CvnChip>('cvn-chip')!;
-  await chip.updateComplete;
+  const chip = await draw(CvnChip, markup);
   const [changed, cleared, clicked] = [vi.fn(), vi.fn(), vi.fn()];
   chip.addEventListener('cvnChange', (event) => changed((event as CustomEvent).detail));
   chip.addEventListener('clear', cleared);

@@ -1,13 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnContainerHeader } from './container-header';
 
-afterEach(() => document.body.replaceChildren());
-
 it('keeps a place for an icon only while it has one', async () => {
-  CvnContainerHeader.register();
-  document.body.innerHTML = '<cvn-container-header heading="Settings"></cvn-container-header>';
-  const header = document.querySelector<CvnContainerHeader>('cvn-container-header')!;
-  await header.updateComplete;
+  const header = await draw(CvnContainerHeader, '<cvn-container-header heading="Settings"></cvn-container-header>');
   const headingLeft = () => header.shadowRoot!.querySelector('.heading')!.getBoundingClientRect().left;
   const alone = headingLeft();
   header.innerHTML = '<i slot="icon" style="width: 24px"></i>';

@@ -1,20 +1,18 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnDropdownOption } from '~/ui/kit/dropdown-option/dropdown-option';
 import { CvnDropdownMenu } from './dropdown-menu';
-
-afterEach(() => document.body.replaceChildren());
 
 const CHOICES = ['a', 'b', 'c'].map((value) => `<cvn-dropdown-option value="${value}">${value}</cvn-dropdown-option>`);
 
 async function show(options: string, menuAttributes = '') {
-  CvnDropdownMenu.register();
   CvnDropdownOption.register();
-  document.body.innerHTML = `
-    <button id="trigger" style="margin: 100px">Menu</button><button id="other">Other</button>
-    <cvn-dropdown-menu trigger-id="trigger" ${menuAttributes}>${options}</cvn-dropdown-menu>`;
-  const menu = document.querySelector<CvnDropdownMenu>('cvn-dropdown-menu')!;
-  await menu.updateComplete;
+  const menu = await draw(
+    CvnDropdownMenu,
+    `<button id="trigger" style="margin: 100px">Menu</button><button id="other">Other</button>
+    <cvn-dropdown-menu trigger-id="trigger" ${menuAttributes}>${options}</cvn-dropdown-menu>`,
+  );
   const sent: unknown[] = [];
   for (const type of ['menuOpen', 'menuClose', 'valueChange']) {
     menu.addEventListener(type, (event) => sent.push((event as CustomEvent).detail?.value ?? type));

@@ -1,14 +1,10 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnDropdownOption } from './dropdown-option';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnDropdownOption.register();
-  document.body.innerHTML = markup;
-  const option = document.querySelector<CvnDropdownOption>('cvn-dropdown-option')!;
-  await option.updateComplete;
+  const option = await draw(CvnDropdownOption, markup);
   const [selected, clicked] = [vi.fn(), vi.fn()];
   document.body.addEventListener('selection', (event) => selected((event as CustomEvent).detail), { once: true });
   document.body.addEventListener('click', clicked, { once: true });

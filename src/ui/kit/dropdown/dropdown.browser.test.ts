@@ -1,22 +1,20 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnDropdownOption } from '~/ui/kit/dropdown-option/dropdown-option';
 import { CvnDropdown } from './dropdown';
-
-afterEach(() => document.body.replaceChildren());
 
 const OPTIONS = ['a', 'b', 'c']
   .map((value) => `<cvn-dropdown-option value="${value}">Node ${value}</cvn-dropdown-option>`)
   .join('');
 
 async function show(attributes = '', options = OPTIONS) {
-  CvnDropdown.register();
   CvnDropdownOption.register();
-  document.body.innerHTML = `
-    <form style="width: 200px"><cvn-dropdown name="node" ${attributes}>${options}</cvn-dropdown></form>
-    <button style="margin-top: 300px">Next</button>`;
-  const dropdown = document.querySelector<CvnDropdown>('cvn-dropdown')!;
-  await dropdown.updateComplete;
+  const dropdown = await draw(
+    CvnDropdown,
+    `<form style="width: 200px"><cvn-dropdown name="node" ${attributes}>${options}</cvn-dropdown></form>
+    <button style="margin-top: 300px">Next</button>`,
+  );
   const sent: unknown[] = [];
   dropdown.addEventListener('toggled', (event) => sent.push((event as CustomEvent).detail.isActive));
   dropdown.addEventListener('changed', (event) => sent.push((event as CustomEvent).detail));

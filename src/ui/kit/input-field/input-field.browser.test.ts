@@ -1,14 +1,10 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnInputField } from './input-field';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnInputField.register();
-  document.body.innerHTML = `${markup}<button>Next</button>`;
-  const field = document.querySelector<CvnInputField>('cvn-input-field')!;
-  await field.updateComplete;
+  const field = await draw(CvnInputField, `${markup}<button>Next</button>`);
   const sent: string[] = [];
   for (const type of ['cvnInput', 'cvnChange', 'cvnFocus', 'cvnBlur']) {
     field.addEventListener(type, (event) => sent.push(`${type} ${(event as CustomEvent).detail.value}`));

@@ -1,15 +1,8 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnLabel } from './label';
 
-afterEach(() => document.body.replaceChildren());
-
-async function show(markup: string) {
-  CvnLabel.register();
-  document.body.innerHTML = markup;
-  const label = document.querySelector<CvnLabel>('cvn-label')!;
-  await label.updateComplete;
-  return label;
-}
+const show = (markup: string) => draw(CvnLabel, markup);
 
 /** Lets the label notice a change of its target, and draw. */
 async function settle(label: CvnLabel) {

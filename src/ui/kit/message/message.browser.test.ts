@@ -1,7 +1,6 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnMessage } from './message';
-
-afterEach(() => document.body.replaceChildren());
 
 it.each([
   { attributes: 'status="error"', icon: 'error-s', color: 'rgb(200, 26, 40)' },
@@ -9,10 +8,7 @@ it.each([
   { attributes: 'status="success"', icon: 'check-circle-s', color: 'rgb(16, 24, 32)' },
   { attributes: 'status="other"', icon: undefined, color: 'rgb(16, 24, 32)' },
 ])('shows $attributes with the icon $icon', async ({ attributes, icon, color }) => {
-  CvnMessage.register();
-  document.body.innerHTML = `<cvn-message ${attributes}>Text</cvn-message>`;
-  const message = document.querySelector<CvnMessage>('cvn-message')!;
-  await message.updateComplete;
+  const message = await draw(CvnMessage, `<cvn-message ${attributes}>Text</cvn-message>`);
   expect(message.shadowRoot!.querySelector('cvn-icon')).toHaveProperty('name', icon);
   expect(getComputedStyle(message.shadowRoot!.querySelector('.message')!).color).toBe(color);
 });

@@ -1,13 +1,12 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnProgressBar } from './progress-bar';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(attributes: string) {
-  CvnProgressBar.register();
-  document.body.innerHTML = `<div style="width: 200px"><cvn-progress-bar ${attributes}></cvn-progress-bar></div>`;
-  const bar = document.querySelector<CvnProgressBar>('cvn-progress-bar')!;
-  await bar.updateComplete;
+  const bar = await draw(
+    CvnProgressBar,
+    `<div style="width: 200px"><cvn-progress-bar ${attributes}></cvn-progress-bar></div>`,
+  );
   const part = (selector: string) => bar.shadowRoot!.querySelector(selector);
   return { bar, text: part('.value')?.textContent, filled: part('.indicator')!.getBoundingClientRect().width };
 }

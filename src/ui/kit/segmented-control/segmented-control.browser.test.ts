@@ -1,19 +1,16 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnSegmentedButton } from '~/ui/kit/segmented-button/segmented-button';
 import { CvnSegmentedControl } from './segmented-control';
-
-afterEach(() => document.body.replaceChildren());
 
 const segment = (value: string, attributes = '') =>
   `<cvn-segmented-button value="${value}" size="xs" ${attributes}>${value}</cvn-segmented-button>`;
 const FIVE = ['a', 'b', 'c', 'd', 'e'].map((value) => segment(value, value === 'd' ? 'disabled' : '')).join('');
 
 async function show(markup: string) {
-  CvnSegmentedControl.register();
   CvnSegmentedButton.register();
-  document.body.innerHTML = markup;
-  const control = document.querySelector<CvnSegmentedControl>('cvn-segmented-control')!;
+  const control = await draw(CvnSegmentedControl, markup);
   await settle(control);
   const changes: string[] = [];
   control.addEventListener('segmentChanged', (event) => changes.push((event as CustomEvent).detail.value));

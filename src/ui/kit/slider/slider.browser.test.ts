@@ -1,16 +1,14 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnSlider } from './slider';
-
-afterEach(() => document.body.replaceChildren());
 
 /** A slider whose track is 100 px wide and begins at the window's edge, and the events that it sends. */
 async function show(attributes: string) {
-  CvnSlider.register();
-  document.body.innerHTML = `
-    <form style="position: absolute; left: 0; width: 100px"><cvn-slider ${attributes}></cvn-slider></form>`;
-  const slider = document.querySelector<CvnSlider>('cvn-slider')!;
-  await slider.updateComplete;
+  const slider = await draw(
+    CvnSlider,
+    `<form style="position: absolute; left: 0; width: 100px"><cvn-slider ${attributes}></cvn-slider></form>`,
+  );
   const events: unknown[] = [];
   for (const type of ['cvnInput', 'cvnChange']) {
     slider.addEventListener(type, (event) =>

@@ -1,15 +1,11 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { draw } from '~/ui/kit/base/draw.fake';
 import type { CvnIcon } from '~/ui/kit/icon/icon';
 import { iconsMap } from '~/ui/kit/icons/map';
 import { CvnTag } from './tag';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnTag.register();
-  document.body.innerHTML = markup;
-  const tag = document.querySelector<CvnTag>('cvn-tag')!;
-  await tag.updateComplete;
+  const tag = await draw(CvnTag, markup);
   const icon = tag.shadowRoot!.querySelector<CvnIcon>('cvn-icon');
   await icon?.updateComplete;
   return { box: tag.shadowRoot!.querySelector('.tag')!, icon };

@@ -1,14 +1,10 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnToggleButton } from './toggle-button';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnToggleButton.register();
-  document.body.innerHTML = markup;
-  const button = document.querySelector<CvnToggleButton>('cvn-toggle-button')!;
-  await button.updateComplete;
+  const button = await draw(CvnToggleButton, markup);
   const presses: boolean[] = [];
   button.addEventListener('toggled', (event) => presses.push((event as CustomEvent).detail.isActive));
   return { button, presses };

@@ -1,16 +1,12 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { CvnAccordion } from '~/ui/kit/accordion/accordion';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnToggle } from './toggle';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnToggle.register();
   CvnAccordion.register();
-  document.body.innerHTML = markup;
-  const toggle = document.querySelector<CvnToggle>('cvn-toggle')!;
-  await toggle.updateComplete;
+  const toggle = await draw(CvnToggle, markup);
   const changes: boolean[] = [];
   toggle.addEventListener('changed', (event) => changes.push((event as CustomEvent).detail.checked));
   return { toggle, changes };

@@ -1,13 +1,10 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnToggletip } from './toggletip';
 
-afterEach(() => document.body.replaceChildren());
-
 async function show(markup: string) {
-  CvnToggletip.register();
-  document.body.innerHTML = `<button id="trigger">Help</button><p>Elsewhere</p>${markup}`;
-  const tip = document.querySelector<CvnToggletip>('cvn-toggletip')!;
+  const tip = await draw(CvnToggletip, `<button id="trigger">Help</button><p>Elsewhere</p>${markup}`);
   await settle(tip);
   const events: string[] = [];
   for (const type of ['cvnToggletipOpen', 'cvnToggletipClose'])

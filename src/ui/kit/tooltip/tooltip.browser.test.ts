@@ -1,17 +1,14 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnTooltip } from './tooltip';
-
-afterEach(() => document.body.replaceChildren());
 
 const TRIGGER =
   '<button id="trigger" style="position: absolute; left: 300px; top: 100px; width: 100px; height: 40px">Start</button>';
 const TEXT = '<div style="width: 36px; height: 14px"></div>'; // the bubble is then 60 by 30
 
 async function show(markup: string) {
-  CvnTooltip.register();
-  document.body.innerHTML = markup;
-  const tooltip = document.querySelector<CvnTooltip>('cvn-tooltip')!;
+  const tooltip = await draw(CvnTooltip, markup);
   await settle();
   const trigger = document.getElementById('trigger')!;
   return { tooltip, trigger };

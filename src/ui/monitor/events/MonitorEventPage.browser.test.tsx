@@ -28,14 +28,7 @@ beforeEach(async () => {
   await page.viewport(1365, 768);
   document.documentElement.className = 'light';
   hub.forget();
-  host.on('DIRECTORY_FILE_CHECK', (identifier) =>
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      isDirectory: true,
-      directoryExists: true,
-      isFile: false,
-      fileExists: false,
-    }),
-  );
+  host.onFileCheck(() => ({ isDirectory: true, directoryExists: true }));
   resetStore(monitorStore, eventStore);
   stop = startEvents();
   await open(defaultProjectState);

@@ -19,11 +19,9 @@ import { MonitorToolbar } from './MonitorToolbar';
 const { BusMonitor, Emulator1 } = FunctionId;
 const { PM1, PM2 } = PersonalityModule;
 const { QEL_ANALYZER_POST_DISCOVERY, QEL_ANALYZER_STANDALONE } = MonitorOperationModes;
-const stop = startMonitorConnection();
-afterAll(stop);
+afterAll(startMonitorConnection());
 
-beforeEach(async () => {
-  await page.viewport(1365, 768);
+beforeEach(() => {
   resetStore(deviceStore, monitorStore, projectStore);
   hub.forget();
   host.forget();

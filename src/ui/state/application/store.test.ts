@@ -20,15 +20,7 @@ afterEach(() => stop());
 async function start(stored: Partial<Preferences>, folders: string[]) {
   host.on('APP_BASE_PATH_FIND', () => host.emit('APP_BASE_PATH_FIND', '/opt/studio'));
   host.on('PREFERENCES_LOAD', () => host.emit('PREFERENCES_LOADED', stored));
-  host.on('DIRECTORY_FILE_CHECK', (identifier, path) => {
-    const directoryExists = folders.includes(path!);
-    host.answer('DIRECTORY_FILE_CHECKED', identifier, {
-      isDirectory: directoryExists,
-      directoryExists,
-      isFile: false,
-      fileExists: false,
-    });
-  });
+  host.onFileCheck((path) => ({ isDirectory: folders.includes(path), directoryExists: folders.includes(path) }));
   stop = startApplicationState();
   await vi.waitFor(() => expect(applicationStore.getState().preferences.loaded).toBe(true));
   return applicationStore.getState();
