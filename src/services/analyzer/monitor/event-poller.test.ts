@@ -141,6 +141,17 @@ describe('tunnel events', () => {
     expect((spi as { timeMs: number }[])[0]!.timeMs).toBeGreaterThanOrEqual(NOON + 2);
   });
 
+  it('are fetched until none waits, and one that never ends keeps nothing back', async () => {
+    const busy = [block(4, [tunnelEvent], { pendingEvents: 1 })];
+    controls.answer('vexaa2_sdk_monitor_spi_log_get', busy, 2);
+    controls.answer('vexaa2_sdk_monitor_enet_log_get', busy);
+    await start(NetworkType.Vexa_20);
+    expect(callsOf('vexaa2_sdk_monitor_spi_log_get')).toBe(3);
+    await nextPass();
+    expect(callsOf('vexaa2_sdk_monitor_mbox_log_get')).toBe(1);
+    expect(callsOf('vexaa2_sdk_monitor_log_get')).toBe(2);
+  });
+
   it('of a kind that fails are not fetched again until the next start', async () => {
     controls.fail('vexaa2_sdk_monitor_spi_log_get', 3);
     controls.fail('vexaa2_sdk_monitor_enet_log_get', 3);

@@ -102,7 +102,7 @@ class EventPoller {
       return;
     }
     if (this.isBeingRestarted) return;
-    await run.wait(this.#tunnels.fetch(run, this.#pm, this.#hub));
+    await run.wait(this.#tunnels.fetch(run, this.#pm, this.#hub, () => this.isBeingRestarted));
     if (numPending !== undefined) await run.wait(this.fileOut.look(run));
   }
 

@@ -14,6 +14,9 @@ import { mockEnetSdkCall, mockMailboxSdkCall, USE_MOCK_ENET_DATA, USE_MOCK_MAILB
 /** The most that one call fetches, of each kind. */
 const MAX_TUNNEL_EVENTS = 24;
 
+/** More of them in one go would keep the bus waiting. */
+const MOST_CALLS = 10;
+
 /** Which kinds of tunnels the monitored network has. */
 export interface TunnelFlags {
   spi: boolean;
@@ -95,8 +98,13 @@ export class TunnelEvents {
     }
   }
 
-  async fetch(run: Run, pm: PersonalityModule, hub: Hub) {
-    for (const kind of [this.#spi, this.#enet, this.#mailbox]) await kind.fetch(run, pm, hub);
+  /** All that waits, or a busy tunnel would fall further and further behind and lose its last events with the stop. */
+  async fetch(run: Run, pm: PersonalityModule, hub: Hub, isHeld: () => boolean) {
+    for (const kind of [this.#spi, this.#enet, this.#mailbox]) {
+      for (let calls = 0; calls < MOST_CALLS && !isHeld(); calls++) {
+        if (!(await kind.fetch(run, pm, hub))) break;
+      }
+    }
   }
 }
 
@@ -106,8 +114,9 @@ class OneKind<Event extends { timeUs: number }> {
 
   constructor(private readonly kind: Kind<Event>) {}
 
+  /** Answers whether more events wait in the analyzer. */
   async fetch(run: Run, pm: PersonalityModule, hub: Hub) {
-    if (!this.isFetched) return;
+    if (!this.isFetched) return false;
     try {
       const blocks = await run.wait(this.kind.fetch(pm, this.sessionId));
       const events = markTunnelEvents(blocks);
@@ -117,10 +126,12 @@ class OneKind<Event extends { timeUs: number }> {
         events.unshift(this.kind.newCapture);
       }
       if (events.length > 0) this.kind.report(hub, this.sessionId, events);
+      return Boolean(blocks.at(-1)?.pendingEvents);
     } catch (error) {
       const failure = failureOf(error);
       this.isFetched = false; // until the next start: a tunnel that can't be read would fail ten times a second
       this.kind.reportFailure(hub, failure);
+      return false;
     }
   }
 }
