@@ -200,6 +200,7 @@ async function askToReplace({ side }: AudioTarget, file: string) {
     title: 'Replace File?',
     message: `“${path.basename(file)}” exists already. Its ${getSideName(side)} interfaces will be replaced.`,
     buttons: ['Replace', 'Cancel'],
+    defaultId: 1,
     cancelId: 1,
   } as const;
   return (await messageBox('audio-interface-replace', question, true)) === 0;
