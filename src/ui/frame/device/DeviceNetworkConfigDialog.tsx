@@ -163,7 +163,8 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
 /** What was saved last where it is pending, else what the analyzer reports. */
 function getInitialValues({ networkConfig: reported, pendingNetworkConfig: saved }: DeviceRecord): Values {
   const isPending = differsFrom(saved, reported);
-  const { ipMode, ipAddress, subnetMask, gateway, port, deviceHostName } = isPending ? saved : reported;
+  const { ipMode, gateway, port, deviceHostName } = isPending ? saved : reported;
+  const { ipAddress, subnetMask } = isPending && saved.ipAddress !== NONE ? saved : reported;
   return {
     ipMode: ipMode === IpMode.DYNAMIC ? IpMode.DYNAMIC : IpMode.STATIC,
     ipAddress,

@@ -230,6 +230,14 @@ describe('the network settings', () => {
     expect(hub.sent('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET')).toMatchObject([[VexaA_20, { networkConfig }, NO_RESET]]);
     const { pendingNetworkConfig } = deviceStore.getState().deviceState;
     expect(pendingNetworkConfig).toMatchObject({ ipMode: 'Dynamic', ipAddress: '--', subnetMask: '--' });
+
+    await openProperties('Network');
+    await button('Reset & Close').click();
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET')[1]).toMatchObject([
+      VexaA_20,
+      { networkConfig },
+      RESET_DEVICE,
+    ]);
   });
 });
 
