@@ -11,7 +11,7 @@ const LONGEST_DATA_TIP = 1536;
 const columns: DataGridColumn<EmulatorLogRow>[] = [
   { field: 'timestamp', headerName: 'Time Stamp', width: 140, ...sortedByArrival },
   { field: 'protocol', headerName: 'Protocol', width: 90 },
-  { field: 'access', headerName: 'Access', width: 90 },
+  { field: 'access', headerName: 'Access', width: 130, narrowest: 90 },
   {
     field: 'node',
     headerName: 'Node',

@@ -17,7 +17,7 @@ const markTime = mark(NEW_EVENT_SESSION, TRIGGER_MSG);
 /** The filters for these columns stand in `ui/state/monitor/filters.ts`: they are kept with the rows, not with the screen. */
 const columns = withUnknowns<BusEventRow>([
   { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: markTime, ...sortedByArrival },
-  { field: 'frame', headerName: 'Frame', width: 90 },
+  { field: 'frame', headerName: 'Frame', width: 105, narrowest: 90 },
   {
     field: 'direction',
     headerName: 'Direction',
@@ -53,7 +53,7 @@ const columns = withUnknowns<BusEventRow>([
     valueFormatter: ({ value }) => (value === '-1' ? 'N/A' : value),
   },
   // Takes the rest, and others give way to let it have at least this width.
-  { field: 'message', headerName: 'Message', flex: 1, width: 165, cellTooltip: ({ message }) => tipOfMessage(message) },
+  { field: 'message', headerName: 'Message', flex: 1, width: 150, cellTooltip: ({ message }) => tipOfMessage(message) },
 ]);
 const liveColumns = columns.filter(({ field }) => field !== STANDALONE_TIME);
 const emptyColumns = whileEmpty(columns);

@@ -114,7 +114,7 @@ function defineColumns<Row>(columns: Column<Row>[]) {
       cellClassRules: mark(NEW_EVENT_SESSION),
       ...sortedByArrival,
     },
-    { field: 'frame', headerName: 'Frame', width: 80 },
+    { field: 'frame', headerName: 'Frame', width: 105, narrowest: 80 },
     ...columns.map(([field, headerName, width, tipFrom, headerTooltip = headerName]) => ({
       field,
       headerName,
@@ -125,7 +125,7 @@ function defineColumns<Row>(columns: Column<Row>[]) {
       ...(field === 'header' && { valueFormatter: formatHeader }),
       ...(field === 'nodeName' && sortedByNumber),
     })),
-    { field: 'data', headerName: 'Data', width: 300, narrowest: 150, cellTooltip: ({ data }) => tip(data, 9) },
+    { field: 'data', headerName: 'Data', width: 300, narrowest: 130, cellTooltip: ({ data }) => tip(data, 9) },
     {
       field: 'message',
       headerName: 'Message',
