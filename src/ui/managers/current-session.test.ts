@@ -235,6 +235,7 @@ describe('after a break', () => {
       expect(takeNotices().map(({ message }) => message)).toEqual([
         'The firmware has been written. Reset the analyzer to start it.',
         'File Out stopped - Wav file reached max size',
+        'The Ethernet bridge has ended, since the network was found anew.',
       ]);
       expect(getAudioSide(Emulator1, AudioFunctionType.SinkAudioData).file.isRunning).toBe(false);
       expect(getAudioSide(Emulator1, AudioFunctionType.SourceAudioData).tones).toMatchObject([{ generatorId: -1 }]);

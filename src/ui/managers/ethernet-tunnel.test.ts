@@ -2,7 +2,7 @@ import { afterAll, beforeEach, expect, it } from 'vitest';
 import { defaultMacStatistics } from '~/shared/emulator';
 import { FunctionId, PersonalityModule } from '~/shared/enums';
 import { hub } from '~/ui/bridge/bridge.fake';
-import { takeNotices } from '~/ui/notices/notices.fake';
+import { takeNotices, takeNoticeTexts } from '~/ui/notices/notices.fake';
 import { deviceStore } from '~/ui/state/device/store';
 import { NO_TUNNEL } from '~/ui/state/emulator/ethernet-tunnel';
 import { changeEthernetTunnel, emulatorStore, getEthernetTunnel } from '~/ui/state/emulator/store';
@@ -71,12 +71,14 @@ it.each([
   {
     by: 'the user',
     end: () => hub.emit('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS', { rtn: { retcode: 0 }, id }),
+    notices: [],
   },
   {
     by: 'a new discovery',
     end: () => hub.emit('VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING', PersonalityModule.PM2, id),
+    notices: [expect.stringContaining('bridge has ended')],
   },
-])('bridges until $by ends it, with the filter as the analyzer has it', ({ end }) => {
+])('bridges until $by ends it, with the filter as the analyzer has it', ({ end, notices }) => {
   const edit = () => changeEthernetTunnel(id, { editedFilter: [] });
   edit();
   hub.emit('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS', { rtn: { retcode: 0 }, id });
@@ -87,6 +89,7 @@ it.each([
   expect(tunnel().isBridging).toBe(false);
   expect(tunnel().editedFilter).toEqual(tunnel().filter);
   expect(statusText()).toBe('Emulator PM2 Ethernet Bridge stop successful');
+  expect(takeNoticeTexts()).toEqual(notices);
 });
 
 it('takes properties and counters in, and leaves open panels open', () => {

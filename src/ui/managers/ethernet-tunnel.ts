@@ -48,7 +48,11 @@ export function startEthernetTunnel() {
     VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_SUCCESS: ({ id }) => takeBridging(id, true),
     VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING_FAILURE: ({ id }) => tell(id, ERROR, 'Ethernet Bridge start failed'),
     VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_SUCCESS: ({ id }) => takeBridging(id, false),
-    VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING: (_pm, id) => takeBridging(id, false),
+    VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING(_pm, id) {
+      takeBridging(id, false);
+      const text = 'The Ethernet bridge has ended, since the network was found anew.';
+      report(id, WARN, text, { analyzerType: AnalyzerType.VexaA_20, notice: true, statusBar: false });
+    },
     VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING_FAILURE: ({ id }) => tell(id, ERROR, 'Ethernet Bridge stop failed'),
 
     VEXA_ANALYZER_EMULATOR_ENET_BRIDGE_STATS_SUCCESS({ data: { bridgeStats }, id }) {
