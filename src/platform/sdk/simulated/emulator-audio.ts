@@ -225,7 +225,7 @@ async function slotOf(
       : streamUse({ ...run.sink, loopbacks: run.source.loopbacks }, handle, byRow(network, run, SOURCE));
   return {
     id: handle,
-    name: names.emulatorStream ? name : `${direction} ${slot}`,
+    name: (names.emulatorStream && name) || `${direction} ${slot}`,
     streamUsed,
     direction: direction === 'UP' ? 1 : 0,
     channelNum: row,

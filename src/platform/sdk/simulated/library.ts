@@ -2,7 +2,7 @@ import { getSdkErrStr, SDKCodes } from '~/shared/sdk-codes';
 import type { JsonValidity } from '~/shared/sdk-records';
 import type { Functions } from './functions';
 import { checkSampleRate } from './monitor';
-import { findProblem, readNetworkFile, readNetworkFileAtOnce } from './network-file';
+import { findProblem, readNetworkFileAtOnce, readNodeNames } from './network-file';
 import type { SimulatedAnalyzer, Simulation } from './state';
 
 /** What the SDK does itself, without an analyzer. */
@@ -27,8 +27,8 @@ export const libraryFunctions = {
   },
 
   async vexaa2_sdk_node_name_info_get({ analyzers }, networkFile) {
-    const { main, subs } = await readNetworkFile(networkFile, generationIn(analyzers));
-    return { numNodes: subs.length, mainName: main.name, subNames: subs.map(({ name }) => name) };
+    const [mainName = '', ...subNames] = await readNodeNames(networkFile, generationIn(analyzers));
+    return { numNodes: subNames.length, mainName, subNames };
   },
 
   vexaa2_sdk_is_valid_json_monitor({ analyzers }, _pm, networkFile) {

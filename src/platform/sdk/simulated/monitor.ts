@@ -162,7 +162,7 @@ async function slotOf({ monitor, card, names }: SimulatedAnalyzer, stream: BusSt
   const isBetween = flag(first < next && next < last);
   return {
     id: handle,
-    name: names.monitorStream ? stream.name : `${direction} ${slot}`,
+    name: (names.monitorStream && stream.name) || `${direction} ${slot}`,
     type,
     windowed: 1,
     slotUsed: slotsUsed,

@@ -54,6 +54,15 @@ export async function readNetworkFile(path: string, generation?: NetworkType, no
   return networkIn(path, text, generation, node);
 }
 
+/** The main node's name first. A network that is of no use has names too: its check tells what is wrong with it. */
+export async function readNodeNames(path: string, generation?: NetworkType) {
+  const text = await readUserText(path, { longestWaitMs: SHORT_WAIT_MS }).catch(() => undefined);
+  const nodes = text && extname(path) === '.json' ? parse(path, text, v.pick(networkFile, ['nodes'])).nodes : [];
+  const { main, subs } =
+    nodes.length > 0 ? { main: nodes[0]!, subs: nodes.slice(1) } : networkIn(path, text, generation);
+  return [main, ...subs].map(({ name }) => name);
+}
+
 /** Does what `readNetworkFile` does, for functions that answer at once. */
 export function readNetworkFileAtOnce(path: string, generation?: NetworkType, node?: number) {
   let text: string | undefined;
@@ -77,7 +86,7 @@ function networkIn(path: string, text: string | undefined, generation?: NetworkT
     throw new UnusableFile(SDKCodes.QEL_SDK_INVALID_FILE, 'The network configuration file must be a JSON file.');
   }
 
-  const file = parse(path, text);
+  const file = parse(path, text, networkFile);
   const wrong = findWrongNode(file, generation, node);
   if (wrong) throw new UnusableFile(SDKCodes.QEL_SDK_WRONG_JSON_FORMAT, wrong);
   const [main, ...subs] = file.nodes.map(({ name, device }, place) => {
@@ -103,10 +112,10 @@ export function findProblem(...file: Parameters<typeof readNetworkFileAtOnce>): 
   }
 }
 
-function parse(path: string, text: string): NetworkFile {
+function parse<Schema extends v.GenericSchema>(path: string, text: string, schema: Schema): v.InferOutput<Schema> {
   const isDefinition = isValidJsonSchema(path, 'MonNetworkDefinition', () => text);
-  const { output, issues: [issue] = [] } = v.safeParse(networkFile, isDefinition && JSON.parse(text));
-  if (!issue) return output as NetworkFile;
+  const { output, issues: [issue] = [] } = v.safeParse(schema, isDefinition && JSON.parse(text));
+  if (!issue) return output;
   throw new UnusableFile(
     SDKCodes.QEL_SDK_WRONG_JSON_FORMAT,
     isDefinition
