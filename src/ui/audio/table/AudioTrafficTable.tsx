@@ -47,6 +47,7 @@ export function AudioTrafficTable({ id, side }: Properties) {
         columnDefs={id === FunctionId.BusMonitor ? columnsMonitor : columnsEmulator}
         rowHeight={ROW_HEIGHT}
         getRowId={getRowId}
+        overlayNoRowsTemplate="<span>No stream matches the filters.</span>"
         onBodyScroll={closeList}
       />
     </RoutesContext>

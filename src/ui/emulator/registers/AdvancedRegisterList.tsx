@@ -34,6 +34,7 @@ export function AdvancedRegisterList({
       subject={subject}
       rowData={registers}
       getRowId={({ data }) => String(data.address)}
+      overlayNoRowsTemplate="<span>No register matches.</span>"
     />
   );
 }

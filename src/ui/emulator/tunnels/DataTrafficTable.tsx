@@ -29,6 +29,7 @@ export function DataTrafficTable({ id, rows }: { id: FunctionId; rows: DataTunne
       rowData={shown}
       columnDefs={dataTrafficColumns}
       rowHeight={ROW_HEIGHT}
+      overlayNoRowsTemplate="<span>No stream matches the filters.</span>"
     />
   );
 }
