@@ -5,8 +5,4 @@ export const styles = css`
     display: block;
     width: fit-content;
   }
-  :host([aria-disabled='true']) {
-    pointer-events: none;
-    cursor: no-drop;
-  }
 `;

@@ -216,7 +216,7 @@ export class CvnDropdown extends kitElement({
         this.forcePlacement ? undefined : flip({ crossAxis: 'alignment' }),
       ],
     });
-    this.#showChosen(list);
+    requestAnimationFrame(() => this.#showChosen(list)); // some lists are filled only now
   }
 
   /** A long list opens where the user left it, not at options that may all be disabled. */

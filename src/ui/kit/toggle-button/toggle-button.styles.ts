@@ -18,10 +18,6 @@ export const styles = css`
   :host {
     display: flex;
   }
-  :host([aria-disabled='true']) {
-    pointer-events: none;
-    cursor: no-drop;
-  }
 
   .btn {
     position: relative;
@@ -37,6 +33,9 @@ export const styles = css`
     user-select: none;
     cursor: pointer;
     outline: none;
+  }
+  .btn:disabled {
+    pointer-events: none;
   }
   .btn:focus-visible {
     ${focusRing}
