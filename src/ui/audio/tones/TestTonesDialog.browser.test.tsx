@@ -83,7 +83,7 @@ describe('the streams of a tone', () => {
     await expect.element(button('2 Streams')).toBeVisible();
   });
 
-  it('have the names that the user has given them', async () => {
+  it('have the names that the user has given them, and their own beside the tone', async () => {
     projectStore.getState().setProjectState(
       produce(({ audioTrafficStreams }) => {
         const [, sources] = audioTrafficStreams[Emulator1]!.streamAliases;
@@ -92,7 +92,7 @@ describe('the streams of a tone', () => {
     );
     await button('No Streams').click();
     await page.getByRole('checkbox', { name: 'Driver' }).click();
-    await expect.element(button('Driver')).toBeVisible();
+    await expect.element(button('Stream 2')).toBeVisible();
   });
 
   it('are free again when the analyzer refuses it', async () => {

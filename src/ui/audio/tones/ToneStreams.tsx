@@ -51,7 +51,7 @@ export function ToneStreams({
     const [first] = chosen;
     if (!first) return 'No Streams';
     if (chosen.length > 1) return `${chosen.length} Streams`;
-    return streams.find(({ streamId }) => streamId === first.streamId)?.name ?? 'Unknown Stream';
+    return audio.streams.find(({ streamId }) => streamId === first.streamId)?.name ?? 'Unknown Stream';
   }
 
   function tickAll() {
