@@ -31,6 +31,7 @@ const SWITCHES = [
   '--disable-extensions',
   '--disable-domain-reliability',
   '--disable-search-engine-choice-screen',
+  '--noerrdialogs', // on a full disk it would cover the window with a box about the user's profile
   '--disable-features=Translate,MediaRouter,OptimizationHints,msForceBrowserSignIn', // the last one is Edge's
   '--no-service-autorun',
   '--password-store=basic', // else the system may ask for the key ring's password
