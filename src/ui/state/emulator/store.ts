@@ -76,7 +76,11 @@ export function setEmulatorLogging(id: FunctionId, isLogging: boolean) {
 }
 
 export function setFileProgress(id: FunctionId, percent: number) {
-  emulatorStore.getState().setFileInPlaybackProgress((latest) => latest.with(getEmulatorIndex(id), percent));
+  emulatorStore.getState().setFileInPlaybackProgress(
+    produce((progress) => {
+      progress[getEmulatorIndex(id)] = percent;
+    }),
+  );
 }
 
 /** Whether each emulator runs. */
