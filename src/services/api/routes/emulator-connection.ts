@@ -52,6 +52,7 @@ export const emulatorConnectionRoutes: Route[] = [
     path: '/emulator/connect',
     operationId: 'startBusAnalyzerEmulator',
     summary: 'Start an emulator of a Vexa Bus Analyzer',
+    description: 'Only one of them runs at a time.',
     fields: { ...EMULATOR, ...PART, ...describeBusConfig('.dat'), ...REGISTER_FILE },
     required: ['partNum', 'nodeType'],
     testLog: true,
