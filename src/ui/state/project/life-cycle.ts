@@ -214,7 +214,7 @@ function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = An
 /** Scripts may write true in other ways, and ask for functions that the analyzer lacks. */
 function readFeatures(asked: ActiveFeatures, analyzerType: AnalyzerType): ActiveFeatures {
   const { monitorSupported, emulatorSupported } = getAnalyzerByType(analyzerType);
-  const isOn = (value: unknown) => value === true || value === 'true' || value === 1;
+  const isOn = (value: unknown) => Boolean(value) && value !== 'false';
   return {
     monitor: isOn(asked.monitor) && monitorSupported.length > 0,
     emulator1: isOn(asked.emulator1) && emulatorSupported.length > 0,
