@@ -325,19 +325,43 @@ describe('saving', () => {
     });
   });
 
-  it('says that a project still writes to the audio interface file in its old folder', async () => {
-    const monitorDevice = { ...defaultProjectState.monitorDevice, audioInterfaceFileLocation: 'car.json' };
-    disk.set('/a/car.vexaproj', { ...defaultProjectState, monitorDevice });
-    files.set('/a/car.json', '{}');
+  it("takes nobody else's audio interface file for its own, and no copy for another file", async () => {
+    const monitorDevice = { ...defaultProjectState.monitorDevice, audioInterfaceFileLocation: 'gone.json' };
+    const [emulator1, emulator2] = defaultProjectState.emulatorDevice;
+    const named = {
+      datFileLocation: 'car.json',
+      sinkAudioInterfaceFileLocation: '../ours.json',
+      sourceAudioInterfaceFileLocation: 'in/car.json',
+    };
+    disk.set('/a/car/car.vexaproj', {
+      ...defaultProjectState,
+      monitorDevice,
+      emulatorDevice: [
+        { ...emulator1, ...named },
+        { ...emulator2, sinkAudioInterfaceFileLocation: 'in/gone.json' },
+      ],
+    });
+    for (const file of ['/a/ours.json', '/a/car/in/car.json', '/b/ours.json', '/b/car/gone.json'])
+      files.set(file, file);
     onTestFinished(() => files.clear());
-    await open('/a/car.vexaproj');
+    await open('/a/car/car.vexaproj');
 
-    vi.spyOn(fakeBridge.fs, 'writeFileContent').mockImplementationOnce(refuseToWrite);
-    chosenFile = '/b/car.vexaproj';
+    chosenFile = '/b/car/car.vexaproj';
     host.emit('PROJECT_REQUEST_SAVE_AS');
     await settle();
-    expect(disk.get(chosenFile)).toMatchObject({ monitorDevice: { audioInterfaceFileLocation: '/a/car.json' } });
-    expect(takeNotices()).toEqual([{ kind: 'warning', message: expect.stringContaining('/a/car.json') }]);
+    expect(disk.get(chosenFile)).toMatchObject({
+      monitorDevice: { audioInterfaceFileLocation: 'gone-2.json' },
+      emulatorDevice: [
+        {
+          datFileLocation: '/a/car/car.json',
+          sinkAudioInterfaceFileLocation: '/a/ours.json',
+          sourceAudioInterfaceFileLocation: 'car.json',
+        },
+        { sinkAudioInterfaceFileLocation: 'gone-3.json' },
+      ],
+    });
+    const warnings = ['/a/car/gone.json', '/a/car/in/gone.json'].map((file) => expect.stringContaining(file));
+    expect(takeNotices()).toEqual(warnings.map((message) => ({ kind: 'warning', message })));
   });
 
   it('follows a user who spares what somebody else has written into the file', async () => {

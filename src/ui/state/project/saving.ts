@@ -82,40 +82,43 @@ function moveTo(projectPath: string, written: ProjectFile) {
 }
 
 /**
- * What the project names relative to its old folder stays the same file, unless the new folder has one of that name. Audio
- * interface files in the old folder go along as copies, since the project also writes to them.
+ * What the project names relative to its old folder stays the same file, unless the new folder has one of that name. To audio
+ * interface files it also writes: those in its old folder go along as copies, and nobody else's is taken for its own.
  */
 function keepFiles(project: ProjectFile, folder: string) {
-  const copies = new Map<string, string>();
+  const { projectBasePath } = project.monitorDevice;
+  if (folder === projectBasePath) return project;
+  const copies = new Map<string, string>(); // both sides may share a file
   return produce(project, (draft) => {
     for (const { settings, field, file } of listFiles(draft)) {
-      const { projectBasePath } = settings;
-      const before = path.normalize(locateFile(file, projectBasePath));
-      const after = path.normalize(locateFile(file, folder));
-      const isOwn = /audioInterface/i.test(field) && isInside(before, projectBasePath);
-      if (isOwn && folder !== projectBasePath && fs.exists(before)) {
-        if (!copies.has(before)) copies.set(before, copyInto(folder, before)); // both sides may share one
-        Object.assign(settings, { [field]: copies.get(before) });
-      } else if (before !== after && !fs.exists(after)) {
-        Object.assign(settings, { [field]: before });
-      }
+      const isFound = !isWrittenTo(field) && fs.exists(locateFile(file, folder));
+      if (!isFound) Object.assign(settings, { [field]: locateFile(file, projectBasePath) });
+    }
+    // Only now, or another file of that name would seem to be found in the new folder.
+    for (const { settings, field, file } of listFiles(draft)) {
+      if (!isWrittenTo(field) || !isInside(file, projectBasePath)) continue;
+      const original = path.normalize(file);
+      if (!copies.has(original)) copies.set(original, copyInto(folder, original, [...copies.values()]));
+      Object.assign(settings, { [field]: copies.get(original) });
     }
   });
 }
 
-const isInside = (file: string, folder: string) =>
-  file.toLowerCase().startsWith(path.join(folder, path.sep).toLowerCase());
+const isWrittenTo = (field: string) => /audioInterface/i.test(field);
 
-/** Gives what the project is to name: the copy, or the file itself where it can't be copied. */
-function copyInto(folder: string, file: string) {
-  const copy = findFreePath(path.join(folder, path.basename(file)), fs.exists);
+const isInside = (file: string, folder: string) =>
+  path.normalize(file).toLowerCase().startsWith(path.join(folder, path.sep).toLowerCase());
+
+/** Gives the name of the copy, also where there is none: the user can still put the file there. */
+function copyInto(folder: string, file: string, takenNames: string[]) {
+  const isTaken = (copy: string) => fs.exists(copy) || takenNames.includes(path.basename(copy));
+  const copy = findFreePath(path.join(folder, path.basename(file)), isTaken);
   try {
     fs.writeFileContent(copy, fs.readFileContent(file));
-    return path.basename(copy);
   } catch (error) {
-    warn(`The project still uses ${file}, which could not be copied. ${(error as Error).message}`);
-    return file;
+    warn(`${file} could not be copied to ${copy}. ${(error as Error).message}`);
   }
+  return path.basename(copy);
 }
 
 /** The host takes a project for saved that was changed while it was written. */
