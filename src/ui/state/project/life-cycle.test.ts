@@ -338,7 +338,11 @@ describe('saving', () => {
       monitorDevice,
       emulatorDevice: [
         { ...emulator1, ...named },
-        { ...emulator2, sinkAudioInterfaceFileLocation: 'in/gone.json' },
+        {
+          ...emulator2,
+          sinkAudioInterfaceFileLocation: 'in/gone.json',
+          sourceAudioInterfaceFileLocation: '/b/car/car.json',
+        },
       ],
     });
     for (const file of ['/a/ours.json', '/a/car/in/car.json', '/b/ours.json', '/b/car/gone.json'])
@@ -355,9 +359,9 @@ describe('saving', () => {
         {
           datFileLocation: '/a/car/car.json',
           sinkAudioInterfaceFileLocation: '/a/ours.json',
-          sourceAudioInterfaceFileLocation: 'car.json',
+          sourceAudioInterfaceFileLocation: 'car-2.json',
         },
-        { sinkAudioInterfaceFileLocation: 'gone-3.json' },
+        { sinkAudioInterfaceFileLocation: 'gone-3.json', sourceAudioInterfaceFileLocation: '/b/car/car.json' },
       ],
     });
     const warnings = ['/a/car/gone.json', '/a/car/in/gone.json'].map((file) => expect.stringContaining(file));

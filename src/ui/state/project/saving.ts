@@ -8,7 +8,7 @@ import { listenToHost } from '~/ui/bridge/listen';
 import { report } from '~/ui/state/report';
 import { keepStored } from './later-version';
 import { addProjectPaths } from './loading';
-import { findFreePath, listFiles, locateFile } from './locate-file';
+import { findFreePath, isSameFile, listFiles, locateFile } from './locate-file';
 import { addRecentProject } from './recent';
 import { isModified, projectStore } from './store';
 import { askUser, inTurn } from './turns';
@@ -98,7 +98,7 @@ function keepFiles(project: ProjectFile, folder: string) {
     for (const { settings, field, file } of listFiles(draft)) {
       if (!isWrittenTo(field) || !isInside(file, projectBasePath)) continue;
       const original = path.normalize(file);
-      if (!copies.has(original)) copies.set(original, copyInto(folder, original, [...copies.values()]));
+      if (!copies.has(original)) copies.set(original, copyInto(folder, original, draft));
       Object.assign(settings, { [field]: copies.get(original) });
     }
   });
@@ -110,8 +110,9 @@ const isInside = (file: string, folder: string) =>
   path.normalize(file).toLowerCase().startsWith(path.join(folder, path.sep).toLowerCase());
 
 /** Gives the name of the copy, also where there is none: the user can still put the file there. */
-function copyInto(folder: string, file: string, takenNames: string[]) {
-  const isTaken = (copy: string) => fs.exists(copy) || takenNames.includes(path.basename(copy));
+function copyInto(folder: string, file: string, project: ProjectFile) {
+  const isNamed = (copy: string) => listFiles(project).some((each) => isSameFile(locateFile(each.file, folder), copy));
+  const isTaken = (copy: string) => fs.exists(copy) || isNamed(copy);
   const copy = findFreePath(path.join(folder, path.basename(file)), isTaken);
   try {
     fs.writeFileContent(copy, fs.readFileContent(file));
