@@ -23,6 +23,9 @@ export interface ActiveFeatures {
   monitor2?: boolean;
 }
 
+/** Whether a script asks for a function: by any value but false, which it may write as a text. */
+export const isRequested = (feature: unknown) => feature !== undefined && feature !== false && feature !== 'false';
+
 /** Whether node and stream names are taken from the network configuration file. */
 export interface NamePreferences {
   monitorNode: boolean;

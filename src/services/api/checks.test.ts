@@ -41,7 +41,7 @@ const REFUSALS: Record<string, [changes: object, message: string][]> = {
     [{ activeFeatures: undefined }, "Invalid argument. 'activeFeatures' is required for 'mode: create'."],
     [{ activeFeatures: null }, "Invalid argument. 'activeFeatures' is required for 'mode: create'."],
     [
-      { activeFeatures: { monitor: false, monitor2: true } },
+      { activeFeatures: { monitor: false, emulator1: 'false', monitor2: true } },
       "Invalid argument. at least one 'activeFeatures' monitor/emulator1/emulator2 should be enabled for 'mode: create'.",
     ],
     [

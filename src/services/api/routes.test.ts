@@ -50,6 +50,12 @@ it.each<[path: string, changes: object, ...request: unknown[]]>([
       activeFeatures: { monitor: true, monitor2: true },
     },
   ],
+  [
+    '/ui/project',
+    { vexaaVersion: 2, activeFeatures: { monitor: 'yes', emulator1: true } },
+    'API_UI_PROJECT',
+    { ...newProject, vexaaVersion: 2, activeFeatures: { emulator1: true } },
+  ],
   ['/ui/project/save', {}, 'API_UI_PROJECT_SAVE'],
   ['/common/bus-config', {}, 'API_COMMON_BUS_CONFIG', 0, 0x74, 0, at('bus.dat')],
   ['/common/network-position', {}, 'API_COMMON_NETWORK_POSITION', [-1], [0, 1], [0, 1, 2]],

@@ -7,7 +7,7 @@ import { check, type Route, refuse } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
 import { PROJECT_EXT } from '~/shared/constants';
 import { isRecord } from '~/shared/file-kinds';
-import type { ActiveFeatures } from '~/shared/project';
+import { type ActiveFeatures, isRequested } from '~/shared/project';
 
 const FEATURES: Fields = {
   monitor: { type: 'boolean', description: 'Bus monitor of a Vexa Bus Analyzer.' },
@@ -120,7 +120,7 @@ function checkNewProject({ projectName, activeFeatures, vexaaVersion: version }:
   check(hasName, "Invalid argument. 'projectName' is required for 'mode: create'.");
   check(isRecord(activeFeatures), "Invalid argument. 'activeFeatures' is required for 'mode: create'.");
   const { monitor, monitor1, monitor2, emulator1, emulator2 } = activeFeatures;
-  const isAnyRequested = (...features: unknown[]) => features.some((value) => value !== undefined && value !== false);
+  const isAnyRequested = (...features: unknown[]) => features.some(isRequested);
   const isAnyOn = (...features: unknown[]) => features.includes(true);
 
   if (version === undefined || version === 1) {
@@ -155,7 +155,7 @@ function checkNewProject({ projectName, activeFeatures, vexaaVersion: version }:
     projectName: String(projectName),
     activeFeatures: {
       ...activeFeatures,
-      ...(version === 2 && monitor2 !== undefined && { monitor: monitor2 }),
+      ...(version === 2 && { monitor: monitor2 }),
     } as unknown as ActiveFeatures,
   };
 }

@@ -104,7 +104,7 @@ describe('a new project', () => {
     { vexaaVersion: 1, emulator2: true },
     { vexaaVersion: 2, emulator2: false },
   ])('of a script uses the functions that analyzer $vexaaVersion has', async ({ vexaaVersion, emulator2 }) => {
-    const activeFeatures = { monitor: 'yes', emulator1: 'false', emulator2: 1 } as unknown as ActiveFeatures;
+    const activeFeatures = { monitor: 'yes', emulator1: 'false', emulator2: 0 } as unknown as ActiveFeatures;
     hub.emit('API_UI_PROJECT', { mode: 'create', projectPath: '/c/c.vexaproj', vexaaVersion, activeFeatures });
     await settle();
     const stored = disk.get('/c/c.vexaproj') as ProjectFile;

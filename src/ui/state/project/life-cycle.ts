@@ -3,7 +3,7 @@ import { getAnalyzerByType } from '~/shared/analyzers';
 import { APP_NAME, PROJECT_EXT } from '~/shared/constants';
 import { AnalyzerType } from '~/shared/enums';
 import { ipcMessage } from '~/shared/messages';
-import type { ActiveFeatures, ProjectFile, ProjectRequest } from '~/shared/project';
+import { type ActiveFeatures, isRequested, type ProjectFile, type ProjectRequest } from '~/shared/project';
 import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { ipc, socket } from '~/ui/bridge/bridge';
 import { commonDialog, messageBox } from '~/ui/bridge/dialogs';
@@ -211,14 +211,13 @@ function createFor({ projectPath, projectName, activeFeatures, vexaaVersion = An
   });
 }
 
-/** Scripts may write true in other ways, and ask for functions that the analyzer lacks. */
+/** Scripts may ask for functions that the analyzer lacks. */
 function readFeatures(asked: ActiveFeatures, analyzerType: AnalyzerType): ActiveFeatures {
   const { monitorSupported, emulatorSupported } = getAnalyzerByType(analyzerType);
-  const isOn = (value: unknown) => Boolean(value) && value !== 'false';
   return {
-    monitor: isOn(asked.monitor) && monitorSupported.length > 0,
-    emulator1: isOn(asked.emulator1) && emulatorSupported.length > 0,
-    emulator2: isOn(asked.emulator2) && emulatorSupported.length > 1,
+    monitor: isRequested(asked.monitor) && monitorSupported.length > 0,
+    emulator1: isRequested(asked.emulator1) && emulatorSupported.length > 0,
+    emulator2: isRequested(asked.emulator2) && emulatorSupported.length > 1,
   };
 }
 
