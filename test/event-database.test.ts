@@ -5,6 +5,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { Server, type Socket } from 'socket.io';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { FORMER_STATE_VARIABLE, type ServiceProcessMessage } from '~/node/supervisor';
@@ -211,17 +212,27 @@ it('denies no loss when its file was locked for too long', async () => {
 
 it('clears a disk that its events have filled', async (test) => {
   const disk = join(folder, 'disk');
-  const unmount = mountSmallDisk(disk, 30_000_000);
+  const unmount = mountSmallDisk(disk, 200_000_000);
   test.skip(!unmount, 'needs the right to mount');
   try {
     file = join(disk, 'events.sqlite');
     hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
-    const full = once(client, NO_ROOM);
-    for (let first = 0; first < 500_000; first += 1000) broadcast(first, 1000);
-    await full;
+    let isFull = false;
+    void once(client, NO_ROOM).then(() => {
+      isFull = true;
+    });
+    const message = 'Up Payload CRC Error'.repeat(20);
+    while (!isFull) {
+      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, Array(5000).fill({ eventType: 'Node', message }));
+      // Their rows lie between those that are cleared.
+      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, Array(5000).fill({ message }));
+      await sleep(60);
+    }
+    const { size } = statSync(file);
     hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
-    broadcast(500_000, 1000);
-    await vi.waitFor(() => expect(storedNumbers()).toEqual(numbers(501_000).slice(500_000)), SOON);
+    broadcast(0, 1000);
+    await vi.waitFor(() => expect(storedNumbers()).toEqual(numbers(1000)), SOON);
+    await vi.waitFor(() => expect(statSync(file).size).toBeLessThan(0.8 * size), SOON);
   } finally {
     unmount!();
   }

@@ -230,7 +230,7 @@ it('deletes some records also while the file is locked, and keeps the others', (
   notes.flushImmediate();
   notes.addToBuffer([0, 2]);
   const end = TROUBLES['database is locked']();
-  expect(notes.delete((note) => note === 0, 'DELETE FROM Notes WHERE note = ?', 0)).toBe(1);
+  expect(notes.delete((note) => note === 0, 'note = ?', 0)).toBe(1);
   notes.addToBuffer([0]);
   end();
   vi.advanceTimersByTime(INTERVAL_MS);

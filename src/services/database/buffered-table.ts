@@ -24,7 +24,7 @@ export class BufferedTable<Item> {
   /** Oldest first. */
   #buffer: Item[] = [];
   /** Still to be carried out. */
-  readonly #deletions: { sql: string; parameters: unknown[] }[] = [];
+  readonly #deletions: { condition?: string; parameters: unknown[] }[] = [];
   #isStarted = false;
   /** The next pass. */
   #timer: NodeJS.Timeout | undefined;
@@ -162,21 +162,21 @@ export class BufferedTable<Item> {
 
   /** Deletes every record. The answer tells whether there was one that is gone now. */
   clear() {
-    const count = this.delete(() => true, `DELETE FROM ${this.name}`);
+    const count = this.delete(() => true);
     if (!this.hasDeletedRecords) console.log(`Deleted ${this.name} contents.`);
     return count > 0;
   }
 
   /**
-   * Deletes records that wait and, with the statement, those that are stored. Answers how many are gone now. What can't be
+   * Deletes records that wait and, by the condition, those that are stored. Answers how many are gone now. What can't be
    * deleted yet, such as from a locked file, goes before anything else is stored: a new capture must not be mixed with the
    * last one.
    */
-  delete(isMeant: (record: Item) => boolean, sql: string, ...parameters: unknown[]) {
+  delete(isMeant: (record: Item) => boolean, condition?: string, ...parameters: unknown[]) {
     const waiting = this.#buffer.length;
     this.#buffer = this.#buffer.filter((record) => !isMeant(record));
     const dropped = waiting - this.#buffer.length;
-    this.#deletions.push({ sql, parameters });
+    this.#deletions.push({ condition, parameters });
     try {
       return dropped + this.#carryOutDeletions();
     } catch (error) {
@@ -192,8 +192,8 @@ export class BufferedTable<Item> {
     const database = this.getDatabase();
     let count = 0;
     while (database && this.#deletions.length > 0) {
-      const { sql, parameters } = this.#deletions[0]!;
-      count += deleteRows(database, sql, ...parameters);
+      const { condition, parameters } = this.#deletions[0]!;
+      count += deleteRows(database, this.name, condition, ...parameters);
       this.#deletions.shift();
     }
     return count;

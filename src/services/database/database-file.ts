@@ -10,7 +10,6 @@ import {
   statSync,
 } from 'node:fs';
 import { dirname, join, parse } from 'node:path';
-import { getErrorMessage } from '~/node/error-message';
 import { makeFolder } from '~/node/make-folder';
 import { getLocalDate, getLocalTimestamp } from '~/shared/local-time';
 import Database from './sqlite.mjs';
@@ -30,9 +29,9 @@ export function openDatabaseFile(path: string) {
   }
   const database = new Database(path, { timeout: LONGEST_WAIT_MS });
   try {
-    // Deleted rows give their space back by themselves, at the price of their own size and not of the file's. Set before
-    // anything is written, or it would take a rewrite of the file.
-    database.pragma('auto_vacuum = FULL');
+    // What is deleted gives its space back at the price of its own size and not of the file's, see `giveSpaceBack`. Set
+    // before anything is written, or it would take a rewrite of the file.
+    database.pragma('auto_vacuum = INCREMENTAL');
     database.pragma('journal_mode = WAL');
     createTables(database);
     return database;
@@ -82,20 +81,36 @@ export function writeAtOnce(database: Database.Database, write: () => void) {
 /** A clear needs room before it gives any back, and so does the note that events are missing. */
 const RESERVE_BYTES = 20 * 2 ** 20;
 
+/** What a clear writes into the journal is a 450th of the file. */
+const RESERVED_SHARE = 1 / 256;
+
 /** Fails as on a full disk, a little earlier. */
 export function expectRoom(database: Database.Database) {
   if (hasRoom(database)) return;
-  database.pragma('wal_checkpoint(PASSIVE)'); // somebody may have been reading when deleted rows should have given theirs back
+  database.pragma('wal_checkpoint(PASSIVE)'); // somebody may have been reading when the file should have got shorter
   if (!hasRoom(database)) throw new Database.SqliteError('database or disk is full', 'SQLITE_FULL');
 }
 
-function hasRoom({ name }: Database.Database) {
+function hasRoom(database: Database.Database) {
   try {
-    const { blocks, bavail, bsize } = statfsSync(name);
-    return bavail * bsize >= RESERVE_BYTES || blocks === 0; // some servers don't tell
+    const reserve = RESERVE_BYTES + RESERVED_SHARE * statSync(database.name).size;
+    return getDiskRoom(database) + getPages(database).freeBytes >= reserve;
   } catch {
     return true; // the file has gone, and the open database can still be written
   }
+}
+
+function getDiskRoom({ name }: Database.Database) {
+  const { blocks, bavail, bsize } = statfsSync(name);
+  return blocks === 0 ? Number.POSITIVE_INFINITY : bavail * bsize; // some servers don't tell
+}
+
+/** How much of the file holds something, and how much deleted rows have left for new ones. */
+function getPages(database: Database.Database) {
+  const read = (pragma: string) => database.pragma(pragma, { simple: true }) as number;
+  const pageBytes = read('page_size');
+  const freeBytes = read('freelist_count') * pageBytes;
+  return { freeBytes, usedBytes: read('page_count') * pageBytes - freeBytes };
 }
 
 /** Whether the trouble lies in what the file holds. */
@@ -228,16 +243,62 @@ export function deleteDatabaseFile(path: string) {
   for (const ending of ['', '-wal', '-shm']) rmSync(path + ending, { force: true });
 }
 
-/** Runs a delete statement and gives the freed space back to the disk. The answer is the number of deleted rows. */
-export function deleteRows(database: Database.Database, sql: string, ...parameters: unknown[]) {
-  const { changes } = database.prepare(sql).run(...parameters);
-  if (changes === 0) return 0;
-  try {
-    // Only files made by older versions: rewriting them once is what makes them give back space from then on.
-    if (database.pragma('auto_vacuum', { simple: true }) === 0) database.exec('VACUUM');
-    database.pragma('wal_checkpoint(PASSIVE)'); // the file shrinks now, not at some later write
-  } catch (error) {
-    console.error(`Error compacting the database: ${getErrorMessage(error)}`);
+/** Deletes the rows of a table that meet the condition, or all of them. The answer is their number. */
+export function deleteRows(database: Database.Database, table: string, condition?: string, ...parameters: unknown[]) {
+  let count = 0;
+  if (condition) {
+    // In steps: such rows go by way of the journal, and a full disk has no room for many of them there.
+    const last = database.prepare(`SELECT max(rowid) FROM ${table}`).pluck().get() as number | null;
+    const statement = database.prepare(`DELETE FROM ${table} WHERE rowid BETWEEN ? AND ? AND ${condition}`);
+    for (let row = 1; row <= (last ?? 0); row += MOST_ROWS_AT_ONCE) {
+      count += statement.run(row, row + MOST_ROWS_AT_ONCE - 1, ...parameters).changes;
+    }
+  } else {
+    count = database.prepare(`DELETE FROM ${table}`).run().changes;
   }
-  return changes;
+  giveSpaceBack(database);
+  return count;
+}
+
+/** So much is written anew in half a second. */
+const LITTLE_BYTES = 40 * 2 ** 20;
+
+/** With less room on the disk, other programs get into trouble. */
+const SHORT_OF_ROOM_BYTES = 2 ** 30;
+
+/**
+ * Gives the space of deleted rows back to the disk. Where many other rows lie between it they have to move, which takes minutes
+ * in a large file. So it is then kept for the next capture as long as the disk has room, and given back in steps when it has not.
+ * New events come in between, so this is for calling again and again.
+ */
+export function giveSpaceBack(database: Database.Database) {
+  const end = performance.now() + 200;
+  database.pragma('busy_timeout = 0'); // the next call comes soon
+  try {
+    // Rows move by way of the journal, where each step needs the room that those before it have made.
+    for (let pages = 100; performance.now() < end; pages = Math.min(2 * pages, 20_000)) {
+      const shrink = chooseStatement(database, pages);
+      if (!shrink || !emptyJournal(database)) return;
+      database.exec(shrink);
+      emptyJournal(database);
+    }
+  } catch {
+    // The next call may find the file unlocked, or more room.
+  } finally {
+    database.pragma(`busy_timeout = ${LONGEST_WAIT_MS}`);
+  }
+}
+
+function chooseStatement(database: Database.Database, pages: number) {
+  const { freeBytes, usedBytes } = getPages(database);
+  if (freeBytes === 0) return undefined;
+  const room = getDiskRoom(database);
+  if (usedBytes < LITTLE_BYTES && room > 3 * usedBytes) return 'VACUUM';
+  return room < SHORT_OF_ROOM_BYTES ? `PRAGMA incremental_vacuum(${pages})` : undefined;
+}
+
+/** The file gets shorter with it. False while somebody reads: then the journal would only grow. */
+function emptyJournal(database: Database.Database) {
+  const [journal] = database.pragma('wal_checkpoint(PASSIVE)') as { log: number; checkpointed: number }[];
+  return journal!.checkpointed === journal!.log;
 }

@@ -19,6 +19,7 @@ import type { EmulatorLogRow } from '~/shared/events';
 import { getLocalTimestamp } from '~/shared/local-time';
 import type { RawEnetEvent, RawMailboxEvent, RawMonitorEvent, RawSpiEvent } from '~/shared/sdk-records';
 import { PartNumber } from '~/shared/transceivers';
+import { openSnapshot } from './database-file';
 import { DatabaseManager, type DatabaseOptions } from './database-manager';
 import type { AccessLog, RegisterLog } from './register-rows';
 import Database from './sqlite.mjs';
@@ -296,6 +297,17 @@ it('takes over a file of an older version', () => {
   const { size } = statSync(path);
   manager.clear(manager.eventsTable);
   expect(statSync(path).size).toBeLessThan(size / 10);
+});
+
+it('gives the space of a clear back to the disk, also when somebody was reading the file', () => {
+  const manager = start();
+  manager.insertEventData(Array(40_000).fill(busEvent({ message: 'a' })));
+  const reader = openSnapshot(defaultFile);
+  reader.prepare('SELECT * FROM Events').get();
+  manager.clear(manager.eventsTable);
+  reader.close();
+  vi.advanceTimersByTime(1000);
+  expect(statSync(defaultFile).size).toBeLessThan(100_000);
 });
 
 const timeMs = new Date(2024, 0, 5, 9, 4, 7, 123).getTime() + 0.25;

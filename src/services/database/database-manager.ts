@@ -10,6 +10,7 @@ import {
   copyDatabase,
   deleteDatabaseFile,
   FileWatch,
+  giveSpaceBack,
   isDamage,
   openDatabaseFile,
   setAside,
@@ -166,6 +167,7 @@ export class DatabaseManager {
     else if (this.#fileWatch?.hasChanged() || isDamage(this.#failure)) this.#restore(this.#database);
     else this.#openFailure = undefined; // a file that could not be restored may come back by itself
 
+    if (this.#database) giveSpaceBack(this.#database);
     const failure = this.#openFailure ?? this.#failure;
     if (failure) {
       if (this.#isTroubleTold) return;
@@ -366,7 +368,7 @@ export class DatabaseManager {
     // Other programs ask too. What can't be carried out would stand before all that is to be stored.
     if (typeof id !== 'number') throw new Error('The log of no emulator was asked for.');
     const isMeant = ({ functionId }: tables.StoredLogRow) => functionId === id;
-    const count = this.emulatorLogTable.delete(isMeant, 'DELETE FROM EmulatorLog WHERE emulator = ?', id);
+    const count = this.emulatorLogTable.delete(isMeant, 'emulator = ?', id);
     this.#losses.settle([this.#placeOf(this.emulatorLogTable, id)]);
     if (!this.emulatorLogTable.hasDeletedRecords) console.log(`Deleted emulator ${id} log`);
     if (count > 0) console.log(`${this.emulatorLogTable.title} contents deleted.`);
