@@ -17,7 +17,8 @@ const ipModeOptions = [IpMode.STATIC, IpMode.DYNAMIC].map((mode) => ({ value: mo
 
 /** What stands for an address that is not known. */
 const NONE = defaultNetworkConfig.ipAddress;
-const NO_GATEWAY = '0.0.0.0';
+/** What is sent in its place. */
+const NO_ADDRESS = '0.0.0.0';
 /** Analyzers use either to say that the network has given them an address. */
 const OBTAINED: string[] = [DhcpStatus.SUCCESS, 'Success'];
 
@@ -55,8 +56,9 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
   const [initial] = useState(() => getInitialValues(deviceState));
   const [edited, setEdited] = useState(initial);
   const [problems, setProblems] = useState<Problems>({});
-  const chosen: NetworkConfig = { ...reported, ...edited, port: Number(edited.port) };
   const isStatic = edited.ipMode === IpMode.STATIC;
+  const addressToCome = !isStatic && { ipAddress: NONE, subnetMask: NONE }; // the network gives it after the reset
+  const chosen: NetworkConfig = { ...reported, ...edited, ...addressToCome, port: Number(edited.port) };
 
   /** A wrong address is given up with the field that it stands in. */
   function chooseMode(ipMode: string) {
@@ -80,13 +82,12 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
     if (Object.values(found).some(Boolean)) return;
 
     const { ipMode, gateway } = edited;
-    const address = isStatic ? { ipAddress, subnetMask } : { ipAddress: NONE, subnetMask: NONE };
-    const pendingNetworkConfig = { ...saved, ...edited, ...address, port: chosen.port };
+    const pendingNetworkConfig = { ...saved, ...edited, ...addressToCome, port: chosen.port };
     changeDevice({ pendingNetworkConfig });
     const networkConfig = {
       IPMode: ipMode,
-      IPAddress: ipAddress,
-      NetMask: subnetMask,
+      IPAddress: ipAddress === NONE ? NO_ADDRESS : ipAddress,
+      NetMask: subnetMask === NONE ? NO_ADDRESS : subnetMask,
       Gateway: gateway,
       Port: chosen.port,
       HostName: deviceHostName,
@@ -169,7 +170,7 @@ function getInitialValues({ networkConfig: reported, pendingNetworkConfig: saved
     ipMode: ipMode === IpMode.DYNAMIC ? IpMode.DYNAMIC : IpMode.STATIC,
     ipAddress,
     subnetMask,
-    gateway: gateway && gateway !== NONE ? gateway : NO_GATEWAY,
+    gateway: gateway && gateway !== NONE ? gateway : NO_ADDRESS,
     port: String(port || DEFAULT_FW_TCP_PORT),
     deviceHostName,
   };

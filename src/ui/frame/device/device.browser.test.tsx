@@ -231,13 +231,28 @@ describe('the network settings', () => {
     const { pendingNetworkConfig } = deviceStore.getState().deviceState;
     expect(pendingNetworkConfig).toMatchObject({ ipMode: 'Dynamic', ipAddress: '--', subnetMask: '--' });
 
+    changeMonitorConnectedStatus({ isConnected: true });
     await openProperties('Network');
+    await expect.element(page.getByText('Pending Settings')).toBeVisible();
+    await expect.element(page.getByText('192.0.2.10')).toBeVisible(); // once: the pending address is not known yet
+    changeMonitorConnectedStatus({ isConnected: false });
     await button('Reset & Close').click();
     expect(hub.sent('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET')[1]).toMatchObject([
       VexaA_20,
       { networkConfig },
       RESET_DEVICE,
     ]);
+  });
+
+  it('send zeros for an address that the analyzer does not report', async () => {
+    connect();
+    const { IPAddress, NetMask, ...config } = result.networkConfig;
+    hub.emit('VEXA_ANALYZER_DEVICE_NETWORK_CONFIG_GET_SUCCESS', { data: { rtn: 0, config } });
+    await openProperties('Network');
+    await page.getByRole('textbox', { name: 'Hostname' }).fill('bench-4');
+    await button('Save Without Resetting').click();
+    const networkConfig = { IPAddress: '0.0.0.0', NetMask: '0.0.0.0', HostName: 'bench-4' };
+    expect(hub.sent('VEXA_ANALYZER_DEVICE_ALL_PROPS_SET')).toMatchObject([[VexaA_20, { networkConfig }, NO_RESET]]);
   });
 });
 
