@@ -119,6 +119,17 @@ it('reports the counters of a bridge until a new discovery ends it', async () =>
   ]);
 });
 
+it('leaves a bridge alone that was started before the discovery had shown', async () => {
+  answerAll({ vexaa2_sdk_emulator_enet_bridge_start: undefined, vexaa2_sdk_emulator_enet_bridge_stats: {} });
+  await connect();
+  void hub.request('VEXA_ANALYZER_EMULATOR_ENET_START_BRIDGING', PersonalityModule.PM1, id);
+  await report(DISCOVERED);
+  await report(DISCOVERED);
+  const messages = tunnelMessages().map(([key]) => key);
+  expect(messages).not.toContain('ENET_STOP_BRIDGING');
+  expect(messages.at(-1)).toBe('ENET_BRIDGE_STATS_SUCCESS');
+});
+
 it('tells a refused status from a failed one, and goes on', async () => {
   await connect();
   hub.sent.length = 0;

@@ -63,12 +63,14 @@ class StatusPoller {
 
   async #pollStatus(run: Run) {
     let isDiscovered = false;
+    let isBridgeLost = this.#isBridgingEnabled;
     await followStatus(run, 'Emulator', async () => {
       const state = await this.#retrieveStatus(run);
       if (!state) return false;
       const wasDiscovered = isDiscovered;
       isDiscovered = state.status.discoveryStatus === DiscStatusValues.QEL_ANALYZER_DISCOVERY_SUCCESS;
-      if (isDiscovered && !wasDiscovered) this.#retrieveTunnels(run);
+      if (isDiscovered && !wasDiscovered) this.#retrieveTunnels(run, isBridgeLost);
+      isBridgeLost = !isDiscovered && this.#isBridgingEnabled;
       return true;
     });
     this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_NOT_RETRIEVED_STATUS, {
@@ -95,11 +97,12 @@ class StatusPoller {
     return undefined;
   }
 
-  #retrieveTunnels(run: Run) {
+  /** A bridge that a program has started since the discovery, before we have seen that, goes on. */
+  #retrieveTunnels(run: Run, isBridgeLost: boolean) {
     const { enetTunnelSupported, dataTunnelEn } = getTransceiverFromPart(this.emulator.vexaTransceiver);
     if (enetTunnelSupported) {
       run.aside(this.#retrieveEthernetTunnel(run));
-      if (this.#isBridgingEnabled) {
+      if (isBridgeLost && this.#isBridgingEnabled) {
         const pm: number = this.emulator.powerMode;
         this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_ENET_STOP_BRIDGING, pm, this.id);
         this.#isBridgingEnabled = false;
