@@ -195,6 +195,17 @@ describe('network files', () => {
     });
   });
 
+  it.each([
+    { nodes: [{ name: 'Main' }, { name: 5 }], numNodes: 1, errStr: 'nodes.1.name' },
+    { nodes: { Main: {} }, numNodes: 5, errStr: 'at nodes:' },
+    { nodes: Array(18).fill({ name: 'Amp' }), numNodes: 16, errStr: 'more than 16 sub nodes' },
+    { nodes: undefined, streams: 'many', numNodes: 5, errStr: 'at streams:' },
+  ])('have names too where the check says "$errStr"', async ({ numNodes, errStr, ...content }) => {
+    const path = file('network.json', { ...definition, ...content });
+    expect(await ask('vexaa2_sdk_node_name_info_get', path)).toMatchObject({ numNodes });
+    expect(bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(PM1, path).errStr).toContain(errStr);
+  });
+
   it('are judged and read without an analyzer too', async () => {
     expect(bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(PM1, EXAMPLE)).toEqual({ isValid: true });
     expect(await ask('vexaa2_sdk_node_name_info_get', EXAMPLE)).toMatchObject({ mainName: 'Head Unit' });

@@ -33,6 +33,11 @@ const networkFile = v.object({
   simulation: v.optional(writtenTrouble, {}),
 });
 
+/** What names are read of, whatever else stands there. */
+const namedNodes = v.object({
+  nodes: v.fallback(v.array(v.fallback(v.object({ name: v.optional(v.string(), '') }), { name: '' })), []),
+});
+
 type NetworkFile = v.InferOutput<typeof networkFile>;
 
 /** Its message tells people what is wrong. */
@@ -57,10 +62,10 @@ export async function readNetworkFile(path: string, generation?: NetworkType, no
 /** The main node's name first. A network that is of no use has names too: its check tells what is wrong with it. */
 export async function readNodeNames(path: string, generation?: NetworkType) {
   const text = await readUserText(path, { longestWaitMs: SHORT_WAIT_MS }).catch(() => undefined);
-  const nodes = text && extname(path) === '.json' ? parse(path, text, v.pick(networkFile, ['nodes'])).nodes : [];
-  const { main, subs } =
-    nodes.length > 0 ? { main: nodes[0]!, subs: nodes.slice(1) } : networkIn(path, text, generation);
-  return [main, ...subs].map(({ name }) => name);
+  const isJson = text !== undefined && extname(path) === '.json';
+  const named = isJson ? parse(path, text, namedNodes).nodes.slice(0, 1 + MOST_SUB_NODES) : [];
+  const { main, subs } = isJson ? builtInNetwork(generation ?? NetworkType.Vexa_20) : networkIn(path, text, generation);
+  return (named.length > 0 ? named : [main, ...subs]).map(({ name }) => name);
 }
 
 /** Does what `readNetworkFile` does, for functions that answer at once. */
