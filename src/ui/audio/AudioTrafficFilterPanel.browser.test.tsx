@@ -132,6 +132,10 @@ describe('the stream table', () => {
     await page.getByText('Up', { exact: true }).click();
     await expect.element(routesOf('Stream 1')).not.toBeInTheDocument();
     await expect.element(routesOf('Stream 2')).toBeVisible();
+    startMonitor(makeStream(1));
+    await expect.element(page.getByText('No stream matches the filters.')).toBeVisible();
+    startMonitor();
+    await expect.element(page.getByText('No data available')).toBeVisible();
   });
 });
 

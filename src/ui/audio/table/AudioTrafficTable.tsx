@@ -27,10 +27,10 @@ interface Properties {
 export function AudioTrafficTable({ id, side }: Properties) {
   const streams = useStreamRows(id, side);
   const { streamFilters } = useStreamFilters();
-  const { matchedStreams } = useMemo(
-    () => applyAudioStreamFilters(streams, id, side, streamFilters),
-    [streams, id, side, streamFilters],
-  );
+  const shown = useMemo(() => {
+    const isEmpty = streams[0]!.streamId === -1; // which its one row says, whatever the filters are
+    return isEmpty ? streams : applyAudioStreamFilters(streams, id, side, streamFilters).matchedStreams;
+  }, [streams, id, side, streamFilters]);
   const situation = useSituation({ id, side });
   useEffect(() => {
     document.addEventListener('pointerdown', closeListAtPress);
@@ -43,7 +43,7 @@ export function AudioTrafficTable({ id, side }: Properties) {
     <RoutesContext value={situation}>
       <DataGridTable
         id={`audio-traffic-table-${id}-${side}`}
-        rowData={matchedStreams}
+        rowData={shown}
         columnDefs={id === FunctionId.BusMonitor ? columnsMonitor : columnsEmulator}
         rowHeight={ROW_HEIGHT}
         getRowId={getRowId}

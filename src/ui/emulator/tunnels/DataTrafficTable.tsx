@@ -4,7 +4,7 @@ import type { FunctionId } from '~/shared/enums';
 import { compileFilters } from '~/shared/event-filters';
 import type { DataGridColumn } from '~/ui/common/grid/columns';
 import { DataGridTable } from '~/ui/common/grid/DataGridTable';
-import type { DataTrafficFilters } from '~/ui/state/emulator/data-tunnel-status';
+import { type DataTrafficFilters, hasDataTunnels } from '~/ui/state/emulator/data-tunnel-status';
 import { useEmulatorDataTunnels } from '~/ui/state/emulator/store';
 
 const ROW_HEIGHT = 32;
@@ -21,8 +21,10 @@ const dataTrafficColumns: DataGridColumn<DataTunnelRow>[] = [
 
 /** The streams that pass the filters. */
 export function DataTrafficTable({ id, rows }: { id: FunctionId; rows: DataTunnelRow[] }) {
-  const filters = useEmulatorDataTunnels(id).dataTunnelFilters;
-  const shown = useMemo(() => rows.filter(compileStreamFilters(filters)), [rows, filters]);
+  const tunnel = useEmulatorDataTunnels(id);
+  const filters = tunnel.dataTunnelFilters;
+  const isEmpty = !hasDataTunnels(tunnel); // which its one row says, whatever the filters are
+  const shown = useMemo(() => (isEmpty ? rows : rows.filter(compileStreamFilters(filters))), [isEmpty, rows, filters]);
   return (
     <DataGridTable
       id={`emulator-data-traffic-table-${id}`}

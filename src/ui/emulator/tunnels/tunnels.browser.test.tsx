@@ -6,7 +6,13 @@ import { render } from 'vitest-browser-react';
 import { DiscStatusValues, FileType, FunctionId, InOutType, PersonalityModule } from '~/shared/enums';
 import { startDataTunnel } from '~/ui/managers/data-tunnel';
 import { startEthernetTunnel } from '~/ui/managers/ethernet-tunnel';
-import { emulatorStore, getEmulatorDataTunnels, updateEmulatorStatus } from '~/ui/state/emulator/store';
+import { noTunnel } from '~/ui/state/emulator/data-tunnel-status';
+import {
+  changeEmulatorDataTunnels,
+  emulatorStore,
+  getEmulatorDataTunnels,
+  updateEmulatorStatus,
+} from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
 import { DataControlsPanel } from './DataControlsPanel';
 import { DataTrafficFilterPanel } from './DataTrafficFilterPanel';
@@ -168,6 +174,8 @@ describe('an SPI tunnel', () => {
     await userEvent.fill(textbox('Bus Slot'), '1');
     await expect.element(cell('DOWN')).not.toBeInTheDocument();
     await expect.element(cell('UP')).toBeVisible();
+    changeEmulatorDataTunnels(Emulator1, noTunnel);
+    await expect.element(cell('No data available')).toBeVisible();
   });
 });
 
