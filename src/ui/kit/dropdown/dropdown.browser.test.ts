@@ -87,14 +87,18 @@ it('finds its option when that comes later or changes its text', async () => {
   await vi.waitFor(async () => expect(await texts()).toEqual(['Main node', 'Main node']));
 });
 
-it('opens a long list at the chosen option', async () => {
+it('opens a long list at the chosen option, or at the one that the keyboard goes to', async () => {
   const { field, list, options } = await show('value="b" max-visible-opts="1"');
-  await userEvent.click(field);
-  const isInView = () => {
-    const [view, chosen] = [list, options[1]!].map((element) => element.getBoundingClientRect());
-    return chosen!.top >= view!.top && chosen!.bottom <= view!.bottom;
+  const isInView = (option: Element) => {
+    const [view, shown] = [list, option].map((element) => element.getBoundingClientRect());
+    return shown!.top >= view!.top && shown!.bottom <= view!.bottom;
   };
-  await vi.waitFor(() => expect(isInView()).toBe(true));
+  await userEvent.click(field);
+  await vi.waitFor(() => expect(isInView(options[1]!)).toBe(true));
+  await userEvent.keyboard('{Escape}{ArrowUp}');
+  await vi.waitFor(() => expect(document.activeElement).toBe(options[2]));
+  await new Promise(requestAnimationFrame);
+  expect(isInView(options[2]!)).toBe(true);
 });
 
 it('is worked by keyboard', async () => {

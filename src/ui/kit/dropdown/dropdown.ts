@@ -219,8 +219,9 @@ export class CvnDropdown extends kitElement({
     requestAnimationFrame(() => this.#showChosen(list)); // some lists are filled only now
   }
 
-  /** A long list opens where the user left it, not at options that may all be disabled. */
+  /** A long list opens where the user left it, not at options that may all be disabled; by keyboard at the focus. */
   #showChosen(list: HTMLElement) {
+    if (this.querySelector(':focus')) return;
     const chosen = this.#options.find((option) => option.isSelected)?.getBoundingClientRect();
     const view = list.getBoundingClientRect();
     if (chosen) list.scrollTop += chosen.top - view.top - (view.height - chosen.height) / 2;
