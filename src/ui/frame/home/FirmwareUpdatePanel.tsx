@@ -45,6 +45,7 @@ export function FirmwareUpdatePanel() {
   const { fwVersion, appFw1Version, appFw2Version } = versionInfo;
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const state = getFirmwareState(versionInfo);
+  const isAvailable = state === UpdateState.UpdateAvailable;
   const { action, ...view } = VIEWS[state];
   const isUnfinished = useUnfinishedUpdate() && state !== UpdateState.Error;
   const { icon, message } = useLatestWrite() ?? (isUnfinished ? UNFINISHED : view);
@@ -56,16 +57,6 @@ export function FirmwareUpdatePanel() {
     const label = state === UpdateState.UpdateRollbackAvailable ? 'Available Version' : 'Latest Version';
     return rendererUpdateTag(state, fwVersion, label);
   };
-  const button = (
-    <CvnButton2
-      size="sm"
-      kind="secondary"
-      isDisabled={state === UpdateState.Error}
-      onClick={() => setIsDialogOpen(true)}
-    >
-      {action}
-    </CvnButton2>
-  );
 
   return (
     <div className={styles.update}>
@@ -73,24 +64,28 @@ export function FirmwareUpdatePanel() {
         <CvnIcon2 name={icon} />
         {message}
       </IconTextContainer>
-      {state === UpdateState.UpdateAvailable ? (
-        <>
-          {showVersion('Current version', fwVersion)}
-          <div className={styles.versionLine}>
-            {rendererUpdateTag(state, appFw1Version, 'Latest Bus Analyzer')}
-            {button}
-          </div>
-          <div className={styles.versionLine}>{rendererUpdateTag(state, appFw2Version, 'Latest Analyzer HP')}</div>
-        </>
+      {isAvailable ? (
+        showVersion('Current version', fwVersion)
       ) : (
         <>
           {showVersion('Latest Bus Analyzer', appFw1Version)}
           {showVersion('Latest Analyzer HP', appFw2Version)}
-          <div className={styles.versionLine}>
-            {showInstalled()}
-            {button}
-          </div>
         </>
+      )}
+      <div className={styles.versionLine}>
+        {isAvailable ? rendererUpdateTag(state, appFw1Version, 'Latest Bus Analyzer') : showInstalled()}
+        {/* The same one in every state, so that it gets the focus back when an updated analyzer is connected again. */}
+        <CvnButton2
+          size="sm"
+          kind="secondary"
+          isDisabled={state === UpdateState.Error}
+          onClick={() => setIsDialogOpen(true)}
+        >
+          {action}
+        </CvnButton2>
+      </div>
+      {isAvailable && (
+        <div className={styles.versionLine}>{rendererUpdateTag(state, appFw2Version, 'Latest Analyzer HP')}</div>
       )}
       <FirmwareUpdateDialog open={isDialogOpen} onClose={() => setIsDialogOpen(false)} />
     </div>

@@ -94,11 +94,8 @@ describe('updates', () => {
     { fwVersion: '5.3.0', message: 'Firmware rollback available.', action: 'Rollback Firmware' },
   ])('of firmware $fwVersion: $action', async ({ fwVersion, message, action }) => {
     const vexaaVersion = fwVersion === 'Unknown' ? fwVersion : '2';
-    flushSync(() =>
-      applicationStore.setState({
-        versionInfo: { ...defaultVersionInfo, vexaaVersion, fwVersion, appFw2Version: '5.2.0' },
-      }),
-    );
+    const versionInfo = { ...defaultVersionInfo, vexaaVersion, fwVersion, appFw2Version: '5.2.0' };
+    flushSync(() => applicationStore.setState({ versionInfo }));
     await expect.element(page.getByText(message)).toBeVisible();
     if (fwVersion === 'Unknown') {
       await expect.element(button(action)).toBeDisabled();
@@ -108,6 +105,8 @@ describe('updates', () => {
       await expect.element(dialog).toBeVisible();
       flushSync(() => applicationStore.setState({ versionInfo: defaultVersionInfo })); // the analyzer has gone
       await expect.element(dialog).not.toBeInTheDocument();
+      flushSync(() => applicationStore.setState({ versionInfo: { ...versionInfo, fwVersion: '5.2.0' } }));
+      await expect.poll(() => document.activeElement?.textContent).toBe('Re-apply Firmware');
     }
   });
 });
