@@ -5,6 +5,7 @@ import { checkFilePath, commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { CvnInput } from '~/ui/common/form';
 import { LinkButton } from '~/ui/common/layout';
 import { CvnModalWrapper, VexaModal, VexaModalFooter, VexaModalHeader } from '~/ui/common/modal';
+import { once } from '~/ui/common/once';
 import { ToolbarErrorIcon } from '~/ui/common/toolbar';
 import { takeUnlessDropped } from '~/ui/common/use-look-again';
 import { CvnButton2, CvnTag2 } from '~/ui/kit/react';
@@ -44,7 +45,7 @@ export function AudioInterfaceSaveDialog({
   const { error, directoryExists, isValid } = useFileState(target, dialogType, file);
   /** What the user has chosen to replace already. */
   const [replaced, setReplaced] = useState('');
-  /** The user may click twice, or press Enter again, before the file is saved. */
+  /** The user may press Enter again before the file is saved. */
   const isBusy = useRef(false);
 
   async function browse() {
@@ -129,7 +130,7 @@ export function AudioInterfaceSaveDialog({
               size="sm"
               kind="primary"
               isDisabled={!directoryExists || file === '' || error !== ''}
-              onClick={() => void save()}
+              onClick={once(save)}
             >
               Save
             </CvnButton2>
