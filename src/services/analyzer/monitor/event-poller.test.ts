@@ -141,15 +141,19 @@ describe('tunnel events', () => {
     expect((spi as { timeMs: number }[])[0]!.timeMs).toBeGreaterThanOrEqual(NOON + 2);
   });
 
-  it('are fetched until none waits, and one that never ends keeps nothing back', async () => {
+  it('are fetched until none waits, and one that never ends keeps neither the bus nor other tunnels waiting', async () => {
     const busy = [block(4, [tunnelEvent], { pendingEvents: 1 })];
-    controls.answer('vexaa2_sdk_monitor_spi_log_get', busy, 2);
-    controls.answer('vexaa2_sdk_monitor_enet_log_get', busy);
+    controls.answer('vexaa2_sdk_monitor_spi_log_get', busy);
+    controls.answer('vexaa2_sdk_monitor_mbox_log_get', busy);
+    const slow = controls.hold('vexaa2_sdk_monitor_spi_log_get');
     await start(NetworkType.Vexa_20);
-    expect(callsOf('vexaa2_sdk_monitor_spi_log_get')).toBe(3);
-    await nextPass();
-    expect(callsOf('vexaa2_sdk_monitor_mbox_log_get')).toBe(1);
-    expect(callsOf('vexaa2_sdk_monitor_log_get')).toBe(2);
+    for (let ms = 0; ms < 300; ms += 20) {
+      if (ms === 60) controls.answer('vexaa2_sdk_monitor_mbox_log_get', [block(4, [tunnelEvent])]);
+      slow.release();
+      await vi.advanceTimersByTimeAsync(20);
+    }
+    expect(callsOf('vexaa2_sdk_monitor_log_get')).toBe(3);
+    expect(callsOf('vexaa2_sdk_monitor_mbox_log_get')).toBe(6);
   });
 
   it('of a kind that fails are not fetched again until the next start', async () => {

@@ -56,10 +56,7 @@ class EventPoller {
     this.#pm = pm;
     this.#tunnels.start(tunnels);
     this.#job.start((run) =>
-      Promise.all([
-        run.repeat(() => this.#readAudioLevels(run), WAIT_AUDIO_LEVELS_MS),
-        run.repeat(() => this.#readEvents(run), WAIT_EVENT_DATA_MS),
-      ]),
+      Promise.all([run.repeat(() => this.#readAudioLevels(run), WAIT_AUDIO_LEVELS_MS), this.#followEvents(run)]),
     );
   }
 
@@ -93,6 +90,17 @@ class EventPoller {
     }
   }
 
+  /** What one answer leaves behind of a busy tunnel is fetched in the pause, so that the bus never waits for it. */
+  async #followEvents(run: Run) {
+    for (;;) {
+      await run.wait(this.#readEvents(run));
+      const endMs = performance.now() + WAIT_EVENT_DATA_MS;
+      const isTimeOver = () => this.isBeingRestarted || performance.now() >= endMs;
+      await run.wait(this.#tunnels.fetchRest(run, this.#pm, this.#hub, isTimeOver));
+      await run.pause(endMs - performance.now());
+    }
+  }
+
   async #readEvents(run: Run) {
     if (this.isBeingRestarted) return;
     const isAtEnd = this.isPlayingBack && (await run.wait(this.#readStandaloneTime(run))) === 0;
@@ -102,7 +110,7 @@ class EventPoller {
       return;
     }
     if (this.isBeingRestarted) return;
-    await run.wait(this.#tunnels.fetch(run, this.#pm, this.#hub, () => this.isBeingRestarted));
+    await run.wait(this.#tunnels.fetch(run, this.#pm, this.#hub));
     if (numPending !== undefined) await run.wait(this.fileOut.look(run));
   }
 

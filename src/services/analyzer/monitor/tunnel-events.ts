@@ -14,9 +14,6 @@ import { mockEnetSdkCall, mockMailboxSdkCall, USE_MOCK_ENET_DATA, USE_MOCK_MAILB
 /** The most that one call fetches, of each kind. */
 const MAX_TUNNEL_EVENTS = 24;
 
-/** More of them in one go would keep the bus waiting. */
-const MOST_CALLS = 10;
-
 /** Which kinds of tunnels the monitored network has. */
 export interface TunnelFlags {
   spi: boolean;
@@ -98,11 +95,17 @@ export class TunnelEvents {
     }
   }
 
-  /** All that waits, or a busy tunnel would fall further and further behind and lose its last events with the stop. */
-  async fetch(run: Run, pm: PersonalityModule, hub: Hub, isHeld: () => boolean) {
-    for (const kind of [this.#spi, this.#enet, this.#mailbox]) {
-      for (let calls = 0; calls < MOST_CALLS && !isHeld(); calls++) {
-        if (!(await kind.fetch(run, pm, hub))) break;
+  async fetch(run: Run, pm: PersonalityModule, hub: Hub) {
+    for (const kind of [this.#spi, this.#enet, this.#mailbox]) await kind.fetch(run, pm, hub);
+  }
+
+  /** What else waits, or a busy tunnel would fall further and further behind and lose its last events with the stop. */
+  async fetchRest(run: Run, pm: PersonalityModule, hub: Hub, isTimeOver: () => boolean) {
+    const kinds = [this.#spi, this.#enet, this.#mailbox];
+    while (kinds.some(({ isBehind }) => isBehind)) {
+      for (const kind of kinds) {
+        if (isTimeOver()) return;
+        if (kind.isBehind) await kind.fetch(run, pm, hub);
       }
     }
   }
@@ -111,12 +114,14 @@ export class TunnelEvents {
 class OneKind<Event extends { timeUs: number }> {
   isFetched = false;
   sessionId = -1;
+  /** More events wait in the analyzer. */
+  isBehind = false;
 
   constructor(private readonly kind: Kind<Event>) {}
 
-  /** Answers whether more events wait in the analyzer. */
   async fetch(run: Run, pm: PersonalityModule, hub: Hub) {
-    if (!this.isFetched) return false;
+    this.isBehind = false;
+    if (!this.isFetched) return;
     try {
       const blocks = await run.wait(this.kind.fetch(pm, this.sessionId));
       const events = markTunnelEvents(blocks);
@@ -126,12 +131,11 @@ class OneKind<Event extends { timeUs: number }> {
         events.unshift(this.kind.newCapture);
       }
       if (events.length > 0) this.kind.report(hub, this.sessionId, events);
-      return Boolean(blocks.at(-1)?.pendingEvents);
+      this.isBehind = Boolean(blocks.at(-1)?.pendingEvents);
     } catch (error) {
       const failure = failureOf(error);
       this.isFetched = false; // until the next start: a tunnel that can't be read would fail ten times a second
       this.kind.reportFailure(hub, failure);
-      return false;
     }
   }
 }
