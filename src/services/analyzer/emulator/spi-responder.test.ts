@@ -60,6 +60,14 @@ it('records a line of bytes, and says when they begin and cease to come in', asy
   expect([...received()]).toEqual([7, 8]); // the file has begun anew
 });
 
+it('keeps up with a tunnel that fills every answer', async () => {
+  incoming = Array(40).fill(Array(480).fill(7));
+  await start(FileType.BIN);
+  await pass(100);
+  await stop();
+  expect(received()).toHaveLength(40 * 480);
+});
+
 it('ends in the analyzer too when a read fails', async () => {
   await start();
   messages();
