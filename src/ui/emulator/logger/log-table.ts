@@ -9,9 +9,9 @@ const LONGEST_DATA_TIP = 1536;
 
 /** The filters for these columns stand in `ui/state/emulator/log-rows.ts`: they are kept with the rows, not with the screen. */
 const columns: DataGridColumn<EmulatorLogRow>[] = [
-  { field: 'timestamp', headerName: 'Time Stamp', width: 140, ...sortedByArrival },
+  { field: 'timestamp', headerName: 'Time Stamp', width: 125, ...sortedByArrival },
   { field: 'protocol', headerName: 'Protocol', width: 90 },
-  { field: 'access', headerName: 'Access', width: 130, narrowest: 90 },
+  { field: 'access', headerName: 'Access', width: 125 },
   {
     field: 'node',
     headerName: 'Node',
@@ -21,7 +21,7 @@ const columns: DataGridColumn<EmulatorLogRow>[] = [
     valueFormatter: orUnknown,
     cellTooltip: ({ node }) => tip(node, 10),
   },
-  { field: 'type', headerName: 'Type', width: 100, narrowest: 80 },
+  { field: 'type', headerName: 'Type', width: 91 },
   {
     field: 'address',
     headerName: 'Register (Address)',
@@ -30,7 +30,7 @@ const columns: DataGridColumn<EmulatorLogRow>[] = [
     valueFormatter: orUnknown,
     cellTooltip: ({ address }) => tip(address, 20),
   },
-  { field: 'bytes', headerName: 'Bytes', width: 80 },
+  { field: 'bytes', headerName: 'Bytes', width: 74, narrowest: 54 },
   {
     field: 'data',
     headerName: 'Data',
@@ -38,7 +38,7 @@ const columns: DataGridColumn<EmulatorLogRow>[] = [
     width: 165, // what it has before others give way
     cellTooltip: ({ data }) => (data === NO_LOG_DATA ? undefined : tip(data, 1, LONGEST_DATA_TIP)),
   },
-  { field: 'status', headerName: 'Status', width: 100 },
+  { field: 'status', headerName: 'Status', width: 95 },
 ];
 
 const emptyColumns = whileEmpty(columns);

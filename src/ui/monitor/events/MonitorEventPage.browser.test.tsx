@@ -182,10 +182,17 @@ describe('the trace', () => {
     await expect.poll(() => texts('nodeId')).toEqual(nodes);
   });
 
-  it('has room for the whole name of a register', async () => {
-    receive(busEvent({ address: 'GPIO_OD_SWIDAT_SET (0x421D)' }));
-    const address = cell('GPIO_OD_SWIDAT_SET (0x421D)');
-    await expect.poll(() => address.element().scrollWidth - address.element().clientWidth).toBe(0);
+  it('has room for the whole name of a register, and in any window for times and for frames of a week', async () => {
+    const isWhole = (text: string) => {
+      const { scrollWidth, clientWidth } = cell(text).element();
+      return scrollWidth === clientWidth;
+    };
+    const event = busEvent({ frame: 29_030_400_000, address: 'GPIO_OD_SWIDAT_SET (0x421D)' });
+    receive({ ...triggerBusEvent, timestamp: '12:00:01.000000' }, event);
+    await expect.poll(() => isWhole('GPIO_OD_SWIDAT_SET (0x421D)')).toBe(true);
+    await page.viewport(912, 600);
+    await expect.poll(() => isWhole('GPIO_OD_SWIDAT_SET (0x421D)')).toBe(false);
+    for (const text of ['12:00:01.000000', '29030400000']) expect(isWhole(text)).toBe(true);
   });
 
   it('shows what passes the filters, of old and new events', async () => {

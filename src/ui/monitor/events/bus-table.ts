@@ -16,8 +16,8 @@ const markTime = mark(NEW_EVENT_SESSION, TRIGGER_MSG);
 
 /** The filters for these columns stand in `ui/state/monitor/filters.ts`: they are kept with the rows, not with the screen. */
 const columns = withUnknowns<BusEventRow>([
-  { field: 'timestamp', headerName: 'Time Stamp', width: 140, cellClassRules: markTime, ...sortedByArrival },
-  { field: 'frame', headerName: 'Frame', width: 105, narrowest: 90 },
+  { field: 'timestamp', headerName: 'Time Stamp', width: 132, cellClassRules: markTime, ...sortedByArrival },
+  { field: 'frame', headerName: 'Frame', width: 104 }, // whole after a week
   {
     field: 'direction',
     headerName: 'Direction',
@@ -25,7 +25,7 @@ const columns = withUnknowns<BusEventRow>([
     narrowest: 78,
     cellTooltip: ({ direction }) => tip(direction),
   },
-  { field: 'access', headerName: 'Access', width: 90, narrowest: 68 },
+  { field: 'access', headerName: 'Access', width: 85, narrowest: 63 },
   {
     field: 'nodeId',
     headerName: 'Node',
@@ -42,7 +42,7 @@ const columns = withUnknowns<BusEventRow>([
     narrowest: 124,
     cellTooltip: ({ address }) => tip(address, 20),
   },
-  { field: 'data', headerName: 'Data', width: 100, cellTooltip: ({ data }) => tip(data, 9) },
+  { field: 'data', headerName: 'Data', width: 99, cellTooltip: ({ data }) => tip(data, 9) },
   {
     field: STANDALONE_TIME,
     headerName: 'Standalone Time',
@@ -53,7 +53,7 @@ const columns = withUnknowns<BusEventRow>([
     valueFormatter: ({ value }) => (value === '-1' ? 'N/A' : value),
   },
   // Takes the rest, and others give way to let it have at least this width.
-  { field: 'message', headerName: 'Message', flex: 1, width: 150, cellTooltip: ({ message }) => tipOfMessage(message) },
+  { field: 'message', headerName: 'Message', flex: 1, width: 165, cellTooltip: ({ message }) => tipOfMessage(message) },
 ]);
 const liveColumns = columns.filter(({ field }) => field !== STANDALONE_TIME);
 const emptyColumns = whileEmpty(columns);
