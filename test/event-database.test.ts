@@ -1,6 +1,17 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
-import { closeSync, mkdtempSync, openSync, readdirSync, readFileSync, rmSync, statSync, writeSync } from 'node:fs';
+import {
+  closeSync,
+  mkdtempSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statfsSync,
+  statSync,
+  writeFileSync,
+  writeSync,
+} from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -22,6 +33,7 @@ import { SOON } from './processes';
 import { mountSmallDisk } from './small-disk';
 
 const PAGE_BYTES = 4096;
+const DISK_BYTES = 200_000_000;
 vi.setConfig({ testTimeout: 2 * SOON.timeout });
 
 let program: string;
@@ -210,29 +222,71 @@ it('denies no loss when its file was locked for too long', async () => {
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
 });
 
-it('clears a disk that its events have filled', async (test) => {
+/** Sends events, and those of a tunnel, whose rows lie between theirs. */
+async function send(batches: number) {
+  const message = 'Up Payload CRC Error'.repeat(20);
+  for (let batch = 0; batch < batches; batch++) {
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, Array(5000).fill({ eventType: 'Node', message }));
+    hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, Array(5000).fill({ message }));
+    await sleep(60);
+  }
+}
+
+async function sendUntilFull() {
+  let isFull = false;
+  void once(client, NO_ROOM).then(() => {
+    isFull = true;
+  });
+  while (!isFull) await send(1);
+}
+
+it.for([
+  { filled: 'its events have filled', fill: sendUntilFull },
+  {
+    filled: 'its events have filled while somebody read them',
+    async fill() {
+      await send(1);
+      await vi.waitFor(() => expect(storedNumbers()).toHaveLength(5000), SOON);
+      const reader = new Database(file, { readonly: true }).exec('BEGIN');
+      reader.prepare('SELECT * FROM Events').get();
+      await sendUntilFull();
+      reader.close();
+    },
+  },
+  {
+    filled: 'another program has filled during a capture',
+    async fill() {
+      await send(20);
+      await exportEvents();
+      broadcast(0, 5000);
+      await exportEvents(); // they are only in the journal yet
+      expect(() => writeFileSync(join(dirname(file), 'filler'), Buffer.alloc(DISK_BYTES))).toThrow('ENOSPC');
+    },
+  },
+  {
+    filled: 'long events would fill at once',
+    async fill() {
+      writeFileSync(join(dirname(file), 'filler'), Buffer.alloc(0.7 * DISK_BYTES));
+      broadcast(0, 5000);
+      const message = 'Up Payload CRC Error'.repeat(400);
+      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, Array(5000).fill({ message }));
+      await exportEvents();
+      await sleep(2000); // the others are written by themselves
+    },
+  },
+])('clears a disk that $filled', async ({ fill }, test) => {
   const disk = join(folder, 'disk');
-  const unmount = mountSmallDisk(disk, 200_000_000);
+  const unmount = mountSmallDisk(disk, DISK_BYTES);
   test.skip(!unmount, 'needs the right to mount');
   try {
     file = join(disk, 'events.sqlite');
     hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
-    let isFull = false;
-    void once(client, NO_ROOM).then(() => {
-      isFull = true;
-    });
-    const message = 'Up Payload CRC Error'.repeat(20);
-    while (!isFull) {
-      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, Array(5000).fill({ eventType: 'Node', message }));
-      // Their rows lie between those that are cleared.
-      hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_SPI_EVENT_DATA_RAW, Array(5000).fill({ message }));
-      await sleep(60);
-    }
-    const { size } = statSync(file);
+    await fill();
     hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
     broadcast(0, 1000);
     await vi.waitFor(() => expect(storedNumbers()).toEqual(numbers(1000)), SOON);
-    await vi.waitFor(() => expect(statSync(file).size).toBeLessThan(0.8 * size), SOON);
+    const findRoom = () => statfsSync(disk).bavail * statfsSync(disk).bsize;
+    await vi.waitFor(() => expect(findRoom()).toBeGreaterThan(0.15 * DISK_BYTES), SOON);
   } finally {
     unmount!();
   }

@@ -221,7 +221,8 @@ export class BufferedTable<Item> {
       expectRoom(database);
       const insert = database.prepare(this.table.insertSql);
       database.transaction(() => {
-        for (const record of records) {
+        for (const [index, record] of records.entries()) {
+          if (index % 100 === 99) expectRoom(database); // a batch of long rows could take all of the reserve
           try {
             insert.run(this.table.mapToRow(record));
           } catch (error) {

@@ -86,15 +86,18 @@ const RESERVED_SHARE = 1 / 256;
 
 /** Fails as on a full disk, a little earlier. */
 export function expectRoom(database: Database.Database) {
-  if (hasRoom(database)) return;
-  database.pragma('wal_checkpoint(PASSIVE)'); // somebody may have been reading when the file should have got shorter
   if (!hasRoom(database)) throw new Database.SqliteError('database or disk is full', 'SQLITE_FULL');
 }
 
 function hasRoom(database: Database.Database) {
   try {
-    const reserve = RESERVE_BYTES + RESERVED_SHARE * statSync(database.name).size;
-    return getDiskRoom(database) + getPages(database).freeBytes >= reserve;
+    const { size } = statSync(database.name);
+    const reserve = RESERVE_BYTES + RESERVED_SHARE * size;
+    const diskRoom = getDiskRoom(database);
+    // While somebody reads, all that is written makes the journal longer, even where the file has room.
+    if (diskRoom < reserve && !database.inTransaction && !emptyJournal(database)) return false;
+    // Counts what only the journal holds as used: it still takes its place in the file.
+    return diskRoom + size - getPages(database).usedBytes >= reserve;
   } catch {
     return true; // the file has gone, and the open database can still be written
   }
@@ -266,17 +269,21 @@ const LITTLE_BYTES = 40 * 2 ** 20;
 /** With less room on the disk, other programs get into trouble. */
 const SHORT_OF_ROOM_BYTES = 2 ** 30;
 
+/** While somebody reads, the journal grows. It would stay as long for good. */
+const LONG_JOURNAL_BYTES = 64 * 2 ** 20;
+
 /**
- * Gives the space of deleted rows back to the disk. Where many other rows lie between it they have to move, which takes minutes
- * in a large file. So it is then kept for the next capture as long as the disk has room, and given back in steps when it has not.
- * New events come in between, so this is for calling again and again.
+ * Gives the space of deleted rows back to the disk. Where many other rows lie in between, they have to move, which takes minutes
+ * in a large file. The file then keeps the space for the next capture as long as the disk has room, and gives it back in steps
+ * when it has not. New events come in between these, so this is for calling again and again.
  */
 export function giveSpaceBack(database: Database.Database) {
   const end = performance.now() + 200;
   database.pragma('busy_timeout = 0'); // the next call comes soon
   try {
+    if (statSync(`${database.name}-wal`).size > LONG_JOURNAL_BYTES) emptyJournal(database, 'TRUNCATE');
     // Rows move by way of the journal, where each step needs the room that those before it have made.
-    for (let pages = 100; performance.now() < end; pages = Math.min(2 * pages, 20_000)) {
+    for (let pages = 10; performance.now() < end; pages = Math.min(2 * pages, 20_000)) {
       const shrink = chooseStatement(database, pages);
       if (!shrink || !emptyJournal(database)) return;
       database.exec(shrink);
@@ -297,8 +304,16 @@ function chooseStatement(database: Database.Database, pages: number) {
   return room < SHORT_OF_ROOM_BYTES ? `PRAGMA incremental_vacuum(${pages})` : undefined;
 }
 
-/** The file gets shorter with it. False while somebody reads: then the journal would only grow. */
-function emptyJournal(database: Database.Database) {
-  const [journal] = database.pragma('wal_checkpoint(PASSIVE)') as { log: number; checkpointed: number }[];
-  return journal!.checkpointed === journal!.log;
+/**
+ * Brings what the journal holds into the file, which may get shorter by it. False while somebody reads: then the journal would
+ * only grow.
+ */
+function emptyJournal(database: Database.Database, mode = 'PASSIVE') {
+  try {
+    const [journal] = database.pragma(`wal_checkpoint(${mode})`) as { log: number; checkpointed: number }[];
+    return journal!.checkpointed === journal!.log;
+  } catch (error) {
+    // The disk has no room for what the journal adds to the file. Making that shorter is what helps.
+    return error instanceof Database.SqliteError && error.code === 'SQLITE_FULL';
+  }
 }
