@@ -33,6 +33,7 @@ export function openDatabaseFile(path: string) {
     // before anything is written, or it would take a rewrite of the file.
     database.pragma('auto_vacuum = INCREMENTAL');
     database.pragma('journal_mode = WAL');
+    database.pragma('temp_store = MEMORY'); // the temporary folder may lie on a full disk
     createTables(database);
     return database;
   } catch (error) {
