@@ -302,7 +302,9 @@ function chooseStatement(database: Database.Database, pages: number) {
   if (freeBytes === 0) return undefined;
   const room = getDiskRoom(database);
   if (usedBytes < LITTLE_BYTES && room > 3 * usedBytes) return 'VACUUM';
-  return room < SHORT_OF_ROOM_BYTES ? `PRAGMA incremental_vacuum(${pages})` : undefined;
+  // A file made by an older version can only be written anew.
+  if (room >= SHORT_OF_ROOM_BYTES || database.pragma('auto_vacuum', { simple: true }) === 0) return undefined;
+  return `PRAGMA incremental_vacuum(${pages})`;
 }
 
 /**
