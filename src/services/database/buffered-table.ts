@@ -1,6 +1,6 @@
 import { getErrorMessage } from '~/node/error-message';
 import * as messages from './buffer-messages';
-import { deleteRows, expectRoom } from './database-file';
+import { deleteRows, expectRoom } from './disk-space';
 import Database from './sqlite.mjs';
 import type { Table } from './tables';
 
@@ -222,7 +222,7 @@ export class BufferedTable<Item> {
       const insert = database.prepare(this.table.insertSql);
       database.transaction(() => {
         for (const [index, record] of records.entries()) {
-          if (index % 100 === 99) expectRoom(database); // a batch of long rows could take all of the reserve
+          if (index % 500 === 499) expectRoom(database); // a batch of long rows could take all of the reserve
           try {
             insert.run(this.table.mapToRow(record));
           } catch (error) {

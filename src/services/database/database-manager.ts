@@ -10,11 +10,11 @@ import {
   copyDatabase,
   deleteDatabaseFile,
   FileWatch,
-  giveSpaceBack,
   isDamage,
   openDatabaseFile,
   setAside,
 } from './database-file';
+import { giveSpaceBack } from './disk-space';
 import { Losses } from './losses';
 import { type AccessLog, type RegisterLog, toAccessRows, toRegisterRows } from './register-rows';
 import * as tables from './tables';
