@@ -19,8 +19,8 @@ export function openDatabaseFile(path: string) {
   }
   const database = new Database(path, { timeout: LONGEST_WAIT_MS });
   try {
-    // What is deleted gives its space back at the price of its own size and not of the file's, see `disk-space.ts`. Set
-    // before anything is written, or it would take a rewrite of the file.
+    // Lets the file give back the space of deleted rows without being written anew, see `disk-space.ts`. It has to be set
+    // before anything is written.
     database.pragma('auto_vacuum = INCREMENTAL');
     database.pragma('journal_mode = WAL');
     database.pragma('temp_store = MEMORY'); // the temporary folder may lie on a full disk
