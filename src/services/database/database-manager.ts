@@ -163,11 +163,15 @@ export class DatabaseManager {
 
   /** Mends what can be mended, and tells the user when events can't be stored, and when they can again. */
   #check() {
-    if (!this.#database) this.#open();
-    else if (this.#fileWatch?.hasChanged() || isDamage(this.#failure)) this.#restore(this.#database);
-    else this.#openFailure = undefined; // a file that could not be restored may come back by itself
+    if (!this.#database) {
+      this.#open();
+    } else if (this.#fileWatch?.hasChanged() || isDamage(this.#failure)) {
+      this.#restore(this.#database);
+    } else {
+      this.#openFailure = undefined; // a file that could not be restored may come back by itself
+      giveSpaceBack(this.#database);
+    }
 
-    if (this.#database) giveSpaceBack(this.#database);
     const failure = this.#openFailure ?? this.#failure;
     if (failure) {
       if (this.#isTroubleTold) return;

@@ -43,7 +43,7 @@ class StatusPoller {
 
   /** A poller that runs begins anew: its next answer is about the capture that has just been started. */
   start(pm: PersonalityModule, networkType: NetworkType, props: MonitorStartProps = {}) {
-    this.#job.stop();
+    this.stop();
     this.#pm = pm;
     const mayHaveTunnels = networkType === NetworkType.Vexa_20;
     this.#tunnels = {

@@ -91,6 +91,7 @@ function keepFiles(project: ProjectFile, folder: string) {
   const copies = new Map<string, string>(); // both sides may share a file
   return produce(project, (draft) => {
     for (const { settings, field, file } of listFiles(draft)) {
+      if (path.isAbsolute(file)) continue;
       const isFound = !isWrittenTo(field) && fs.exists(locateFile(file, folder));
       if (!isFound) Object.assign(settings, { [field]: locateFile(file, projectBasePath) });
     }
