@@ -245,6 +245,20 @@ describe('file dialog', () => {
       path: '/home/new.vexaproj',
     },
     {
+      what: 'a new path that was typed with its extension',
+      kind: 'save',
+      options: { defaultPath: '/home/untitled.vexaproj' },
+      keys: '/home/Projects/new.vexaproj{Enter}',
+      path: '/home/Projects/new.vexaproj',
+    },
+    {
+      what: 'a name with a number that grew in the middle',
+      kind: 'save',
+      options: { defaultPath: '/home/take', filters: [] },
+      keys: 'v1.0{ArrowLeft}{ArrowLeft}.0{Enter}',
+      path: '/home/v1.0.0',
+    },
+    {
       what: 'an existing name once replacing it is confirmed',
       kind: 'save',
       keys: 'b9{Enter}{ArrowLeft}{Enter}',

@@ -1,4 +1,5 @@
 import { html, nothing, render } from 'lit';
+import { live } from 'lit/directives/live.js';
 import type { FileDialogOptions, FileFilter } from '~/platform/shell/interface';
 import type { FolderEntry, FolderList, Place } from '~/platform/shell/wire';
 import { type DialogFrame, openFrame, titleBar } from './dialog-frame';
@@ -275,16 +276,17 @@ class FileDialog {
   #drawName(accept: string) {
     const { filters = [] } = this.options;
     const type = (event: Event) => {
-      this.#name = (event.target as HTMLInputElement).value;
+      this.#name = readName(event.target as HTMLInputElement);
       this.#problem = '';
       if (this.kind === 'save') this.#list.forget();
       this.#draw();
     };
     const canAccept = this.#name.trim() || this.#wantsFolder || this.#list.chosen;
+    // Drawn by `live`, since what was typed may be shortened to the very name that was drawn before.
     return html`
       <form class="name-bar" @submit=${submitTo(() => this.#accept())}>
         <label for="name-field">${this.#wantsFolder ? 'Folder' : 'Name'}</label>
-        <input class="name-field" id="name-field" autocomplete="off" spellcheck="false" .value=${this.#name} @input=${type} />
+        <input class="name-field" id="name-field" autocomplete="off" spellcheck="false" .value=${live(this.#name)} @input=${type} />
         ${
           filters.length && !this.#wantsFolder
             ? html`
@@ -356,6 +358,14 @@ const takesAll = ({ extensions }: FileFilter) => !extensions.length || extension
 function matchesFilter(name: string, filter: FileFilter | undefined) {
   if (!filter || takesAll(filter)) return true;
   return filter.extensions.some((extension) => name.toLowerCase().endsWith(`.${extension.toLowerCase()}`));
+}
+
+/** The extension stands behind the marked part of the name. Who types or pastes one too would have it twice. */
+function readName({ value, selectionEnd }: HTMLInputElement) {
+  const typed = value.slice(0, selectionEnd!);
+  const rest = value.slice(selectionEnd!);
+  const isExtension = /^\.[a-z]/i.test(rest); // not the end of a number such as 1.0
+  return isExtension && typed.toLowerCase().endsWith(rest.toLowerCase()) ? typed : value;
 }
 
 const withExtension = (name: string, filter: FileFilter | undefined) =>
