@@ -152,6 +152,20 @@ it('keeps the focus inside and gives it back', async () => {
   expect(document.activeElement).toBe(button);
 });
 
+it.each([
+  { lost: 'first', next: 'middle' },
+  { lost: 'last', next: 'first' },
+  { lost: 'notice', next: 'other notice' },
+])('lets Tab go on near the $lost control when that goes with the focus', async ({ lost, next }) => {
+  const draw = (...ids: string[]) => ids.map((id) => `<button id="${id}"></button>`).join('');
+  const footer = `<div slot="modal-footer">${draw('first', 'middle', 'last')}</div>`;
+  await show(`<cvn-modal open>${footer}</cvn-modal>${draw('notice', 'other notice')}`);
+  document.getElementById(lost)!.focus();
+  document.activeElement!.remove();
+  await userEvent.tab();
+  await expect.poll(() => document.activeElement!.id).toBe(next);
+});
+
 it('shows the areas that are filled, also later', async () => {
   const { modal } = await show(`<cvn-modal open>${HEADER}</cvn-modal>`);
   const areas = () => ['.header', '.body', '.footer'].filter((area) => part(modal, area));

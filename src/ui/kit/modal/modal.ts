@@ -39,12 +39,17 @@ export class CvnModal extends kitElement({
   /** What had the focus before. */
   #invoker: HTMLElement | null = null;
   #wantsFocus = false;
+  /** The focus was in here last. It may have gone with its control. */
+  #hadFocus = false;
 
   override connectedCallback() {
     super.connectedCallback();
     this.#children.observe(this, { childList: true });
     // On the window, after all of the page: an open list in the dialog takes Escape for itself.
     this.listen(window, 'keydown', (key) => this.#press(key));
+    this.listen(window, 'focusin', ({ target }) => {
+      this.#hadFocus = this.contains(target as Node);
+    });
     if (this.hasUpdated && this.isOpen) this.#open();
   }
 
@@ -143,6 +148,12 @@ export class CvnModal extends kitElement({
   }
 
   #press(key: KeyboardEvent) {
+    if (key.code === 'Tab' && isTopmost(this) && this.#hadFocus && document.activeElement === document.body) {
+      // The control that had the focus has gone. From its place at the end of the dialog, Tab goes on in the page below.
+      setTimeout(() => {
+        if (!this.contains(document.activeElement)) this.#focusEnd(key.shiftKey ? 'last' : 'first');
+      });
+    }
     if (key.code !== 'Escape' && key.code !== 'Esc') return;
     // The topmost modal may be gone before the next one hears of the same key.
     if (!isTopmost(this) || key.defaultPrevented) return;
@@ -152,8 +163,11 @@ export class CvnModal extends kitElement({
 
   /** From one end of the dialog to the other, so that the Tab key never leaves it. */
   #passFocusOn({ target }: FocusEvent) {
+    this.#focusEnd((target as Element).id === 'start-trap' ? 'last' : 'first');
+  }
+
+  #focusEnd(end: 'first' | 'last') {
     const dialog = this.renderRoot.querySelector<HTMLElement>('.modal-container')!;
-    const isAtStart = (target as Element).id === 'start-trap';
-    (findControls(dialog).at(isAtStart ? -1 : 0) ?? dialog).focus();
+    (findControls(dialog).at(end === 'first' ? 0 : -1) ?? dialog).focus();
   }
 }
