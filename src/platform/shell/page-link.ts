@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type Protocol from 'devtools-protocol/types/protocol';
-import { decodeText, findFile, readUserFile, replaceFile } from '~/node/user-files';
+import { decodeText, explainFileError, findFile, readUserFile, replaceFile } from '~/node/user-files';
 import type { Page } from './interface';
 import type { Session } from './protocol';
 import { type BridgeSetup, type HostMessage, type PageCall, pack } from './wire';
@@ -85,7 +85,10 @@ const LONGEST_WAIT_MS = 5_000;
 const FILE_CALLS: Record<string, (path: string, ...args: never[]) => Promise<unknown>> = {
   exists: async (path) => (await findFile(path, LONGEST_WAIT_MS)) !== undefined,
   readFileContent: async (path, encoding?: BufferEncoding) => {
-    const content = await readUserFile(path, { mostBytes: MAX_READ_BYTES, longestWaitMs: LONGEST_WAIT_MS });
+    const limits = { mostBytes: MAX_READ_BYTES, longestWaitMs: LONGEST_WAIT_MS };
+    const content = await readUserFile(path, limits).catch((error) => {
+      throw new Error(explainFileError(error, path), { cause: error });
+    });
     return encoding ? decodeText(content, encoding) : { bytes: content.toString('base64') };
   },
   writeFileContent: (path, data: string | { bytes: string }, options?: { encoding?: BufferEncoding }) => {

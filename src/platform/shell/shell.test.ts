@@ -162,7 +162,7 @@ it('answers file calls before they return', async () => {
   }, path);
   expect(seen).toMatchObject({ text: 'grün', bytes: [0, 255, 128], existed: true, exists: false });
   expect(seen.failure).toBeUndefined();
-  expect(seen.refusal).toContain('no such file');
+  expect(seen.refusal).toBe(`There is no ${path}.`);
 });
 
 it('runs menu items by shortcut and by click, once they are enabled', async () => {

@@ -163,7 +163,7 @@ export const fakeBridge = {
     exists: (path: string) => files.has(path),
     readFileContent(path: string) {
       const content = files.get(path);
-      if (content === undefined) throw new Error(`ENOENT: no such file or directory, open '${path}'`);
+      if (content === undefined) throw new Error(`There is no ${path}.`);
       return content;
     },
     writeFileContent: (path: string, data: string) => void files.set(path, data),
