@@ -8,7 +8,7 @@ const placeholder: Numbered<Row>[] = [{ text: 'none' }];
 const rows = (...texts: string[]) => texts.map((text) => ({ text }));
 
 it('shows what passes of a list that grows, loses its oldest rows and is cleared, and tests each row once', () => {
-  const passes = vi.fn(({ text }: Row) => text !== 'odd');
+  const passes = vi.fn(({ text }: Row) => text.length === 1);
   const filter = filterNewRows(passes);
   let list = placeholder;
   const receive = (...texts: string[]) => {
@@ -22,7 +22,7 @@ it('shows what passes of a list that grows, loses its oldest rows and is cleared
   expect(receive('odd')).toEqual(['a', 'b']);
   expect(filter(list)).toBe(shown);
   expect(receive('c', 'd')).toEqual(['b', 'c', 'd']);
-  expect(passes).toHaveBeenCalledTimes(7);
+  expect(passes).toHaveBeenCalledTimes(6);
 
   list = placeholder;
   expect(filter(list)).toEqual(placeholder);

@@ -61,7 +61,7 @@ export function filterNewRows<Row extends object>(passes: (row: Row) => boolean)
       while (gone < passed.length && uidOf(passed[gone]) < oldest) gone++;
       if (gone > 0 || added.length > 0) passed = passed.slice(gone).concat(added);
     } else {
-      passed = rows.filter(passes);
+      passed = [...rows]; // filters don't hide that there are none
     }
     last = rows;
     return passed;
