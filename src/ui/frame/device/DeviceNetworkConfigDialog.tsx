@@ -82,7 +82,9 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
     if (Object.values(found).some(Boolean)) return;
 
     const { ipMode, gateway } = edited;
-    const pendingNetworkConfig = { ...saved, ...edited, ...addressToCome, port: chosen.port };
+    const isChosen = isStatic || ipAddress !== initial.ipAddress || subnetMask !== initial.subnetMask;
+    const staticAddress = isChosen ? { ipAddress, subnetMask } : saved.staticAddress;
+    const pendingNetworkConfig = { ...saved, ...edited, ...addressToCome, port: chosen.port, staticAddress };
     changeDevice({ pendingNetworkConfig });
     const networkConfig = {
       IPMode: ipMode,
@@ -165,7 +167,7 @@ export function DeviceNetworkConfigDialog({ onClose }: { onClose: () => void }) 
 function getInitialValues({ networkConfig: reported, pendingNetworkConfig: saved }: DeviceRecord): Values {
   const isPending = differsFrom(saved, reported);
   const { ipMode, gateway, port, deviceHostName } = isPending ? saved : reported;
-  const { ipAddress, subnetMask } = isPending && saved.ipAddress !== NONE ? saved : reported;
+  const { ipAddress, subnetMask } = saved.staticAddress ?? (isPending && saved.ipAddress !== NONE ? saved : reported);
   return {
     ipMode: ipMode === IpMode.DYNAMIC ? IpMode.DYNAMIC : IpMode.STATIC,
     ipAddress,

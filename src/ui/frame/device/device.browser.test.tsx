@@ -216,6 +216,15 @@ describe('the network settings', () => {
     await openProperties('Network');
     await expect.element(page.getByText('Connected Network Settings')).toBeVisible();
     await expect.element(address).toHaveValue('10.0.0.7');
+
+    for (const chosen of ['10.0.0.7', '10.0.0.8']) {
+      await address.fill(chosen);
+      await page.getByRole('radio', { name: 'Dynamic' }).click();
+      await button('Save Without Resetting').click();
+      await openProperties('Network');
+      await page.getByText('Static', { exact: true }).click();
+      await expect.element(address).toHaveValue(chosen);
+    }
   });
 
   it('never send an address that was given up', async () => {

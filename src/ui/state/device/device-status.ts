@@ -22,8 +22,11 @@ export interface DeviceRecord {
   /** They wait in the analyzer for its next reset, and may have been saved for another project. */
   savedAudioProps?: AudioProps;
   networkConfig: NetworkConfig;
-  /** As the user has saved it: the analyzer takes it up at its next reset. */
-  pendingNetworkConfig: NetworkConfig;
+  /**
+   * As the user has saved it: the analyzer takes it up at its next reset. The last address that he has chosen stays known while
+   * the mode is dynamic.
+   */
+  pendingNetworkConfig: NetworkConfig & { staticAddress?: Pick<NetworkConfig, 'ipAddress' | 'subnetMask'> };
 }
 
 /** Product name of the placeholders that stand for an empty selection. */
