@@ -5,7 +5,7 @@ import Conf from 'conf';
 import { makeFolder } from '~/node/make-folder';
 import { readUserTextAtOnce } from '~/node/user-files';
 import { MAX_RECENT_PROJECTS } from '~/shared/constants';
-import { isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
 import type { RecentProject } from '~/shared/project';
 
 export type SettingsKey = 'preferences' | 'recentProjects';

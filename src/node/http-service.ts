@@ -3,7 +3,7 @@ import type { AddressInfo, Socket } from 'node:net';
 import express, { type Express, type NextFunction, type Request, type Response } from 'express';
 import { XMLParser } from 'fast-xml-parser';
 import morgan from 'morgan';
-import { isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
 import { getErrorMessage } from './error-message';
 import { isNestedTooDeeply } from './nesting';
 import { isSenderAllowed } from './origin';

@@ -1,5 +1,5 @@
-import { isRecord } from './file-kinds';
 import type { HubReports } from './hub-reports';
+import { isRecord } from './is-record';
 import { hubMessages } from './messages';
 
 /**

@@ -14,7 +14,7 @@ export enum Page {
   EmulatorData2 = 8,
 }
 
-/** The functions in use. Scripts may add `monitor1` and `monitor2`, which nothing reads. */
+/** The functions in use. Scripts may add `monitor1` and `monitor2`, which only the REST API reads. */
 export interface ActiveFeatures {
   monitor: boolean;
   emulator1: boolean;

@@ -1,4 +1,4 @@
-import { isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
 
 /** A field that the script left out is undefined; null counts as a value. */
 export type Body = Record<string, unknown>;

@@ -9,7 +9,7 @@ import { getErrorMessage } from '~/node/error-message';
 import { generateOutputFileName } from '~/node/output-names';
 import { NoAnswer } from '~/node/silent-folders';
 import { explainFileError, flushFile, flushFolder, isHeld, lookForFile, onceFree } from '~/node/user-files';
-import type { JsonSchema } from '~/shared/file-kinds';
+import type { JsonSchema } from '~/shared/json-schemas';
 import type { Preferences } from '~/shared/preferences';
 import { openSnapshot } from './database-file';
 

@@ -1,6 +1,6 @@
 import { AnalyzerType, EventTableKind, FunctionId, type PersonalityModule } from '~/shared/enums';
 import { mapEventToTableFormat } from '~/shared/event-decoding';
-import { getJsonSchema } from '~/shared/file-kinds';
+import { getJsonSchema } from '~/shared/json-schemas';
 import { isEmulator } from '~/shared/names';
 import type { Preferences } from '~/shared/preferences';
 import type { RawMonitorEvent } from '~/shared/sdk-records';
@@ -44,7 +44,7 @@ export function saveEventsToFile(
   });
 }
 
-/** Its columns have the names of the fields. */
+/** Its columns have the names of the fields. Data is text there, which needs no `numDataDigits` any more. */
 function toBusEvent(row: unknown[]) {
   const event: Record<string, unknown> = {};
   eventsTable.columns.forEach(({ name }, index) => {

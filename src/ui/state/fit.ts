@@ -1,4 +1,4 @@
-import { isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
 
 /**
  * What was stored, as far as each value is of the same kind as in the sample; `instead` answers for the others, such as a

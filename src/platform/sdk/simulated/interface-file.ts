@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { readUserText, replaceFile } from '~/node/user-files';
-import { getJsonSchema, isValidJsonSchema } from '~/shared/file-kinds';
+import { getJsonSchema, isValidJsonSchema } from '~/shared/json-schemas';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { AudioInterface, SinkInterface, SourceInterface } from '~/shared/sdk-records';
 import { Failed } from './failures';

@@ -2,7 +2,7 @@ import { extname } from 'node:path';
 import * as v from 'valibot';
 import { readUserText, readUserTextAtOnce, SHORT_WAIT_MS } from '~/node/user-files';
 import { NetworkType, streamTypes } from '~/shared/enums';
-import { isValidJsonSchema } from '~/shared/file-kinds';
+import { isValidJsonSchema } from '~/shared/json-schemas';
 import { NO_NODE } from '~/shared/names';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { getDevicePartNumberFromName, getNetworkType } from '~/shared/transceivers';

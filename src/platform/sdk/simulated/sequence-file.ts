@@ -2,7 +2,7 @@ import { extname } from 'node:path';
 import { XMLBuilder, XMLParser } from 'fast-xml-parser';
 import { readUserText, replaceFile, SHORT_WAIT_MS } from '~/node/user-files';
 import { EmulatorType } from '~/shared/enums';
-import { getJsonSchema, isValidJsonSchema } from '~/shared/file-kinds';
+import { getJsonSchema, isValidJsonSchema } from '~/shared/json-schemas';
 import { getRegisterGroup } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { Failed } from './failures';

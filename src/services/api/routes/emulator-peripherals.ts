@@ -3,7 +3,7 @@ import { check, type Route } from '~/services/api/route';
 import type { Fields } from '~/services/api/schema';
 import { DEFAULT_SUBNODES } from '~/shared/constants';
 import { PeriFileType } from '~/shared/enums';
-import { isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
 import { checkPath, EMULATOR, isInteger, selectEmulator } from './fields';
 
 /** All transactions of a request together: their results have to find room in the analyzer service. */

@@ -5,9 +5,9 @@ import { check, logLine, type Route } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
 import type { RegisterWrite } from '~/shared/emulator';
 import type { FunctionId } from '~/shared/enums';
-import { isRecord } from '~/shared/file-kinds';
 import type { HubReports } from '~/shared/hub-events';
 import type { SequenceFailure } from '~/shared/hub-requests';
+import { isRecord } from '~/shared/is-record';
 import { checkPath, EMULATOR, isInteger, NODE, selectEmulator } from './fields';
 
 const INTEGER = { type: 'integer' } as const;

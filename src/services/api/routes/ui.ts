@@ -6,7 +6,7 @@ import { describeFields } from '~/services/api/request-log';
 import { check, type Route, refuse } from '~/services/api/route';
 import type { Body, Fields } from '~/services/api/schema';
 import { PROJECT_EXT } from '~/shared/constants';
-import { isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
 import { type ActiveFeatures, isRequested } from '~/shared/project';
 
 const FEATURES: Fields = {

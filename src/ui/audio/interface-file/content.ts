@@ -1,5 +1,5 @@
 import type { AudioFunctionType } from '~/shared/enums';
-import { isValidJsonSchema } from '~/shared/file-kinds';
+import { isValidJsonSchema } from '~/shared/json-schemas';
 import { listSides } from '~/shared/names';
 import type { AudioInterface } from '~/shared/sdk-records';
 import { fs } from '~/ui/bridge/bridge';

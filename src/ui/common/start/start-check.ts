@@ -1,5 +1,5 @@
 import { AnalyzerType, type PersonalityModule } from '~/shared/enums';
-import { getJsonSchema } from '~/shared/file-kinds';
+import { getJsonSchema } from '~/shared/json-schemas';
 import { getAnalyzerName } from '~/shared/names';
 import type { ProjectFile } from '~/shared/project';
 import { PartNumber } from '~/shared/transceivers';

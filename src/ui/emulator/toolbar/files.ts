@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { EmulatorRequest } from '~/shared/emulator';
 import { type FunctionId, NetworkType } from '~/shared/enums';
-import { isValidJsonSchema } from '~/shared/file-kinds';
+import { isValidJsonSchema } from '~/shared/json-schemas';
 import { ipcMessage } from '~/shared/messages';
 import { getNetworkType, type PartNumber } from '~/shared/transceivers';
 import { fs, socket } from '~/ui/bridge/bridge';

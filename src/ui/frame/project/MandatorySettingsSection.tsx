@@ -1,5 +1,5 @@
 import { flushSync } from 'react-dom';
-import { Analyzers } from '~/shared/analyzers';
+import { Analyzers, getAnalyzerByType } from '~/shared/analyzers';
 import { AnalyzerType } from '~/shared/enums';
 import { getAnalyzerName } from '~/shared/names';
 import { RadioGroup } from '~/ui/common/RadioGroup';
@@ -75,7 +75,7 @@ export function MandatorySettingsSection({ choices, choose, isNew }: SettingsSec
           ))}
         </div>
       )}
-      {[AnalyzerType.VexaA_20, AnalyzerType.VexaA_20_MINI].includes(analyzerType) &&
+      {getAnalyzerByType(analyzerType).pm.pmVisible > 0 &&
         MODULES.map(({ name, label }, slot) => (
           <div key={name}>
             <h3>{label}</h3>

@@ -1,6 +1,7 @@
 import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from '~/shared/constants';
 import { type FunctionId, LogLevels } from '~/shared/enums';
-import { getJsonSchema, isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
+import { getJsonSchema } from '~/shared/json-schemas';
 import { ipcMessage } from '~/shared/messages';
 import { AdvancedRegisterAccessTypes, defaultDelay } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';

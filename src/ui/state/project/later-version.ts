@@ -1,4 +1,4 @@
-import { isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
 import { isEqual } from '~/shared/lists';
 import type { ProjectFile } from '~/shared/project';
 import { ACTIVE_SCHEMA } from './defaults';

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { AnalyzerType } from '~/shared/enums';
-import { isRecord } from '~/shared/file-kinds';
+import { isRecord } from '~/shared/is-record';
 import { Page, type ProjectFile } from '~/shared/project';
 import { path } from '~/ui/bridge/bridge';
 import { fitTo, hollow } from '~/ui/state/fit';

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { isValidJsonSchema } from './file-kinds';
+import { isValidJsonSchema } from './json-schemas';
 
 const NETWORK = 'com.quellon.vexa.analyzer.networkDefinition';
 const AUDIO = 'com.quellon.vexa.analyzer.audioInterface_v2.json';

@@ -1,4 +1,5 @@
 import { REGISTER_SEQUENCE_JSON_VERSION, REGISTER_SEQUENCE_SCHEMA } from './constants';
+import { isRecord } from './is-record';
 
 /** One kind of JSON file: how its files name themselves and which versions are read and written. */
 export interface JsonSchema {
@@ -126,8 +127,4 @@ function compare(version: unknown[], bound: readonly number[]): number {
     if (element < limit) return -1;
   }
   return 0;
-}
-
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
