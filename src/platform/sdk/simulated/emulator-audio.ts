@@ -16,7 +16,7 @@ import { busNodeOf, type EmulatorRun, isDiscovered } from './emulator-state';
 import { codeOf, Failed } from './failures';
 import type { Functions } from './functions';
 import { type InterfaceFileParts, readInterfaceFile, writeInterfaceFile } from './interface-file';
-import type { BusNetwork, BusStream, Sound } from './network';
+import { type BusNetwork, type BusStream, nameStream, type Sound } from './network';
 import { Playback } from './playback';
 import { Recorder, statusOf } from './recorder';
 import { changeSound, noise, ownSound, sine } from './signal';
@@ -218,14 +218,14 @@ async function slotOf(
   stream: BusStream,
   row: number,
 ): Promise<EmulatorSlot> {
-  const { handle, name, direction, slot, slotSize, sampleRateKHz } = stream;
+  const { handle, direction, slot, slotSize, sampleRateKHz } = stream;
   const streamUsed =
     side === SOURCE
       ? streamUse(run.source, handle, byRow(network, run, SINK))
       : streamUse({ ...run.sink, loopbacks: run.source.loopbacks }, handle, byRow(network, run, SOURCE));
   return {
     id: handle,
-    name: (names.emulatorStream && name) || `${direction} ${slot}`,
+    name: nameStream(stream, names.emulatorStream),
     streamUsed,
     direction: direction === 'UP' ? 1 : 0,
     channelNum: row,

@@ -1,7 +1,7 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
-import { AnalyzerType, PersonalityModule } from '~/shared/enums';
+import { AnalyzerType, AudioDirection, PersonalityModule, PowerMode } from '~/shared/enums';
 import type { RawMonitorEvent } from '~/shared/sdk-records';
-import { testBench } from './bench.fake';
+import { qn201, testBench } from './bench.fake';
 import { watchSleep } from './clock';
 import { FULL_RATE } from './timeline';
 
@@ -204,6 +204,29 @@ describe('network files', () => {
     const path = file('network.json', { ...definition, ...content });
     expect(await ask('vexaa2_sdk_node_name_info_get', path)).toMatchObject({ numNodes });
     expect(bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(PM1, path).errStr).toContain(errStr);
+  });
+
+  it.each([
+    { isWanted: true, names: ['Voice', 'DOWN 2'] },
+    { isWanted: false, names: ['DOWN 0', 'DOWN 2'] },
+  ])('name streams everywhere, or else their slots do: $names', async ({ isWanted, names }) => {
+    bench.simulated.sdk.vexaa2_sdk_set_json_name_preferences(false, isWanted, false, isWanted);
+    await connect(AnalyzerType.VexaA_20);
+    const streams = [{ name: 'Voice', slots: 2 }, {}, { type: 'Ethernet' }];
+    const networkFile = file('network.json', { ...definition, streams });
+    await bench.startMain(qn201, networkFile);
+    bench.finishDiscovery();
+    const emulated = await ask('vexaa2_sdk_emulator_audio_level', PowerMode.STANDARD, AudioDirection.SOURCE);
+    expect(emulated.slots.map(({ name }) => name)).toEqual(names);
+    await startMonitor({ networkFile, pm: PM2 });
+    const { dnSlot } = await ask('vexaa2_sdk_monitor_audio_level', PM2);
+    expect(dnSlot!.map(({ name }) => name)).toEqual([...names, 'DOWN 3']);
+
+    vi.advanceTimersByTime(5_000);
+    const [block] = await ask('vexaa2_sdk_monitor_enet_log_get', PM2, 24);
+    const tunnel = await ask('vexaa2_sdk_emulator_enet_info', PowerMode.STANDARD);
+    expect(block!.events![0]!.tunnelName).toBe('DOWN 3');
+    expect(tunnel.tunnelName).toBe(''); // its panel has a heading of its own
   });
 
   it('are judged and read without an analyzer too', async () => {

@@ -8,7 +8,7 @@ import { catchUpAll } from './emulator-run';
 import { Failed } from './failures';
 import type { Functions } from './functions';
 import { stopMonitorAudio } from './monitor-audio';
-import { type BusNetwork, type BusStream, nodeOf } from './network';
+import { type BusNetwork, type BusStream, nameStream, nodeOf } from './network';
 import { readNetworkFile } from './network-file';
 import { SILENCE_DB } from './signal';
 import type { SimulatedAnalyzer } from './state';
@@ -153,7 +153,7 @@ function requireRunning({ monitor, card }: SimulatedAnalyzer, pm: PersonalityMod
 }
 
 async function slotOf({ monitor, card, names }: SimulatedAnalyzer, stream: BusStream): Promise<MonitorSlot> {
-  const { handle, type, direction, slot, slotsUsed, slotSize, source, destinations, sampleRateKHz } = stream;
+  const { handle, type, slot, slotsUsed, slotSize, source, destinations, sampleRateKHz } = stream;
   const participants = [source, ...destinations];
   // The monitor sits right before this sub node, and tells what the stream is to it.
   const next = monitor.position;
@@ -162,7 +162,7 @@ async function slotOf({ monitor, card, names }: SimulatedAnalyzer, stream: BusSt
   const isBetween = flag(first < next && next < last);
   return {
     id: handle,
-    name: (names.monitorStream && stream.name) || `${direction} ${slot}`,
+    name: nameStream(stream, names.monitorStream),
     type,
     windowed: 1,
     slotUsed: slotsUsed,

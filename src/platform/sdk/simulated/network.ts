@@ -71,6 +71,11 @@ export function layOutStreams(plans: readonly StreamPlan[]): BusStream[] {
   });
 }
 
+/** A stream is called after its slot where the network file has no name for it, or names from there are not wanted. */
+export function nameStream({ name, direction, slot }: BusStream, isNameWanted = true) {
+  return (isNameWanted && name) || `${direction} ${slot}`;
+}
+
 export function newNode(name: string, part: PartNumber): BusNode {
   return { name, part, written: new Map() };
 }

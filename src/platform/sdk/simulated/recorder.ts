@@ -3,7 +3,7 @@ import { VEXAA_SDK_FILE_STOPPED } from '~/shared/constants';
 import { PortAudioFileType } from '~/shared/enums';
 import type { RecordingFile } from '~/shared/sdk-records';
 import { simulatedMs } from './clock';
-import type { BusStream } from './network';
+import { type BusStream, nameStream } from './network';
 import type { Listener } from './signal';
 
 const WRITE_EVERY_MS = 100;
@@ -144,8 +144,8 @@ export function statusOf(recorder: Recorder | undefined) {
   return { active: recorder.hasEnded ? VEXAA_SDK_FILE_STOPPED : 1 };
 }
 
-function csvName({ name }: BusStream) {
-  return `"${name.replaceAll('"', '""')}"`;
+function csvName(stream: BusStream) {
+  return `"${nameStream(stream).replaceAll('"', '""')}"`;
 }
 
 function csvLines(values: Int16Array, channels: number) {

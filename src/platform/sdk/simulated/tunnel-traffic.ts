@@ -1,6 +1,6 @@
 import type { streamTypes } from '~/shared/enums';
 import type { RawEnetEvent, RawMailboxEvent, RawSpiEvent } from '~/shared/sdk-records';
-import { BROADCAST, type BusNetwork, type BusStream } from './network';
+import { BROADCAST, type BusNetwork, type BusStream, nameStream } from './network';
 import type { Scene, Untimed } from './timeline';
 
 /** Name of a node as events carry it; undefined leaves the name to whoever shows the event. */
@@ -35,7 +35,7 @@ const SPI_EXCHANGES: [owner: string, ownerBytes: number, responder: string, resp
 export function* spiTraffic(tunnel: Tunnel, nameOf: NodeNaming): Generator<Scene<RawSpiEvent>, never> {
   const say = (stream: BusStream, nodeNum: number, tunnelType: string, commandType: string, payload: number[]) => ({
     frameOffset: stream.slot,
-    tunnelName: stream.name,
+    tunnelName: nameStream(tunnel.down),
     tunnelNumber: 0,
     tunnelLength: stream.slotsUsed,
     tunnelType,
@@ -62,7 +62,11 @@ export function* spiTraffic(tunnel: Tunnel, nameOf: NodeNaming): Generator<Scene
 const LEAST_FRAME_PAYLOAD = 46;
 
 export function* enetTraffic(tunnel: Tunnel, nameOf: NodeNaming): Generator<Scene<RawEnetEvent>, never> {
-  const common = { tunnelName: tunnel.down.name, tunnelLength: tunnel.down.slotsUsed, tunnelMode: 'Full Duplex' };
+  const common = {
+    tunnelName: nameStream(tunnel.down),
+    tunnelLength: tunnel.down.slotsUsed,
+    tunnelMode: 'Full Duplex',
+  };
   const transmit = (nodeNum: number, payload: number[]) => ({
     ...common,
     commandStr: 'ENET Transmit',
@@ -82,7 +86,7 @@ export function* enetTraffic(tunnel: Tunnel, nameOf: NodeNaming): Generator<Scen
 
 export function* mailboxTraffic({ down }: Tunnel, nameOf: NodeNaming): Generator<Scene<RawMailboxEvent>, never> {
   const say = (nodeNum: number, commandType: string, header: number, payload: number[]) => ({
-    tunnelName: down.name,
+    tunnelName: nameStream(down),
     commandType,
     header,
     nodeNum,
