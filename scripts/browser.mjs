@@ -1,6 +1,6 @@
 import { accessSync, constants, statSync } from 'node:fs';
 import { homedir } from 'node:os';
-import { delimiter, join, parse } from 'node:path';
+import { delimiter, join, parse, resolve } from 'node:path';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'microsoft-edge', 'msedge'];
 
@@ -19,12 +19,21 @@ const INSTALLED = {
       ]),
 };
 
-/** The browser that draws the window; undefined when the machine has none. `VEXA_BROWSER` names another one. */
+/** The browser that draws the window; undefined when the machine has none. */
 export function findBrowser() {
-  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => NAMES.map((name) => join(folder, name)));
-  const candidates = [process.env.VEXA_BROWSER, ...onPath, ...(INSTALLED[process.platform]?.() ?? [])];
-  return candidates.filter(Boolean).map(toProgram).find(isExecutable);
+  const onPath = listPath().flatMap((folder) => NAMES.map((name) => join(folder, name)));
+  const candidates = [...onPath, ...(INSTALLED[process.platform]?.() ?? [])];
+  return findNamedBrowser() ?? candidates.map(toProgram).find(isExecutable);
 }
+
+/** The one that `VEXA_BROWSER` names, by its path or as a program on PATH. */
+export function findNamedBrowser() {
+  const { VEXA_BROWSER: name } = process.env;
+  if (!name) return undefined;
+  return ['.', ...listPath()].map((folder) => toProgram(resolve(folder, name))).find(isExecutable);
+}
+
+const listPath = () => (process.env.PATH ?? '').split(delimiter);
 
 /** On macOS an application is a folder, with a program of the same name in it. */
 function toProgram(path) {

@@ -11,7 +11,7 @@ afterEach(() => {
   rmSync(home, { recursive: true });
 });
 
-it("finds a browser among the user's own applications on macOS, and one that is named by its folder", () => {
+it("finds a browser among the user's own applications on macOS, and one that is named by its folder or lies on PATH", () => {
   vi.stubGlobal('process', Object.create(process, { platform: { value: 'darwin' } }));
   for (const name of ['HOME', 'USERPROFILE']) vi.stubEnv(name, home);
   vi.stubEnv('PATH', '');
@@ -25,6 +25,9 @@ it("finds a browser among the user's own applications on macOS, and one that is 
   const chromium = install('Chromium');
   const other = install('Other Browser');
   expect(findBrowser()).toBe(chromium);
-  vi.stubEnv('VEXA_BROWSER', join(home, 'Applications/Other Browser.app/'));
-  expect(findBrowser()).toBe(other);
+  vi.stubEnv('PATH', dirname(other));
+  for (const name of [join(home, 'Applications/Other Browser.app/'), 'Other Browser']) {
+    vi.stubEnv('VEXA_BROWSER', name);
+    expect(findBrowser()).toBe(other);
+  }
 });

@@ -9,7 +9,7 @@ import { dirname, join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
 import './node-version.cjs';
-import { findBrowser } from './browser.mjs';
+import { findBrowser, findNamedBrowser } from './browser.mjs';
 import { root } from './root.mjs';
 import { runToEnd } from './run.mjs';
 import { inTurn } from './turn.mjs';
@@ -33,6 +33,10 @@ const APT_RETRY_S = 10;
 /** @param {{ build?: boolean, tests?: boolean }} [options] `tests`: the tests run next */
 export async function setUp({ build = true, tests = false } = {}) {
   checkFolder(tests);
+  const { VEXA_BROWSER } = process.env;
+  if (VEXA_BROWSER && !findNamedBrowser()) {
+    console.log(`VEXA_BROWSER names no program that can be run: ${VEXA_BROWSER}. Looking for another browser.`);
+  }
   const steps = [
     { isDone: isInstalled, run: installPackages },
     { isDone: findBrowser, run: installBrowser },
