@@ -29,7 +29,7 @@ const NETWORK: Fields = {
   pm: {
     type: 'integer',
     enum: [1, 2],
-    description: 'Module of the monitor: 1 on a Vexa Bus Analyzer, 2 on a Vexa Analyzer HP.',
+    description: 'Module of the monitor: 1 on a Vexa Bus Analyzer, 2 on a Vexa Analyzer HP or Mini.',
   },
   partNum: {
     type: 'string',
