@@ -156,6 +156,23 @@ describe('tunnel events', () => {
     expect(callsOf('vexaa2_sdk_monitor_mbox_log_get')).toBe(6);
   });
 
+  it.each([
+    { waiting: [24, 24], calls: [7, 6] },
+    { waiting: [1, 24], calls: [5, 8] },
+  ])('of busy tunnels take turns where a pause has time for one, full answers first: $waiting', async (row) => {
+    const busy = (['spi', 'mbox'] as const).map((kind) => `vexaa2_sdk_monitor_${kind}_log_get` as const);
+    for (const [index, name] of busy.entries()) {
+      controls.answer(name, [block(4, [tunnelEvent], { pendingEvents: row.waiting[index]! })]);
+    }
+    const held = busy.map((name) => controls.hold(name));
+    await start(NetworkType.Vexa_20);
+    for (let answers = 0; answers < 12; answers++) {
+      held.find(({ waiting }) => waiting > 0)!.release();
+      await vi.advanceTimersByTimeAsync(100);
+    }
+    expect(busy.map(callsOf)).toEqual(row.calls);
+  });
+
   it('of a kind that fails are not fetched again until the next start', async () => {
     controls.fail('vexaa2_sdk_monitor_spi_log_get', 3);
     controls.fail('vexaa2_sdk_monitor_enet_log_get', 3);

@@ -90,14 +90,14 @@ class EventPoller {
     }
   }
 
-  /** What one answer leaves behind of a busy tunnel is fetched in the pause, so that the bus never waits for it. */
+  /** What one answer leaves behind of a busy tunnel is fetched in the pause, so that the bus waits for one call at most. */
   async #followEvents(run: Run) {
     for (;;) {
       await run.wait(this.#readEvents(run));
       const endMs = performance.now() + WAIT_EVENT_DATA_MS;
       const isTimeOver = () => this.isBeingRestarted || performance.now() >= endMs;
       await run.wait(this.#tunnels.fetchRest(run, this.#pm, this.#hub, isTimeOver));
-      await run.pause(endMs - performance.now());
+      await run.pause(Math.max(0, endMs - performance.now()));
     }
   }
 

@@ -80,6 +80,8 @@ export class TunnelEvents {
   readonly #spi = new OneKind(SPI);
   readonly #enet = new OneKind(ENET);
   readonly #mailbox = new OneKind(MAILBOX);
+  /** Who comes next in a pause stands first. */
+  readonly #queue = [this.#spi, this.#enet, this.#mailbox];
 
   start({ spi, enet, mailbox }: TunnelFlags) {
     this.#spi.isFetched = spi;
@@ -101,12 +103,13 @@ export class TunnelEvents {
 
   /** What else waits, or a busy tunnel would fall further and further behind and lose its last events with the stop. */
   async fetchRest(run: Run, pm: PersonalityModule, hub: Hub, isTimeOver: () => boolean) {
-    const kinds = [this.#spi, this.#enet, this.#mailbox];
-    while (kinds.some(({ isBehind }) => isBehind)) {
-      for (const kind of kinds) {
-        if (isTimeOver()) return;
-        if (kind.isBehind) await kind.fetch(run, pm, hub);
-      }
+    const findWaiting = (least: number) => this.#queue.find(({ numPending }) => numPending >= least);
+    while (!isTimeOver()) {
+      const kind = findWaiting(MAX_TUNNEL_EVENTS) ?? findWaiting(1); // a few events take as long as many
+      if (!kind) return;
+      this.#queue.splice(this.#queue.indexOf(kind), 1);
+      this.#queue.push(kind);
+      await kind.fetch(run, pm, hub);
     }
   }
 }
@@ -114,13 +117,13 @@ export class TunnelEvents {
 class OneKind<Event extends { timeUs: number }> {
   isFetched = false;
   sessionId = -1;
-  /** More events wait in the analyzer. */
-  isBehind = false;
+  /** Events that still wait in the analyzer. */
+  numPending = 0;
 
   constructor(private readonly kind: Kind<Event>) {}
 
   async fetch(run: Run, pm: PersonalityModule, hub: Hub) {
-    this.isBehind = false;
+    this.numPending = 0;
     if (!this.isFetched) return;
     try {
       const blocks = await run.wait(this.kind.fetch(pm, this.sessionId));
@@ -131,7 +134,7 @@ class OneKind<Event extends { timeUs: number }> {
         events.unshift(this.kind.newCapture);
       }
       if (events.length > 0) this.kind.report(hub, this.sessionId, events);
-      this.isBehind = Boolean(blocks.at(-1)?.pendingEvents);
+      this.numPending = blocks.at(-1)?.pendingEvents ?? 0;
     } catch (error) {
       const failure = failureOf(error);
       this.isFetched = false; // until the next start: a tunnel that can't be read would fail ten times a second
