@@ -242,17 +242,23 @@ async function sendUntilFull() {
 
 it.for([
   { filled: 'its events have filled', fill: sendUntilFull },
-  {
-    filled: 'its events have filled while somebody read them',
+  ...['once', 'twice'].map((times) => ({
+    filled: `its events have filled ${times} while somebody read them`,
     async fill() {
       await send(1);
       await vi.waitFor(() => expect(storedNumbers()).toHaveLength(5000), SOON);
       const reader = new Database(file, { readonly: true }).exec('BEGIN');
       reader.prepare('SELECT * FROM Events').get();
       await sendUntilFull();
+      if (times === 'twice') {
+        hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
+        hub.emit(ipcMessage.DATABASE_CONTENT_SPI_EVENT_DELETE);
+        await exportEvents(); // they are gone when this is answered
+        await sendUntilFull();
+      }
       reader.close();
     },
-  },
+  })),
   {
     filled: 'another program has filled during a capture',
     async fill() {

@@ -130,6 +130,18 @@ it('sets aside what is no database', () => {
 /** There nobody deletes or moves what is open. */
 const isWindows = process.platform === 'win32';
 
+function damageOutsideTables(file: string) {
+  const other = new Database(file).unsafeMode();
+  // Page 2 is part of no table.
+  other.exec(`
+    CREATE TABLE Damaged (row);
+    CREATE TABLE Gone AS SELECT zeroblob(10000000);
+    DROP TABLE Gone;
+    PRAGMA writable_schema = ON;
+    UPDATE sqlite_schema SET rootpage = 2 WHERE name = 'Damaged'`);
+  other.close();
+}
+
 it.each<{ trouble: string; cause: (file: string) => void }>([
   ...(isWindows
     ? []
@@ -142,6 +154,10 @@ it.each<{ trouble: string; cause: (file: string) => void }>([
       other.exec('DROP TABLE MonitorSpiEvents');
       other.close();
     },
+  },
+  {
+    trouble: 'damage is met only where space is given back',
+    cause: damageOutsideTables,
   },
 ])('keeps a capture when $trouble', ({ cause }) => {
   const path = join(folder, 'captures/events.sqlite');
@@ -158,6 +174,36 @@ it.each<{ trouble: string; cause: (file: string) => void }>([
   expect(rowsOf(path, 'MonitorSpiEvents')).toHaveLength(1);
   expect(told).toEqual([expect.stringContaining('All events are in a new one')]);
   expect(manager.isIncomplete(manager.eventsTable, FunctionId.BusMonitor)).toBe(false);
+});
+
+it('goes on in a damaged file that still takes events, where there can be no new one', () => {
+  const manager = start();
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  manager.eventsTable.flushImmediate();
+  damageOutsideTables(defaultFile);
+  mkdirSync(`${defaultFile}.new`); // in its way
+  vi.advanceTimersByTime(5000);
+  manager.insertEventData([busEvent({ message: 'b' })]);
+  vi.advanceTimersByTime(5000);
+  expect(messagesOf(defaultFile)).toEqual(['a', 'b']);
+  expect(told).toEqual([]);
+});
+
+it('takes no table of another program for damage, though it keeps the file from being written anew', () => {
+  const manager = start();
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  manager.eventsTable.flushImmediate();
+  const other = new Database(defaultFile);
+  other.function('markOf', { deterministic: true }, (text) => text);
+  other.exec(`
+    CREATE TABLE Notes (text, mark AS (markOf(text)) STORED);
+    INSERT INTO Notes VALUES ('mine');
+    CREATE TABLE Gone AS SELECT zeroblob(100000);
+    DROP TABLE Gone`);
+  other.close();
+  vi.advanceTimersByTime(5000);
+  expect(told).toEqual([]);
+  expect(rowsOf(defaultFile, 'Notes', 'text')).toEqual([['mine']]);
 });
 
 it('keeps its hold on the file, or a program that looks into it would delete the journal', () => {

@@ -51,6 +51,8 @@ export class DatabaseManager {
   #isTroubleTold = false;
   /** What the file holds that is to take the place of the open one. */
   #copied: Copied | undefined;
+  /** From the open file, which is damaged but takes events. */
+  #isRescueTried = false;
   readonly #tell: NonNullable<DatabaseOptions['tell']>;
   readonly #whenCaughtUp: NonNullable<DatabaseOptions['whenCaughtUp']>;
 
@@ -139,6 +141,7 @@ export class DatabaseManager {
       return;
     }
     this.#database = database;
+    this.#isRescueTried = false;
     this.#losses.load(database);
     this.#openFailure = undefined;
     for (const buffer of this.#buffers) buffer.startBulkInsert();
@@ -169,7 +172,12 @@ export class DatabaseManager {
       this.#restore(this.#database);
     } else {
       this.#openFailure = undefined; // a file that could not be restored may come back by itself
-      giveSpaceBack(this.#database);
+      const isDamaged = giveSpaceBack(this.#database);
+      if (isDamaged && !this.#isRescueTried) {
+        this.#isRescueTried = true;
+        this.#restore(this.#database);
+        if (this.#database) this.#openFailure = undefined; // the old file still takes events
+      }
     }
 
     const failure = this.#openFailure ?? this.#failure;

@@ -5,7 +5,7 @@ import Database from './sqlite.mjs';
 /** A clear needs room before it gives any back, and so does the note that events are missing. */
 const RESERVE_BYTES = 20 * 2 ** 20;
 
-/** What a clear writes into the journal is a 450th of the file. */
+/** Clearing a whole table writes a 450th of the file into the journal. */
 const RESERVED_SHARE = 1 / 256;
 
 /** Fails as on a full disk, a little earlier. */
@@ -15,16 +15,21 @@ export function expectRoom(database: Database.Database) {
 
 function hasRoom(database: Database.Database) {
   try {
-    const { size } = statSync(database.name);
-    const reserve = RESERVE_BYTES + RESERVED_SHARE * size;
-    const diskRoom = getDiskRoom(database);
+    const reserve = RESERVE_BYTES + RESERVED_SHARE * statSync(database.name).size;
+    if (getDiskRoom(database) - getGrowth(database) >= reserve) return true;
     // While somebody reads, all that is written makes the journal longer, even where the file has room.
-    if (diskRoom < reserve && !database.inTransaction && !emptyJournal(database)) return false;
-    // Counts what only the journal holds as used: it still takes its place in the file.
-    return diskRoom + size - getPages(database).usedBytes >= reserve;
+    if (!database.inTransaction && !emptyJournal(database)) return false;
+    const growth = getGrowth(database);
+    return getDiskRoom(database) + (growth > 0 ? -growth : getPages(database).freeBytes) >= reserve;
   } catch {
-    return true; // the file has gone, and the open database can still be written
+    return true; // writing finds out what is wrong, and still works where only the file has gone
   }
+}
+
+/** How much longer the file will be with what only the journal holds. Until then not even deleted rows are room. */
+function getGrowth(database: Database.Database) {
+  const { freeBytes, usedBytes } = getPages(database);
+  return Math.max(0, usedBytes + freeBytes - statSync(database.name).size);
 }
 
 function getDiskRoom({ name }: Database.Database) {
@@ -72,7 +77,8 @@ const LONG_JOURNAL_BYTES = 64 * 2 ** 20;
 /**
  * Gives the space of deleted rows back to the disk. Where many other rows lie in between, they have to move, which takes minutes
  * in a large file. The file then keeps the space for the next capture as long as the disk has room, and gives it back in steps
- * when it has not. New events come in between these, so this is for calling again and again.
+ * when it has not. New events come in between these, so this is for calling again and again. Answers whether it has met damage from
+ * which the events are to be rescued.
  */
 export function giveSpaceBack(database: Database.Database) {
   const end = performance.now() + 200;
@@ -82,12 +88,16 @@ export function giveSpaceBack(database: Database.Database) {
     // Rows move by way of the journal, where each step needs the room that those before it have made.
     for (let pages = 10; performance.now() < end; pages = Math.min(2 * pages, 20_000)) {
       const shrink = chooseStatement(database, pages);
-      if (!shrink || !emptyJournal(database)) return;
+      if (!shrink || !emptyJournal(database)) break;
       database.exec(shrink);
       emptyJournal(database);
     }
-  } catch {
-    // The next call may find the file unlocked, or more room.
+    return false;
+  } catch (error) {
+    // Other trouble may be over at the next call, or comes from what another program has added to the file. On a short disk
+    // damage is left alone too: after a rescue the old file would keep the room that new events need.
+    const isDamage = error instanceof Database.SqliteError && error.code.startsWith('SQLITE_CORRUPT');
+    return isDamage && getDiskRoom(database) >= SHORT_OF_ROOM_BYTES;
   } finally {
     database.pragma(`busy_timeout = ${LONGEST_WAIT_MS}`);
   }
