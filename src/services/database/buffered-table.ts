@@ -168,9 +168,9 @@ export class BufferedTable<Item> {
   }
 
   /**
-   * Deletes records that wait and, by the condition, those that are stored. Answers how many are gone now. What can't be
-   * deleted yet, such as from a locked file, goes before anything else is stored: a new capture must not be mixed with the
-   * last one.
+   * Deletes the waiting records that are meant, and the stored ones that meet the condition; without a condition, all stored ones.
+   * Answers how many are gone now. What can't be deleted yet, such as from a locked file, goes before anything else is stored: a
+   * new capture must not be mixed with the last one.
    */
   delete(isMeant: (record: Item) => boolean, condition?: string, ...parameters: unknown[]) {
     const waiting = this.#buffer.length;

@@ -106,7 +106,7 @@ class SpiResponder {
         const bytes = received?.bytesRead ? received.readData : [];
         isReceiving = bytes.length > 0;
         if (isReceiving) file.write(bytes);
-        // A full answer leaves more behind, and a busy tunnel would lose it with the stop.
+        // A full answer may leave more behind, which a busy tunnel would lose with the stop.
         await run.pause(bytes.length < MAX_SPI_READ_BYTES ? WAIT_SPI_READ_DATA_MS : 0);
         if (isReceiving !== wasReceiving) {
           this.hub.emit(ipcMessage.VEXA_ANALYZER_EMULATOR_SPI_RESPONDER_TRANSACTION, isReceiving, id);

@@ -130,8 +130,8 @@ function Progress({ id, isRunning }: { id: FunctionId; isRunning: boolean }) {
 }
 
 /**
- * A file may have started while the user was choosing this one. His own keeps its path. In the place of another client's, the
- * choice shows once that has ended.
+ * A file may have started since the user began to choose. If it is his own, the choice is dropped. If it is another client's,
+ * the choice shows once that file has ended.
  */
 function setPath({ id, side }: Properties, path: string) {
   updateAudioSide(id, side, ({ file, fileChoice }) => {

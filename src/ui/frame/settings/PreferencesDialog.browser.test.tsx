@@ -55,7 +55,7 @@ it('forgets what is not saved', async () => {
   expect(saved()).toEqual([]);
   reopen();
   await expect.element(button('Save')).toBeDisabled();
-  await expect.element(page.getByRole('switch')).toBeChecked();
+  await expect.element(page.getByRole('switch', { name: 'Automatically check for updates' })).toBeChecked();
 });
 
 it('closes its help before itself', async () => {

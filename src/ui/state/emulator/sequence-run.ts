@@ -102,7 +102,7 @@ export function accessAllRegs(id: FunctionId, restful: boolean, answer: Sequence
   const isOwn = !isOfOther(answer.askedBy);
   const steps = isOwn ? [...registers.steps] : [];
   const run = lastRuns.get(id);
-  // Another one when a script has run a sequence while the user's paused, or the other way round.
+  // The answer is to an earlier run when a script has started its sequence while the user's paused, or the other way round.
   const results = pairResults(steps, run?.restful === restful ? run.steps : [], answer);
   const failures: string[] = [];
 

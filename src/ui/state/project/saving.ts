@@ -95,7 +95,7 @@ function keepFiles(project: ProjectFile, folder: string) {
       const isFound = !isWrittenTo(field) && fs.exists(locateFile(file, folder));
       if (!isFound) Object.assign(settings, { [field]: locateFile(file, projectBasePath) });
     }
-    // Only now, or another file of that name would seem to be found in the new folder.
+    // Only now, or a network file of the same name would take the fresh copy for itself.
     for (const { settings, field, file } of listFiles(draft)) {
       if (!isWrittenTo(field) || !isInside(file, projectBasePath)) continue;
       const original = path.normalize(file);
