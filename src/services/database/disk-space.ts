@@ -82,8 +82,10 @@ const LONG_JOURNAL_BYTES = 64 * 2 ** 20;
  */
 export function giveSpaceBack(database: Database.Database) {
   const end = performance.now() + 200;
+  let room = 0;
   database.pragma('busy_timeout = 0'); // the next call comes soon
   try {
+    room = getDiskRoom(database);
     if (statSync(`${database.name}-wal`).size > LONG_JOURNAL_BYTES) emptyJournal(database, 'TRUNCATE');
     // Rows move by way of the journal, where each step needs the room that those before it have made.
     for (let pages = 10; performance.now() < end; pages = Math.min(2 * pages, 20_000)) {
@@ -97,7 +99,7 @@ export function giveSpaceBack(database: Database.Database) {
     // Other trouble may be over at the next call, or comes from what another program has added to the file. On a short disk
     // damage is left alone too: after a rescue the old file would keep the room that new events need.
     const isDamage = error instanceof Database.SqliteError && error.code.startsWith('SQLITE_CORRUPT');
-    return isDamage && getDiskRoom(database) >= SHORT_OF_ROOM_BYTES;
+    return isDamage && room >= SHORT_OF_ROOM_BYTES;
   } finally {
     database.pragma(`busy_timeout = ${LONGEST_WAIT_MS}`);
   }
