@@ -15,13 +15,16 @@ import { hubMessages } from '~/shared/messages';
 import { leaveOut } from './leave-out';
 import type { Client, Hub } from './requests';
 
-/**
- * What two minutes at the full rate bring, in some 300 MB. A database that hangs has long been replaced by then, and one
- * that clears gigabytes is back, as a rule.
- */
+/** In some 300 MB. The busiest bus brings as many in half a minute. */
 const MOST_RECORDS = 1_000_000;
 
-/** Messages, enough for two busy seconds. More would only wait in the connection, or in the database. */
+/**
+ * From here on fewer are fetched, and the rest of the room lasts for half a minute: by then a database that hangs has been
+ * replaced, and one that clears gigabytes is back, as a rule.
+ */
+const MANY_RECORDS = 300_000;
+
+/** Messages, enough to keep the database at work. More would only wait in the connection, or in the database. */
 const MOST_ON_THE_WAY = 100;
 
 const stored: ReadonlySet<string> = new Set(storageKeys.map((key) => hubMessages[key]));
@@ -32,6 +35,17 @@ interface Kept {
   message: StorageMessage;
   onTaken?: () => void;
 }
+
+/** In the events that are not sent yet. */
+let records = 0;
+/** The database has no room for them. */
+let isFull = false;
+
+/**
+ * So many events wait for the database that further ones had better wait in the analyzer. Not where the disk is full: that may
+ * last, and a stop loses what the analyzer still has.
+ */
+export const isDatabaseBehind = () => records > MANY_RECORDS && !isFull;
 
 /**
  * Sees to it that the event database gets every event that it stores. Each is kept until the database has taken it, so
@@ -46,10 +60,9 @@ export function feedDatabase(hub: Hub, mostRecords = MOST_RECORDS) {
   /** Not taken yet, by their number on this connection. */
   const onTheWay = new Map<number, Kept>();
   let sent = 0;
-  let isFull = false;
-  /** In the events that are not sent yet. */
-  let records = 0;
   let places = 0;
+  records = 0;
+  isFull = false;
 
   leaveOut(hub, (message) => (!sendAlongOrKeep(message) && database ? [database.id] : []));
 

@@ -7,7 +7,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENTS_BEHIND, EVENTS_LOST, MESSAGE_TAKEN, NO_ROOM, needsRoom, STORE_EVENTS } from '~/shared/event-storage';
 import type { HubClientInfo } from '~/shared/hub-events';
 import { hubMessages } from '~/shared/messages';
-import { feedDatabase } from './database-feed';
+import { feedDatabase, isDatabaseBehind } from './database-feed';
 import { relayHandlers } from './relays';
 import { atOnce, type Hub, handleRequests } from './requests';
 import { keepUnreadEvents } from './unread-events';
@@ -33,7 +33,7 @@ const clients: Socket[] = [];
 beforeEach(async () => {
   const http = createServer();
   hub = new Server(http);
-  feedDatabase(hub as Hub, 1000);
+  feedDatabase(hub as Hub);
   keepUnreadEvents(hub as Hub);
   (hub as Hub).on('connection', (client) => limitWaiting(client, 5 * MEGABYTE.length, 500));
   await new Promise<void>((listening) => http.listen(0, '127.0.0.1', listening));
@@ -134,7 +134,8 @@ it('knows it also when too many events came behind the question', async () => {
   const isAsked = once(hub.sockets.sockets.get(host.id!)!, STORE_EVENTS);
   const isStored = host.client.emitWithAck(STORE_EVENTS);
   await isAsked;
-  broadcast(1, 1001);
+  hub.emit(EVENTS, Array(1_000_000).fill(1));
+  broadcast(1, 1);
   const database = await join(EVENT_DATABASE);
   await isStored;
   await vi.waitFor(() => expect(database.received.slice(0, 2)).toEqual([[STORE_EVENTS], [EVENTS_LOST, EVENTS]]), SOON);
@@ -142,10 +143,10 @@ it('knows it also when too many events came behind the question', async () => {
 
 it('tells the event database where events are missing, and keeps every command', async () => {
   const user = await join();
-  hub.emit(EVENTS, Array(600).fill(1));
+  hub.emit(EVENTS, Array(600_000).fill(1));
   hub.emit(DELETE);
-  hub.emit(EVENTS, Array(600).fill(2));
-  hub.emit(EVENTS, Array(600).fill(3));
+  hub.emit(EVENTS, Array(600_000).fill(2));
+  hub.emit(EVENTS, Array(600_000).fill(3));
   await vi.waitFor(() => expect(user.received).toHaveLength(4), SOON);
   const database = await join(EVENT_DATABASE);
   await vi.waitFor(() => expect(database.received).toHaveLength(4), SOON);
@@ -153,8 +154,19 @@ it('tells the event database where events are missing, and keeps every command',
     [EVENTS_LOST, EVENTS],
     [DELETE],
     [EVENTS_LOST, EVENTS],
-    [EVENTS, Array(600).fill(3)],
+    [EVENTS, Array(600_000).fill(3)],
   ]);
+});
+
+it('is behind when many events wait for a database that is away, not when its disk is full', async () => {
+  for (let message = 0; message < 500; message++) hub.emit(EVENTS, Array(1000).fill(1));
+  expect(isDatabaseBehind()).toBe(true);
+  const full = await join(EVENT_DATABASE, 'full');
+  await vi.waitFor(() => expect(isDatabaseBehind()).toBe(false), SOON);
+  await leave(full);
+  expect(isDatabaseBehind()).toBe(true);
+  await join(EVENT_DATABASE);
+  await vi.waitFor(() => expect(isDatabaseBehind()).toBe(false), SOON);
 });
 
 it('keeps events from the REST API, and from the window those that it does not show', async () => {

@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { simulationControls as controls } from '~/platform/sdk';
+import { isDatabaseBehind } from '~/services/analyzer/database-feed';
 import { FakeHub } from '~/services/analyzer/hub.fake';
 import { FunctionId, MonitorEventMarker, MonitorOperationModes, NetworkType, PersonalityModule } from '~/shared/enums';
 import type { MonitorSettings } from '~/shared/project';
 import { SDKCodes } from '~/shared/sdk-codes';
 import type { EventBlock, RawMonitorEvent } from '~/shared/sdk-records';
 import { monitorEvents } from './event-poller';
+
+vi.mock('~/services/analyzer/database-feed', { spy: true });
 
 const { TRIGGER_MARKER, NEW_CAPTURE_MARKER, NO_MARKER } = MonitorEventMarker;
 const { PM1, PM2 } = PersonalityModule;
@@ -110,6 +113,19 @@ describe('bus events', () => {
     ]);
   });
 
+  it.each([
+    { waiting: 1023, isBehind: false, calls: 1 },
+    { waiting: 1024, isBehind: false, calls: 4 },
+    { waiting: 1024, isBehind: true, calls: 1 },
+  ])('are fetched $calls times in a pass where $waiting wait (database behind: $isBehind)', async (row) => {
+    vi.mocked(isDatabaseBehind).mockReturnValue(row.isBehind);
+    controls.answer('vexaa2_sdk_monitor_log_get', [block(4, [event, event], { pendingEvents: row.waiting })], 3);
+    await start();
+    await vi.advanceTimersByTimeAsync(50);
+    expect(callsOf('vexaa2_sdk_monitor_log_get')).toBe(row.calls);
+    vi.mocked(isDatabaseBehind).mockReset();
+  });
+
   it('are silent while there are none, and after a failure', async () => {
     await start();
     controls.fail('vexaa2_sdk_monitor_log_get', 3, 1);
@@ -157,10 +173,11 @@ describe('tunnel events', () => {
   });
 
   it.each([
-    { waiting: [24, 24], calls: [7, 6] },
-    { waiting: [1, 24], calls: [5, 8] },
-  ])('of busy tunnels take turns where a pause has time for one, full answers first: $waiting', async (row) => {
-    const busy = (['spi', 'mbox'] as const).map((kind) => `vexaa2_sdk_monitor_${kind}_log_get` as const);
+    { kinds: ['spi_', 'mbox_'] as const, waiting: [24, 24], calls: [7, 6] },
+    { kinds: ['spi_', 'mbox_'] as const, waiting: [1, 24], calls: [5, 8] },
+    { kinds: ['', 'mbox_'] as const, waiting: [1024, 24], calls: [7, 6] }, // the bus itself
+  ])('take turns where a pause has time for one, full answers first: $kinds with $waiting', async (row) => {
+    const busy = row.kinds.map((kind) => `vexaa2_sdk_monitor_${kind}log_get` as const);
     for (const [index, name] of busy.entries()) {
       controls.answer(name, [block(4, [tunnelEvent], { pendingEvents: row.waiting[index]! })]);
     }

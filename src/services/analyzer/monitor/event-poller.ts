@@ -1,6 +1,7 @@
 import { vexaAnalyzerStudioSdk as sdk } from '~/platform/sdk';
 import { toMonitorPayload } from '~/services/analyzer/audio/levels';
 import { endedRecording, RecordingWatch } from '~/services/analyzer/audio/recording-watch';
+import { isDatabaseBehind } from '~/services/analyzer/database-feed';
 import { Job, type Run } from '~/services/analyzer/job';
 import type { Hub } from '~/services/analyzer/requests';
 import { callSdk, codeOf, failureOf } from '~/services/analyzer/sdk-call';
@@ -41,6 +42,10 @@ class EventPoller {
   #pm = PersonalityModule.PM1;
   /** The capture that the last bus events belonged to; -1 for none. */
   #sessionId = -1;
+  /** Bus events that still wait in the analyzer; undefined when it gave no answer. */
+  #numPending: number | undefined;
+  /** What waits is fetched from the bus and from its tunnels in turn. */
+  #isBusTurn = false;
 
   get isRunning() {
     return this.#job.isRunning;
@@ -90,32 +95,41 @@ class EventPoller {
     }
   }
 
-  /** What one answer leaves behind of a busy tunnel is fetched in the pause, so that the bus waits for one call at most. */
+  /** What one answer leaves behind is fetched in the pause, or a busy bus would get further and further ahead of us. */
   async #followEvents(run: Run) {
     for (;;) {
       await run.wait(this.#readEvents(run));
       const endMs = performance.now() + WAIT_EVENT_DATA_MS;
-      const isTimeOver = () => this.isBeingRestarted || performance.now() >= endMs;
-      await run.wait(this.#tunnels.fetchRest(run, this.#pm, this.#hub, isTimeOver));
+      const hasTime = () => !this.isBeingRestarted && performance.now() < endMs;
+      while (hasTime() && (await run.wait(this.#readMore(run))));
       await run.pause(Math.max(0, endMs - performance.now()));
     }
+  }
+
+  /** One more answer; false when nothing waits that is worth one. */
+  async #readMore(run: Run) {
+    const isBusWaiting = (this.#numPending ?? 0) >= QEL_ANALYZER_MONITOR_MAX_EVENTS && !isDatabaseBehind();
+    this.#isBusTurn = isBusWaiting && !this.#isBusTurn;
+    if (!this.#isBusTurn) return (await this.#tunnels.fetchNext(run, this.#pm, this.#hub)) || isBusWaiting;
+    await this.#readBusEvents(run);
+    return true;
   }
 
   async #readEvents(run: Run) {
     if (this.isBeingRestarted) return;
     const isAtEnd = this.isPlayingBack && (await run.wait(this.#readStandaloneTime(run))) === 0;
-    const numPending = await run.wait(this.#readBusEvents(run));
-    if (isAtEnd && !numPending) {
+    await run.wait(this.#readBusEvents(run));
+    if (isAtEnd && !this.#numPending) {
       this.#endPlayback();
       return;
     }
     if (this.isBeingRestarted) return;
     await run.wait(this.#tunnels.fetch(run, this.#pm, this.#hub));
-    if (numPending !== undefined) await run.wait(this.fileOut.look(run));
+    if (this.#numPending !== undefined) await run.wait(this.fileOut.look(run));
   }
 
-  /** Answers how many events still wait in the analyzer, when it gave any answer. */
-  async #readBusEvents(run: Run): Promise<number | undefined> {
+  async #readBusEvents(run: Run) {
+    this.#numPending = undefined;
     try {
       const blocks = await run.wait(callSdk(sdk.vexaa2_sdk_monitor_log_get, this.#pm, QEL_ANALYZER_MONITOR_MAX_EVENTS));
       const events = markBusEvents(blocks, this.isPlayingBack);
@@ -129,10 +143,9 @@ class EventPoller {
         this.#hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RETRIEVED, this.#sessionId, rows);
         this.#hub.emit(ipcMessage.VEXA_ANALYZER_MONITOR_EVENT_DATA_RAW, events);
       }
-      return blocks.at(-1)?.pendingEvents ?? 0;
+      this.#numPending = blocks.at(-1)?.pendingEvents ?? 0;
     } catch (error) {
       codeOf(error); // what could not be fetched now is there for the next pass
-      return undefined;
     }
   }
 

@@ -101,16 +101,15 @@ export class TunnelEvents {
     for (const kind of [this.#spi, this.#enet, this.#mailbox]) await kind.fetch(run, pm, hub);
   }
 
-  /** What else waits, or a busy tunnel would fall further and further behind and lose its last events with the stop. */
-  async fetchRest(run: Run, pm: PersonalityModule, hub: Hub, isTimeOver: () => boolean) {
+  /** One more answer of a tunnel that has events waiting; false when none has. */
+  async fetchNext(run: Run, pm: PersonalityModule, hub: Hub) {
     const findWaiting = (least: number) => this.#queue.find(({ numPending }) => numPending >= least);
-    while (!isTimeOver()) {
-      const kind = findWaiting(MAX_TUNNEL_EVENTS) ?? findWaiting(1); // a few events take as long as many
-      if (!kind) return;
-      this.#queue.splice(this.#queue.indexOf(kind), 1);
-      this.#queue.push(kind);
-      await kind.fetch(run, pm, hub);
-    }
+    const kind = findWaiting(MAX_TUNNEL_EVENTS) ?? findWaiting(1); // a few events take as long as many
+    if (!kind) return false;
+    this.#queue.splice(this.#queue.indexOf(kind), 1);
+    this.#queue.push(kind);
+    await kind.fetch(run, pm, hub);
+    return true;
   }
 }
 
