@@ -188,6 +188,11 @@ export class BufferedTable<Item> {
     }
   }
 
+  /** They were meant for a file that is no longer used. */
+  forgetDeletions() {
+    this.#deletions.length = 0;
+  }
+
   #carryOutDeletions() {
     const database = this.getDatabase();
     let count = 0;

@@ -300,6 +300,20 @@ it('has not stored all while a clear waits for a locked file', () => {
   expect(messagesOf(defaultFile)).toEqual([]);
 });
 
+it('leaves the next file alone when a clear still waits for a locked one', () => {
+  const next = join(folder, 'next.sqlite');
+  const manager = start();
+  manager.setupDatabase(next);
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  manager.setupDatabase(defaultFile);
+  const lock = new Database(defaultFile).exec('BEGIN IMMEDIATE');
+  manager.clear(manager.eventsTable);
+  manager.setupDatabase(next);
+  lock.close();
+  vi.advanceTimersByTime(1000);
+  expect(messagesOf(next)).toEqual(['a']);
+});
+
 it('goes on without a database when the default file can not be made', () => {
   mkdirSync(defaultFile);
   const manager = start();

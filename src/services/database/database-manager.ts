@@ -114,7 +114,10 @@ export class DatabaseManager {
     const file = normalize(path);
     if (this.#database && file === this.databaseFile) return;
     this.closeDatabase();
-    if (file !== this.databaseFile) this.#losses = new Losses();
+    if (file !== this.databaseFile) {
+      this.#losses = new Losses();
+      for (const buffer of this.#buffers) buffer.forgetDeletions();
+    }
     this.#use(file);
   }
 
