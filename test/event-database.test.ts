@@ -298,6 +298,27 @@ it.for([
   }
 });
 
+it('waits until the disk has room for a new file where its own was deleted', async (test) => {
+  const disk = join(folder, 'disk');
+  const unmount = mountSmallDisk(disk, DISK_BYTES);
+  test.skip(!unmount, 'needs the right to mount');
+  try {
+    file = join(disk, 'events.sqlite');
+    hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
+    broadcast(0, 100_000);
+    await exportEvents();
+    const filler = join(disk, 'filler');
+    expect(() => writeFileSync(filler, Buffer.alloc(DISK_BYTES))).toThrow('ENOSPC');
+    rmSync(file);
+    await vi.waitFor(() => expect(notices).toEqual([expect.stringMatching(/disk has \d+ MB too little room/)]), SOON);
+    rmSync(filler);
+    await vi.waitFor(() => expect(notices[1]).toContain('All events are in a new one'), SOON);
+    expect(storedNumbers()).toEqual(numbers(100_000));
+  } finally {
+    unmount!();
+  }
+});
+
 it('exports all that can be read in a damaged file, and goes on in a new one', async () => {
   broadcast(0, 100_000);
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);

@@ -14,7 +14,7 @@ import {
   openDatabaseFile,
   setAside,
 } from './database-file';
-import { giveSpaceBack } from './disk-space';
+import { findMissingRoom, giveSpaceBack } from './disk-space';
 import { Losses } from './losses';
 import { type AccessLog, type RegisterLog, toAccessRows, toRegisterRows } from './register-rows';
 import * as tables from './tables';
@@ -216,6 +216,11 @@ export class DatabaseManager {
    * replaced or overwritten it; the open database can still be read then, as a rule.
    */
   #restore(database: Database.Database) {
+    const missingMb = Math.ceil(findMissingRoom(database) / 2 ** 20);
+    if (missingMb > 0) {
+      this.#openFailure = `a new file is needed, and the disk has ${missingMb} MB too little room for it`;
+      return;
+    }
     try {
       this.#copied = copyDatabase(database, copyOf(this.databaseFile));
     } catch (error) {

@@ -1,4 +1,5 @@
 import { statfsSync, statSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { LONGEST_WAIT_MS } from './database-file';
 import Database from './sqlite.mjs';
 
@@ -11,6 +12,17 @@ const RESERVED_SHARE = 1 / 256;
 /** Fails as on a full disk, a little earlier. */
 export function expectRoom(database: Database.Database) {
   if (!hasRoom(database)) throw new Database.SqliteError('database or disk is full', 'SQLITE_FULL');
+}
+
+/** How much room the disk lacks for a copy of all that the database holds, which partly goes by way of a journal. */
+export function findMissingRoom(database: Database.Database) {
+  try {
+    const { usedBytes } = getPages(database);
+    const room = getDiskRoom({ name: dirname(database.name) }); // the file itself may have gone
+    return Math.max(0, usedBytes + Math.min(usedBytes, RESERVE_BYTES) - room);
+  } catch {
+    return 0; // copying finds out what is wrong
+  }
 }
 
 function hasRoom(database: Database.Database) {
@@ -32,7 +44,7 @@ function getGrowth(database: Database.Database) {
   return Math.max(0, usedBytes + freeBytes - statSync(database.name).size);
 }
 
-function getDiskRoom({ name }: Database.Database) {
+function getDiskRoom({ name }: Pick<Database.Database, 'name'>) {
   const { blocks, bavail, bsize } = statfsSync(name);
   return blocks === 0 ? Number.POSITIVE_INFINITY : bavail * bsize; // some servers don't tell
 }
