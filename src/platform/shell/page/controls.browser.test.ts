@@ -252,6 +252,13 @@ describe('file dialog', () => {
       path: '/home/Projects/new.vexaproj',
     },
     {
+      what: 'a name that holds the extension, and goes on',
+      kind: 'save',
+      options: { defaultPath: '/home/audio-stream.wav', filters: [] },
+      keys: 'take.wav 2{Enter}',
+      path: '/home/take.wav 2.wav',
+    },
+    {
       what: 'a name with a number that grew in the middle',
       kind: 'save',
       options: { defaultPath: '/home/take', filters: [] },

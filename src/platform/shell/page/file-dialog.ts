@@ -1,5 +1,4 @@
 import { html, nothing, render } from 'lit';
-import { live } from 'lit/directives/live.js';
 import type { FileDialogOptions, FileFilter } from '~/platform/shell/interface';
 import type { FolderEntry, FolderList, Place } from '~/platform/shell/wire';
 import { type DialogFrame, openFrame, titleBar } from './dialog-frame';
@@ -132,7 +131,11 @@ class FileDialog {
     let found = await find(name);
     if (found.kind === 'folder')
       return this.#wantsFolder ? this.#finish(found.path, found.path) : this.#visit(found.path);
-    if (this.kind === 'save') found = await find(withExtension(found.path, this.#filter));
+    if (this.kind === 'save') {
+      // The old extension stands behind the marked part of the name: who types or pastes one too has it twice.
+      const path = found.kind === 'missing' ? found.path.replace(/(\.[a-z]\w*) *\1$/i, '$1') : found.path;
+      found = await find(withExtension(path, this.#filter));
+    }
     if (found.kind === 'missingFolder') return this.#refuse(`There is no folder ${found.folder}.`);
     if (found.kind === 'silentFolder') return this.#refuse(`The folder ${found.folder} does not answer.`);
     if (found.kind === 'impossible') return this.#refuse(`Windows allows no name like “${found.name}”.`);
@@ -276,17 +279,16 @@ class FileDialog {
   #drawName(accept: string) {
     const { filters = [] } = this.options;
     const type = (event: Event) => {
-      this.#name = readName(event.target as HTMLInputElement);
+      this.#name = (event.target as HTMLInputElement).value;
       this.#problem = '';
       if (this.kind === 'save') this.#list.forget();
       this.#draw();
     };
     const canAccept = this.#name.trim() || this.#wantsFolder || this.#list.chosen;
-    // Drawn by `live`, since what was typed may be shortened to the very name that was drawn before.
     return html`
       <form class="name-bar" @submit=${submitTo(() => this.#accept())}>
         <label for="name-field">${this.#wantsFolder ? 'Folder' : 'Name'}</label>
-        <input class="name-field" id="name-field" autocomplete="off" spellcheck="false" .value=${live(this.#name)} @input=${type} />
+        <input class="name-field" id="name-field" autocomplete="off" spellcheck="false" .value=${this.#name} @input=${type} />
         ${
           filters.length && !this.#wantsFolder
             ? html`
@@ -358,14 +360,6 @@ const takesAll = ({ extensions }: FileFilter) => !extensions.length || extension
 function matchesFilter(name: string, filter: FileFilter | undefined) {
   if (!filter || takesAll(filter)) return true;
   return filter.extensions.some((extension) => name.toLowerCase().endsWith(`.${extension.toLowerCase()}`));
-}
-
-/** The extension stands behind the marked part of the name. Who types or pastes one too would have it twice. */
-function readName({ value, selectionEnd }: HTMLInputElement) {
-  const typed = value.slice(0, selectionEnd!);
-  const rest = value.slice(selectionEnd!);
-  const isExtension = /^\.[a-z]/i.test(rest); // not the end of a number such as 1.0
-  return isExtension && typed.toLowerCase().endsWith(rest.toLowerCase()) ? typed : value;
 }
 
 const withExtension = (name: string, filter: FileFilter | undefined) =>
