@@ -29,3 +29,17 @@ it('shows what happened to which function, in lines, with a button that works', 
   await page.getByText('View Results').click();
   expect(clicked).toBe(1);
 });
+
+it('leaves the focus where it is when a notice is clicked', async () => {
+  await render(
+    <>
+      <input aria-label="Name" />
+      <ToastContainer theme="light" />
+    </>,
+  );
+  report(FunctionId.AllFunction, LogLevels.INFO, 'Device found.', { notice: true });
+  const field = page.getByLabelText('Name');
+  await field.click();
+  await page.getByText('Device found.').click();
+  expect(document.activeElement).toBe(field.element());
+});
