@@ -229,6 +229,15 @@ describe('network files', () => {
     expect(tunnel.tunnelName).toBe(''); // its panel has a heading of its own
   });
 
+  it('name a tunnel in either of its directions', async () => {
+    await connect(AnalyzerType.VexaA_20);
+    const streams = [{ type: 'Mailbox' }, { type: 'Mailbox', direction: 'up', name: 'Locks' }];
+    await startMonitor({ networkFile: file('network.json', { ...definition, streams }), pm: PM2 });
+    vi.advanceTimersByTime(5_000);
+    const [block] = await ask('vexaa2_sdk_monitor_mbox_log_get', PM2, 24);
+    expect(block!.events![0]!.tunnelName).toBe('Locks');
+  });
+
   it('are judged and read without an analyzer too', async () => {
     expect(bench.simulated.sdk.vexaa2_sdk_is_valid_json_monitor(PM1, EXAMPLE)).toEqual({ isValid: true });
     expect(await ask('vexaa2_sdk_node_name_info_get', EXAMPLE)).toMatchObject({ mainName: 'Head Unit' });

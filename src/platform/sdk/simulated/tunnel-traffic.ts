@@ -16,8 +16,10 @@ interface Tunnel {
 /** The first tunnel of a kind, if the network has one. */
 export function findTunnel({ streams }: BusNetwork, type: streamTypes): Tunnel | undefined {
   const down = streams.find((stream) => stream.type === type && stream.direction === 'DOWN');
-  const up = streams.find((stream) => stream.type === type && stream.direction === 'UP');
-  return down && { down, up: up ?? down, far: down.destinations[0] ?? down.source };
+  if (!down) return undefined;
+  const up = streams.find((stream) => stream.type === type && stream.direction === 'UP') ?? down;
+  const name = down.name || up.name; // the network file may name one of them only
+  return { down: { ...down, name }, up, far: down.destinations[0] ?? down.source };
 }
 
 /** Requests of the owner and what the responder answers, with the bytes that each carries. */
