@@ -23,8 +23,8 @@ export interface DeviceRecord {
   savedAudioProps?: AudioProps;
   networkConfig: NetworkConfig;
   /**
-   * As the user has saved it: the analyzer takes it up at its next reset. The last address that he has chosen stays known while
-   * the mode is dynamic.
+   * As the user has saved it: the analyzer takes it up at its next reset. Until then the address that he has chosen stays known,
+   * also while "Dynamic" is saved.
    */
   pendingNetworkConfig: NetworkConfig & { staticAddress?: Pick<NetworkConfig, 'ipAddress' | 'subnetMask'> };
 }
