@@ -21,6 +21,7 @@ import { Server, type Socket } from 'socket.io';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { FORMER_STATE_VARIABLE, type ServiceProcessMessage } from '~/node/supervisor';
 import { feedDatabase } from '~/services/analyzer/database-feed';
+import { copyDatabase, openDatabaseFile } from '~/services/database/database-file';
 import Database from '~/services/database/sqlite.mjs';
 import { AnalyzerType, FunctionId, NetworkType, PersonalityModule } from '~/shared/enums';
 import { NO_ROOM } from '~/shared/event-storage';
@@ -310,7 +311,7 @@ it('waits until the disk has room for a new file where its own was deleted', asy
     const filler = join(disk, 'filler');
     expect(() => writeFileSync(filler, Buffer.alloc(DISK_BYTES))).toThrow('ENOSPC');
     rmSync(file);
-    await vi.waitFor(() => expect(notices).toEqual([expect.stringMatching(/disk has \d+ MB too little room/)]), SOON);
+    await vi.waitFor(() => expect(notices).toEqual([expect.stringMatching(/at least \d+ MB too little room/)]), SOON);
     rmSync(filler);
     await vi.waitFor(() => expect(notices[1]).toContain('All events are in a new one'), SOON);
     expect(storedNumbers()).toEqual(numbers(100_000));
@@ -336,6 +337,29 @@ it('exports all that can be read in a damaged file, and goes on in a new one', a
   broadcast(100_000, 1000);
   await vi.waitFor(() => expect(storedNumbers().at(-1)).toBe(100_999), SOON);
   expect(storedNumbers().length).toBeGreaterThan(100_000);
+});
+
+it('rescues all that can be read onto a disk with little more room than that', async (test) => {
+  broadcast(0, 100_000);
+  await exportEvents();
+  await quit();
+  const database = openDatabaseFile(file);
+  test.onTestFinished(() => void database.close());
+  const { size } = statSync(file);
+  const content = openSync(file, 'r+');
+  writeSync(content, Buffer.alloc(PAGE_BYTES, 0xff), 0, PAGE_BYTES, Math.floor(size / PAGE_BYTES / 2) * PAGE_BYTES);
+  closeSync(content);
+  const disk = join(folder, 'disk');
+  const unmount = mountSmallDisk(disk, size + 3_000_000);
+  test.skip(!unmount, 'needs the right to mount');
+  try {
+    file = join(disk, 'events.sqlite');
+    expect(copyDatabase(database, file)).toEqual({ damagedTables: ['Events'] });
+    expect(readdirSync(disk)).toEqual(['events.sqlite']);
+    expect(storedNumbers().length).toBeGreaterThan(99_000);
+  } finally {
+    unmount!();
+  }
 });
 
 it('outlives a message that makes no sense', async () => {

@@ -139,6 +139,8 @@ export function copyDatabase(database: Database.Database, path: string): Copied 
     openDatabaseFile(path).close();
     database.prepare('ATTACH ? AS copy').run(path);
     try {
+      // On a nearly full disk, rows would stay behind in a journal without any failure.
+      database.pragma('copy.journal_mode = MEMORY');
       const damaged = allTables.filter((table) => !copyRows(database, table));
       return { damagedTables: damaged.map(({ tableName }) => tableName) };
     } finally {

@@ -53,6 +53,8 @@ export class DatabaseManager {
   #copied: Copied | undefined;
   /** From the open file, which is damaged but takes events. */
   #isRescueTried = false;
+  /** From the open file to a new one. */
+  #hasCopyFailed = false;
   readonly #tell: NonNullable<DatabaseOptions['tell']>;
   readonly #whenCaughtUp: NonNullable<DatabaseOptions['whenCaughtUp']>;
 
@@ -145,6 +147,7 @@ export class DatabaseManager {
     }
     this.#database = database;
     this.#isRescueTried = false;
+    this.#hasCopyFailed = false;
     this.#losses.load(database);
     this.#openFailure = undefined;
     for (const buffer of this.#buffers) buffer.startBulkInsert();
@@ -218,14 +221,16 @@ export class DatabaseManager {
   #restore(database: Database.Database) {
     const missingMb = Math.ceil(findMissingRoom(database) / 2 ** 20);
     if (missingMb > 0) {
-      this.#openFailure = `a new file is needed, and the disk has ${missingMb} MB too little room for it`;
-      return;
+      this.#openFailure = `a new file is needed, and the disk has at least ${missingMb} MB too little room for it`;
+      // The first copy shows whether damage has left less to copy. Each further one would fill the disk again.
+      if (this.#hasCopyFailed) return;
     }
     try {
       this.#copied = copyDatabase(database, copyOf(this.databaseFile));
     } catch (error) {
-      this.#openFailure = getErrorMessage(error); // goes on taking events, and is tried again
-      return;
+      if (missingMb === 0) this.#openFailure = getErrorMessage(error);
+      this.#hasCopyFailed = true;
+      return; // goes on taking events, and is tried again
     }
     this.#close(database); // Windows renames no file that is open
     this.#open();

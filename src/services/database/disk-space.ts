@@ -14,7 +14,7 @@ export function expectRoom(database: Database.Database) {
   if (!hasRoom(database)) throw new Database.SqliteError('database or disk is full', 'SQLITE_FULL');
 }
 
-/** How much room the disk lacks for a copy of all that the database holds, which partly goes by way of a journal. */
+/** How much room the disk lacks for a copy of all that the database holds, and for some events that come meanwhile. */
 export function findMissingRoom(database: Database.Database) {
   try {
     const { usedBytes } = getPages(database);
