@@ -15,14 +15,14 @@ import { hubMessages } from '~/shared/messages';
 import { leaveOut } from './leave-out';
 import type { Client, Hub } from './requests';
 
-/** In some 300 MB. The busiest bus brings as many in half a minute. */
+/** In some 300 MB. A bus with 30,000 events a second brings as many in half a minute. */
 const MOST_RECORDS = 1_000_000;
 
 /**
- * From here on fewer are fetched, and the rest of the room lasts for half a minute: by then a database that hangs has been
- * replaced, and one that clears gigabytes is back, as a rule.
+ * From here on fewer are fetched, and the rest of the room lasts for 45 seconds: by then a database that hangs has been replaced,
+ * and one that clears gigabytes is back, as a rule.
  */
-const MANY_RECORDS = 300_000;
+const MANY_RECORDS = 500_000;
 
 /** Messages, enough to keep the database at work. More would only wait in the connection, or in the database. */
 const MOST_ON_THE_WAY = 100;

@@ -159,7 +159,7 @@ it('tells the event database where events are missing, and keeps every command',
 });
 
 it('is behind when many events wait for a database that is away, not when its disk is full', async () => {
-  for (let message = 0; message < 500; message++) hub.emit(EVENTS, Array(1000).fill(1));
+  for (let message = 0; message < 700; message++) hub.emit(EVENTS, Array(1000).fill(1));
   expect(isDatabaseBehind()).toBe(true);
   const full = await join(EVENT_DATABASE, 'full');
   await vi.waitFor(() => expect(isDatabaseBehind()).toBe(false), SOON);

@@ -15,7 +15,7 @@ const LOOPBACK = '127.0.0.1';
 /** Audio and register files of any sensible size pass in one event. */
 const LARGEST_EVENT_BYTES = 100 * 1024 * 1024;
 
-/** Room for the largest event, or for half a minute of the busiest bus. */
+/** Room for the largest event, or for six seconds of a bus with 30,000 events a second. */
 const MOST_WAITING_BYTES = 2 * LARGEST_EVENT_BYTES;
 
 /**

@@ -95,20 +95,20 @@ class EventPoller {
     }
   }
 
-  /** What one answer leaves behind is fetched in the pause, or a busy bus would get further and further ahead of us. */
+  /** What one answer leaves behind is fetched in the pause, or a busy bus would get ever further ahead, and a stop lose its end. */
   async #followEvents(run: Run) {
     for (;;) {
       await run.wait(this.#readEvents(run));
       const endMs = performance.now() + WAIT_EVENT_DATA_MS;
-      const hasTime = () => !this.isBeingRestarted && performance.now() < endMs;
-      while (hasTime() && (await run.wait(this.#readMore(run))));
+      const mayGoOn = () => !this.isBeingRestarted && performance.now() < endMs && !isDatabaseBehind();
+      while (mayGoOn() && (await run.wait(this.#readMore(run))));
       await run.pause(Math.max(0, endMs - performance.now()));
     }
   }
 
   /** One more answer; false when nothing waits that is worth one. */
   async #readMore(run: Run) {
-    const isBusWaiting = (this.#numPending ?? 0) >= QEL_ANALYZER_MONITOR_MAX_EVENTS && !isDatabaseBehind();
+    const isBusWaiting = (this.#numPending ?? 0) >= QEL_ANALYZER_MONITOR_MAX_EVENTS;
     this.#isBusTurn = isBusWaiting && !this.#isBusTurn;
     if (!this.#isBusTurn) return (await this.#tunnels.fetchNext(run, this.#pm, this.#hub)) || isBusWaiting;
     await this.#readBusEvents(run);
