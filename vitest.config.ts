@@ -63,7 +63,7 @@ export default defineConfig({
         extends: true,
         test: {
           ...applicationTests,
-          name: 'trouble', // which comes while the bus is at its busiest: tests that run beside it would starve
+          name: 'trouble', // which comes while the bus is busy: tests that run beside it would starve
           include: [TROUBLE_TESTS],
           sequence: { groupOrder: 3 },
         },

@@ -7,7 +7,7 @@ export type { AnalyzerSdk } from './interface';
 /** Bus events a second of the simulated analyzers: enough to see life, few enough to read along. */
 const READABLE_RATE = 20;
 
-/** A number, or "full" for as many as can be fetched. */
+/** A number, or "full" for answers that are always full. */
 const wanted = process.env.SIMULATED_BUS_EVENTS_PER_SECOND;
 
 const simulated = simulateSdk(wanted === 'full' ? FULL_RATE : Number(wanted) || READABLE_RATE);

@@ -8,7 +8,7 @@ import {
   type StorageMessage,
 } from '~/shared/event-storage';
 
-/** In this time, a database that works again makes room for the events of a second. */
+/** In this time, a database that works again makes room for thousands of events. */
 const RETRY_MS = 50;
 
 /** False when there is no room yet for what the message brings. */
