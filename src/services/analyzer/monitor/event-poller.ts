@@ -95,7 +95,7 @@ class EventPoller {
     }
   }
 
-  /** What one answer leaves behind is fetched in the pause, or a busy bus would get ever further ahead, and a stop lose its end. */
+  /** Fetches in the pause what one answer leaves behind, or a busy bus would get ever further ahead, and lose its end. */
   async #followEvents(run: Run) {
     for (;;) {
       await run.wait(this.#readEvents(run));
