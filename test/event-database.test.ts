@@ -18,7 +18,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { Server, type Socket } from 'socket.io';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, type TestContext, vi } from 'vitest';
 import { FORMER_STATE_VARIABLE, type ServiceProcessMessage } from '~/node/supervisor';
 import { feedDatabase } from '~/services/analyzer/database-feed';
 import { copyDatabase, openDatabaseFile } from '~/services/database/database-file';
@@ -87,6 +87,19 @@ afterEach(async () => {
   vi.unstubAllEnvs();
   rmSync(folder, { recursive: true });
 });
+
+/** Puts the file on a disk of its own, which has gone again when this is over. */
+async function withSmallDisk({ skip }: TestContext, bytes: number, use: (disk: string) => Promise<void>) {
+  const disk = join(folder, 'disk');
+  const unmount = mountSmallDisk(disk, bytes);
+  skip(!unmount, 'needs the right to mount');
+  file = join(disk, 'events.sqlite');
+  try {
+    await use(disk);
+  } finally {
+    unmount!();
+  }
+}
 
 async function quit() {
   if (service.exitCode !== null) return;
@@ -281,12 +294,8 @@ it.for([
       await sleep(2000); // the others are written by themselves
     },
   },
-])('clears a disk that $filled', async ({ fill }, test) => {
-  const disk = join(folder, 'disk');
-  const unmount = mountSmallDisk(disk, DISK_BYTES);
-  test.skip(!unmount, 'needs the right to mount');
-  try {
-    file = join(disk, 'events.sqlite');
+])('clears a disk that $filled', ({ fill }, test) =>
+  withSmallDisk(test, DISK_BYTES, async (disk) => {
     hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
     await fill();
     hub.emit(ipcMessage.DATABASE_CONTENT_EVENT_DELETE);
@@ -294,17 +303,11 @@ it.for([
     await vi.waitFor(() => expect(storedNumbers()).toEqual(numbers(1000)), SOON);
     const findRoom = () => statfsSync(disk).bavail * statfsSync(disk).bsize;
     await vi.waitFor(() => expect(findRoom()).toBeGreaterThan(0.15 * DISK_BYTES), SOON);
-  } finally {
-    unmount!();
-  }
-});
+  }),
+);
 
-it('waits until the disk has room for a new file where its own was deleted', async (test) => {
-  const disk = join(folder, 'disk');
-  const unmount = mountSmallDisk(disk, DISK_BYTES);
-  test.skip(!unmount, 'needs the right to mount');
-  try {
-    file = join(disk, 'events.sqlite');
+it('waits until the disk has room for a new file where its own was deleted', (test) =>
+  withSmallDisk(test, DISK_BYTES, async (disk) => {
     hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
     broadcast(0, 100_000);
     await exportEvents();
@@ -315,21 +318,23 @@ it('waits until the disk has room for a new file where its own was deleted', asy
     rmSync(filler);
     await vi.waitFor(() => expect(notices[1]).toContain('All events are in a new one'), SOON);
     expect(storedNumbers()).toEqual(numbers(100_000));
-  } finally {
-    unmount!();
+  }));
+
+/** Each at this share of the file. */
+function damagePages(...shares: number[]) {
+  const content = openSync(file, 'r+');
+  const pages = Math.floor(statSync(file).size / PAGE_BYTES);
+  for (const share of shares) {
+    writeSync(content, Buffer.alloc(PAGE_BYTES, 0xff), 0, PAGE_BYTES, Math.floor(share * pages) * PAGE_BYTES);
   }
-});
+  closeSync(content);
+}
 
 it('exports all that can be read in a damaged file, and goes on in a new one', async () => {
   broadcast(0, 100_000);
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
   await quit();
-  const content = openSync(file, 'r+');
-  const pages = Math.floor(statSync(file).size / PAGE_BYTES);
-  for (const share of [0.2, 0.21, 0.5]) {
-    writeSync(content, Buffer.alloc(PAGE_BYTES, 0xff), 0, PAGE_BYTES, Math.floor(share * pages) * PAGE_BYTES);
-  }
-  closeSync(content);
+  damagePages(0.2, 0.21, 0.5);
   await startService(JSON.stringify({ file }));
   for (const _ of [1, 2]) {
     expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success', expect.stringContaining('lacks events')]);
@@ -346,20 +351,12 @@ it('rescues all that can be read onto a disk with little more room than that', a
   const database = openDatabaseFile(file);
   test.onTestFinished(() => void database.close());
   const { size } = statSync(file);
-  const content = openSync(file, 'r+');
-  writeSync(content, Buffer.alloc(PAGE_BYTES, 0xff), 0, PAGE_BYTES, Math.floor(size / PAGE_BYTES / 2) * PAGE_BYTES);
-  closeSync(content);
-  const disk = join(folder, 'disk');
-  const unmount = mountSmallDisk(disk, size + 3_000_000);
-  test.skip(!unmount, 'needs the right to mount');
-  try {
-    file = join(disk, 'events.sqlite');
+  damagePages(0.5);
+  await withSmallDisk(test, size + 3_000_000, async (disk) => {
     expect(copyDatabase(database, file)).toEqual({ damagedTables: ['Events'] });
     expect(readdirSync(disk)).toEqual(['events.sqlite']);
     expect(storedNumbers().length).toBeGreaterThan(99_000);
-  } finally {
-    unmount!();
-  }
+  });
 });
 
 it('outlives a message that makes no sense', async () => {

@@ -18,7 +18,7 @@ export function expectRoom(database: Database.Database) {
 export function findMissingRoom(database: Database.Database) {
   try {
     const { usedBytes } = getPages(database);
-    const room = getDiskRoom({ name: dirname(database.name) }); // the file itself may have gone
+    const room = getDiskRoom(dirname(database.name)); // the file itself may have gone
     return Math.max(0, usedBytes + Math.min(usedBytes, RESERVE_BYTES) - room);
   } catch {
     return 0; // copying finds out what is wrong
@@ -28,11 +28,11 @@ export function findMissingRoom(database: Database.Database) {
 function hasRoom(database: Database.Database) {
   try {
     const reserve = RESERVE_BYTES + RESERVED_SHARE * statSync(database.name).size;
-    if (getDiskRoom(database) - getGrowth(database) >= reserve) return true;
+    if (getDiskRoom(database.name) - getGrowth(database) >= reserve) return true;
     // While somebody reads, all that is written makes the journal longer, even where the file has room.
     if (!database.inTransaction && !emptyJournal(database)) return false;
     const growth = getGrowth(database);
-    return getDiskRoom(database) + (growth > 0 ? -growth : getPages(database).freeBytes) >= reserve;
+    return getDiskRoom(database.name) + (growth > 0 ? -growth : getPages(database).freeBytes) >= reserve;
   } catch {
     return true; // writing finds out what is wrong, and still works where only the file has gone
   }
@@ -44,8 +44,8 @@ function getGrowth(database: Database.Database) {
   return Math.max(0, usedBytes + freeBytes - statSync(database.name).size);
 }
 
-function getDiskRoom({ name }: Pick<Database.Database, 'name'>) {
-  const { blocks, bavail, bsize } = statfsSync(name);
+function getDiskRoom(path: string) {
+  const { blocks, bavail, bsize } = statfsSync(path);
   return blocks === 0 ? Number.POSITIVE_INFINITY : bavail * bsize; // some servers don't tell
 }
 
@@ -97,7 +97,7 @@ export function giveSpaceBack(database: Database.Database) {
   let room = 0;
   database.pragma('busy_timeout = 0'); // the next call comes soon
   try {
-    room = getDiskRoom(database);
+    room = getDiskRoom(database.name);
     if (statSync(`${database.name}-wal`).size > LONG_JOURNAL_BYTES) emptyJournal(database, 'TRUNCATE');
     // Rows move by way of the journal, where each step needs the room that those before it have made.
     for (let pages = 10; performance.now() < end; pages = Math.min(2 * pages, 20_000)) {
@@ -120,7 +120,7 @@ export function giveSpaceBack(database: Database.Database) {
 function chooseStatement(database: Database.Database, pages: number) {
   const { freeBytes, usedBytes } = getPages(database);
   if (freeBytes === 0) return undefined;
-  const room = getDiskRoom(database);
+  const room = getDiskRoom(database.name);
   if (usedBytes < LITTLE_BYTES && room > 3 * usedBytes) return 'VACUUM';
   // A file made by an older version can only be written anew.
   if (room >= SHORT_OF_ROOM_BYTES || database.pragma('auto_vacuum', { simple: true }) === 0) return undefined;
