@@ -344,6 +344,16 @@ it('exports all that can be read in a damaged file, and goes on in a new one', a
   expect(storedNumbers().length).toBeGreaterThan(100_000);
 });
 
+it.skipIf(process.platform === 'win32')('exports all events after their journal was deleted', async () => {
+  broadcast(0, 1000);
+  await exportEvents();
+  rmSync(`${file}-wal`);
+  void exportEvents();
+  for (const _ of [1, 2]) expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
+  expect(notices).toHaveLength(1); // one new file does for exports at the same time
+  expect(storedNumbers()).toEqual(numbers(1000));
+});
+
 it('rescues all that can be read onto a disk with little more room than that', async (test) => {
   broadcast(0, 100_000);
   await exportEvents();

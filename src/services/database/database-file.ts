@@ -69,9 +69,9 @@ export function writeAtOnce(database: Database.Database, write: () => void) {
   }
 }
 
-/** Whether the trouble lies in what the file holds. */
+/** Whether the trouble lies in what the file holds, or its journal: reads from one that was deleted are short. */
 export function isDamage(error: unknown) {
-  return error instanceof Database.SqliteError && /^SQLITE_(CORRUPT|NOTADB|ERROR)/.test(error.code);
+  return error instanceof Database.SqliteError && /^SQLITE_(CORRUPT|NOTADB|ERROR|IOERR_SHORT_READ)/.test(error.code);
 }
 
 /**
@@ -196,7 +196,12 @@ export function openSnapshot(path: string) {
   return new Database(path, { timeout: LONGEST_WAIT_MS, readonly: true }).exec('BEGIN');
 }
 
-/** A journal that outlives its file would be taken for that of the next file of this name. */
 export function deleteDatabaseFile(path: string) {
-  for (const ending of ['', '-wal', '-shm']) rmSync(path + ending, { force: true });
+  rmSync(path, { force: true });
+  deleteJournal(path);
+}
+
+/** One that outlives its file would be taken for that of the next file of this name. */
+export function deleteJournal(path: string) {
+  for (const ending of ['-wal', '-shm']) rmSync(path + ending, { force: true });
 }

@@ -145,7 +145,10 @@ function damageOutsideTables(file: string) {
 it.each<{ trouble: string; cause: (file: string) => void }>([
   ...(isWindows
     ? []
-    : [{ trouble: 'its folder is deleted', cause: (file: string) => rmSync(dirname(file), { recursive: true }) }]),
+    : [
+        { trouble: 'its folder is deleted', cause: (file: string) => rmSync(dirname(file), { recursive: true }) },
+        { trouble: 'its file alone is deleted', cause: (file: string) => rmSync(file) },
+      ]),
   { trouble: 'its file is overwritten', cause: (file) => writeFileSync(file, 'no database') },
   {
     trouble: 'another program has dropped a table',
@@ -163,7 +166,10 @@ it.each<{ trouble: string; cause: (file: string) => void }>([
   const path = join(folder, 'captures/events.sqlite');
   const manager = start();
   manager.setupDatabase(path);
-  const events = Array.from({ length: 20_000 }, (_, number) => busEvent({ message: `event ${number}` }));
+  // The journal has begun anew, and a new file has its pages in another order: the two don't fit together.
+  manager.insert(manager.enetEventsTable, [{ message: 'a'.repeat(10_000) } as RawEnetEvent]);
+  manager.enetEventsTable.flushImmediate();
+  const events = Array.from({ length: 20_000 }, (_, number) => busEvent({ message: `event ${number}`.padEnd(500) }));
   manager.insertEventData(events.slice(0, 10_000));
   manager.eventsTable.flushImmediate();
   cause(path);
@@ -174,6 +180,19 @@ it.each<{ trouble: string; cause: (file: string) => void }>([
   expect(rowsOf(path, 'MonitorSpiEvents')).toHaveLength(1);
   expect(told).toEqual([expect.stringContaining('All events are in a new one')]);
   expect(manager.isIncomplete(manager.eventsTable, FunctionId.BusMonitor)).toBe(false);
+});
+
+it.skipIf(isWindows)('leaves a file whole that somebody has put in place of its own', () => {
+  const path = join(folder, 'events.sqlite');
+  const manager = start({ file: path });
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  manager.eventsTable.flushImmediate();
+  const other = new Database(`${path}.other`).exec("CREATE TABLE Notes (text); INSERT INTO Notes VALUES ('mine')");
+  other.close();
+  renameSync(`${path}.other`, path);
+  vi.advanceTimersByTime(1000);
+  expect(messagesOf(path)).toEqual(['a']);
+  expect(rowsOf(join(folder, asideFile()), 'Notes')).toEqual([['mine']]);
 });
 
 it('goes on in a damaged file that still takes events, where there can be no new one', () => {

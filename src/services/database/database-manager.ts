@@ -9,6 +9,7 @@ import {
   type Copied,
   copyDatabase,
   deleteDatabaseFile,
+  deleteJournal,
   FileWatch,
   isDamage,
   openDatabaseFile,
@@ -81,6 +82,10 @@ export class DatabaseManager {
       () => this.noteLoss(buffer),
     );
     return buffer;
+  }
+
+  get openDatabase() {
+    return this.#database;
   }
 
   /** The file to export from. */
@@ -238,6 +243,8 @@ export class DatabaseManager {
 
   #changeToCopy({ damagedTables }: Copied) {
     const file = this.databaseFile;
+    // The copy has all of it. Left here, it would be written over the copy, or over a file that somebody has put here.
+    deleteJournal(file);
     const place = existsSync(file) ? setAside(file) : undefined;
     renameSync(copyOf(file), file);
     this.#copied = undefined;
@@ -250,9 +257,9 @@ export class DatabaseManager {
     }
   }
 
-  /** For an export that has met a damaged page. */
-  repair() {
-    if (this.#database) this.#restore(this.#database);
+  /** For an export that has met a damaged page in what was open then. Another one may have led to a new file since. */
+  repair(database = this.#database) {
+    if (database && database === this.#database) this.#restore(database);
   }
 
   closeDatabase() {

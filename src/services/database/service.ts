@@ -130,6 +130,7 @@ async function exportFrom(
   const running: State['exports'][number] = [key, id];
   runningExports.add(running);
   reportState();
+  const { openDatabase } = database;
   let isIncomplete = false;
   const write = () => {
     buffer.flushImmediate(); // users export as soon as a capture has ended: what has arrived belongs into the file
@@ -139,7 +140,7 @@ async function exportFrom(
   try {
     const isWritten = await write().catch((error) => {
       if (!isDamage(error.cause)) throw error;
-      database.repair();
+      database.repair(openDatabase);
       return write();
     });
     if (!isWritten) return;
