@@ -53,9 +53,13 @@ it('turns switches, texts and boxes into filters, and tells in each header what 
   const field = page.getByRole('textbox');
   await expect.element(field).toBeDisabled();
   await page.getByRole('switch', { name: 'Filter by Node' }).click();
-  await userEvent.fill(field, '1-4');
+  for (const typed of ['1-4', ',7']) {
+    await field.click();
+    await userEvent.keyboard(typed); // in the place of the example, and then behind the user's own text
+    await userEvent.tab();
+  }
   await expect.element(page.getByRole('button', { name: 'Position (Filter enabled)' })).toBeVisible();
-  expect(state.filters[0][0]).toMatchObject({ filterEnabled: true, filterText: '1-4' });
+  expect(state.filters[0][0]).toMatchObject({ filterEnabled: true, filterText: '1-4,7' });
 
   await page.getByRole('button', { name: 'Access' }).click();
   await page.getByText('Write').click();

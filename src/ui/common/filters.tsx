@@ -14,6 +14,7 @@ interface FilterHandlers {
   handleFilterTextChange: (category: number, index: number, text: string) => void;
   handleAccordionToggle: (category: number) => void;
   handleResetFilters: () => void;
+  getDefaultFilters: () => FilterArray;
 }
 
 /**
@@ -45,6 +46,7 @@ export function createFilterHandlers<Slice>(
       change((record) => {
         record.filters = getDefaultFilters();
       }),
+    getDefaultFilters,
   };
 }
 
@@ -138,6 +140,7 @@ function TextFilter({ panel, category }: SectionProperties) {
         size="xs"
         isFullWidth
         isClearable
+        isExample={filterText === panel.getDefaultFilters()[category][0].filterText}
         isDisabled={!filterEnabled}
         value={filterText}
         onCvnInput={({ detail }) => panel.handleFilterTextChange(category, 0, detail.value)}

@@ -53,6 +53,7 @@ export function DataTrafficFilterControls({ id }: { id: FunctionId }) {
           aria-label="Bus Slot"
           size="xs"
           isFullWidth
+          isExample={busSlot === '0'}
           isDisabled={!busSlotsEnable}
           value={busSlot}
           onCvnInput={({ detail }) => change({ busSlot: detail.value })}

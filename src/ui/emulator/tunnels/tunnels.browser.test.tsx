@@ -171,7 +171,8 @@ describe('an SPI tunnel', () => {
     await expect.element(page.getByRole('checkbox', { name: 'Down' })).toBeDisabled(); // one direction stays
     await text('Up').click();
     await text('Enable').click();
-    await userEvent.fill(textbox('Bus Slot'), '1');
+    await textbox('Bus Slot').click();
+    await userEvent.keyboard('1'); // in the place of the example
     await expect.element(cell('DOWN')).not.toBeInTheDocument();
     await expect.element(cell('UP')).toBeVisible();
     changeEmulatorDataTunnels(Emulator1, noTunnel);

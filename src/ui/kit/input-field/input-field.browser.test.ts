@@ -115,6 +115,15 @@ it('does not step a number with the wheel', async () => {
   expect(turn()).toBe(true);
 });
 
+it('marks an example at the first click, and sets the cursor at the second', async () => {
+  const { input } = await show('<cvn-input-field example value="CTL"></cvn-input-field>');
+  const selection = () => [input.selectionStart, input.selectionEnd];
+  await userEvent.click(input);
+  await expect.poll(selection).toEqual([0, 3]);
+  await userEvent.click(input);
+  await expect.poll(selection).toEqual([3, 3]);
+});
+
 it('takes part in a form, and is named by its label', async () => {
   const { field, input } = await show(
     '<form><cvn-input-field name="port" label="Port" value="80"></cvn-input-field></form>',

@@ -56,6 +56,8 @@ export class CvnInputField extends kitElement({
     alignment: text<'left' | 'right'>('left'),
     /** For paths: where the text is longer than the field, its end is in view until the user comes to edit it. */
     isEndInView: flag(),
+    /** The value is there to be replaced: a click into the field marks it, as the Tab key does in every field. */
+    isExample: flag(),
     hasPrefix: state(false),
     hasSuffix: state(false),
   },
@@ -192,6 +194,7 @@ export class CvnInputField extends kitElement({
         @beforeinput=${this.#refuseLetters}
         @input=${this.#edit}
         @change=${this.#commit}
+        @mousedown=${this.#markExample}
         @focus=${(focus: FocusEvent) => this.send('cvnFocus', focus)}
         @blur=${this.#leave}
       />
@@ -239,6 +242,13 @@ export class CvnInputField extends kitElement({
     this.#clamp();
     this.send('cvnBlur', blur);
     setTimeout(() => this.#showEnd()); // the browser now goes to the beginning
+  }
+
+  #markExample(press: MouseEvent) {
+    if (!this.isExample || this.matches(':focus')) return;
+    press.preventDefault(); // it would place the cursor
+    this.#input.focus();
+    this.#input.select();
   }
 
   #showEnd() {
