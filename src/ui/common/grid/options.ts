@@ -2,6 +2,7 @@ import {
   type Column,
   type ColumnMovedEvent,
   type ColumnResizedEvent,
+  type ColumnState,
   createTheme,
   type GridApi,
   type GridOptions,
@@ -39,6 +40,9 @@ export interface TableWorkings<Row> {
   /** Around the grid. */
   element: HTMLElement | null;
 }
+
+/** How the user has sorted each table, by its id. Screens make their tables anew when a panel or a page comes or goes. */
+export const sortings = new Map<string, ColumnState[]>();
 
 /** Only the structure; the style sheet gives the look. */
 const theme = createTheme();
@@ -113,7 +117,14 @@ export function makeOptions<Row>(
     getRowId: given.getRowId,
     onGridReady(event) {
       workings.grid = event.api;
+      const sorting = sortings.get(id ?? '');
+      if (sorting) event.api.applyColumnState({ state: sorting });
       latest.current.onGridReady?.(event);
+    },
+    onSortChanged(event) {
+      const sorting = event.api.getColumnState().map(({ colId, sort, sortIndex }) => ({ colId, sort, sortIndex }));
+      if (id) sortings.set(id, sorting);
+      latest.current.onSortChanged?.(event);
     },
     onColumnResized(event) {
       if (isByUser(event)) {

@@ -12,6 +12,7 @@ import {
   newCaptureBusEvent,
   triggerBusEvent,
 } from '~/shared/events';
+import { sortings } from '~/ui/common/grid/options';
 import { startEvents } from '~/ui/managers/events';
 import { deviceStore } from '~/ui/state/device/store';
 import { eventStore } from '~/ui/state/events';
@@ -30,6 +31,7 @@ beforeEach(async () => {
   hub.forget();
   host.onFileCheck(() => ({ isDirectory: true, directoryExists: true }));
   resetStore(monitorStore, eventStore);
+  sortings.clear();
   stop = startEvents();
   await open(defaultProjectState);
 });
@@ -161,6 +163,9 @@ describe('the trace', () => {
     expect(texts('frame')).toEqual(read);
     scrollBy(-1000);
     await expect.element(cell(frame)).toBeInViewport();
+    await button('Filter').click(); // makes the table anew
+    receiveMany(100);
+    await expect.element(cell(frame)).toBeInViewport();
   });
 
   it('puts what came after midnight last when it is sorted by time, with the markers in their places', async () => {
@@ -175,10 +180,13 @@ describe('the trace', () => {
     await expect.poll(() => texts('timestamp')).toEqual(times.toReversed());
   });
 
-  it('sorts nodes by their numbers', async () => {
+  it('sorts nodes by their numbers, also when another table comes beside them', async () => {
     const nodes = ['--', '-1: Main', '0: Sub0', '2: Sub2', '10: Sub10', '128: Broadcast'];
     receive(...nodes.toReversed().map((nodeId) => busEvent({ nodeId })));
     await page.getByRole('columnheader', { name: 'Node' }).click();
+    await expect.poll(() => texts('nodeId')).toEqual(nodes);
+    await button('Mailbox').click();
+    await expect.element(cell('No event data available')).toBeVisible();
     await expect.poll(() => texts('nodeId')).toEqual(nodes);
   });
 
