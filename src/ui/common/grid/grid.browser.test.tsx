@@ -185,6 +185,12 @@ describe('columns', () => {
     await expect.poll(() => width('Id')).toBe(300);
   });
 
+  it('leave nothing to scroll sideways where they fill the table', async () => {
+    await show({ domLayout: 'autoHeight' });
+    const { scrollWidth, clientWidth } = document.querySelector('.ag-grid-viewport')!;
+    expect(scrollWidth).toBe(clientWidth);
+  });
+
   it('report what the user does to them, and not what code does', async () => {
     const onColumnWidthChange = vi.fn();
     const onColumnOrderChange = vi.fn();
@@ -196,7 +202,10 @@ describe('columns', () => {
     expect(onColumnOrderChange).not.toHaveBeenCalled();
 
     const border = header('Id').element().querySelector('.ag-header-cell-resize')!;
-    await userEvent.dragAndDrop(border, header('Name').element(), { targetPosition: { x: 50, y: 10 } });
+    await userEvent.dragAndDrop(border, header('Name').element(), {
+      sourcePosition: { x: 8, y: 10 }, // right of the line
+      targetPosition: { x: 50, y: 10 },
+    });
     expect(onColumnWidthChange).toHaveBeenCalledOnce();
     const [widths] = onColumnWidthChange.mock.lastCall!;
     expect(widths).toEqual({ id: expect.any(Number), name: 100, note: 0 }); // which goes on to take the rest
