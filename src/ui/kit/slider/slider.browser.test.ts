@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { cdp, userEvent } from 'vitest/browser';
 import { draw } from '~/ui/kit/base/draw.fake';
 import { CvnSlider } from './slider';
 
@@ -83,6 +83,44 @@ it.each([
   await userEvent.keyboard(key);
   await userEvent.keyboard('x');
   expect(events).toEqual([['Change', value]]);
+});
+
+it.each([
+  { pressed: '.handle', value: 3 },
+  { pressed: '.track-container', value: 6 },
+])('gives its handle the focus after a press on its $pressed, but no ring', async ({ pressed, value }) => {
+  const { events, part } = await show('value="2"');
+  await userEvent.click(part(pressed));
+  expect(part('.handle').matches(':focus-visible')).toBe(false);
+  await userEvent.keyboard('{ArrowRight}');
+  expect(events.at(-1)).toEqual(['Change', value]);
+});
+
+it('is dragged, and not the text that is marked across it', async () => {
+  const { events, part } = await show('value="2"');
+  document.body.prepend('Before');
+  document.body.append('Behind');
+  getSelection()!.selectAllChildren(document.body);
+  await userEvent.dragAndDrop(part('.handle'), part('.mark:last-child'));
+  expect(events.at(-1)).toEqual(['Change', 10]);
+});
+
+it('follows a finger from its first step on', async () => {
+  const { events, part } = await show('value="2"');
+  const frame = window.frameElement!.getBoundingClientRect();
+  const { x, y } = part('.handle').getBoundingClientRect();
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...steps: number[]) =>
+    cdp().send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: steps.map((step) => ({ x: frame.x + x + 5 + step, y: frame.y + y + 5 })),
+    });
+  await touch('touchStart', 0);
+  await touch('touchMove', 10);
+  await touch('touchEnd');
+  expect(events).toEqual([
+    ['Input', 3],
+    ['Change', 3],
+  ]);
 });
 
 it('takes no input while it is disabled', async () => {

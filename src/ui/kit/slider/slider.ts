@@ -20,6 +20,7 @@ const GAP = 8;
 export class CvnSlider extends kitElement({
   tag: 'cvn-slider',
   styles,
+  delegatesFocus: true,
   uses: [CvnInputField],
   members: {
     label: text(),
@@ -217,6 +218,7 @@ export class CvnSlider extends kitElement({
   /** A click follows wherever a handle is let go over the track; it is no click on the track. */
   #notePress({ target }: Event) {
     this.#isHandlePress = (target as Element).matches('.handle');
+    getSelection()!.empty(); // text that is marked across the slider would be dragged in its place
   }
 
   #clickTrack(click: MouseEvent) {
@@ -225,13 +227,16 @@ export class CvnSlider extends kitElement({
     const isLowerNearer = Math.abs(value - this.valueLower) <= Math.abs(value - this.valueUpper);
     const handle = this.type === 'range' ? (isLowerNearer ? 'lower' : 'upper') : 'single';
     this[MEMBER[handle]] = value;
+    const handles = this.renderRoot.querySelectorAll<HTMLElement>('.handle');
+    handles[this.#handles.indexOf(handle)]!.focus();
     this.send('cvnChange', this.#values);
   }
 
   #startDragging(handle: Handle, press: MouseEvent | TouchEvent) {
     const isOtherButton = press instanceof MouseEvent && press.button !== 0;
     if (this.isDisabled || isOtherButton) return;
-    press.preventDefault();
+    // Else the first steps of a finger would not count. A mouse press stays with the browser, which moves the focus.
+    if (!(press instanceof MouseEvent)) press.preventDefault();
     this.#stopDragging();
     this.isDragging = true;
     this.activeHandle = handle;
