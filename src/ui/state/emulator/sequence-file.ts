@@ -6,7 +6,9 @@ import { ipcMessage } from '~/shared/messages';
 import { AdvancedRegisterAccessTypes, defaultDelay } from '~/shared/registers/model';
 import { SDKCodes } from '~/shared/sdk-codes';
 import { fs, path, socket } from '~/ui/bridge/bridge';
-import { commonDialog } from '~/ui/bridge/dialogs';
+import { commonDialog, messageBox } from '~/ui/bridge/dialogs';
+import { projectStore } from '~/ui/state/project/store';
+import { askUser } from '~/ui/state/project/turns';
 import { notify, report, shorten } from '~/ui/state/report';
 import { getNodeName } from './emulator-status';
 import { createRegisterFinder } from './node-registers';
@@ -17,8 +19,8 @@ import {
   getHighestValue,
   getStateBeforeRun,
 } from './register-status';
-import { getEmulatorSettings, updateEmulatorSettings } from './settings';
-import { changeEmulatorRegister, getEmulatorRegister, getEmulatorStatus } from './store';
+import { getEmulatorFullName, getEmulatorSettings, updateEmulatorSettings } from './settings';
+import { changeEmulatorRegister, EMULATORS, getEmulatorRegister, getEmulatorStatus } from './store';
 
 /** Register access sequences in JSON files. */
 
@@ -172,6 +174,32 @@ export async function saveAdvancedRegistersFile(id: FunctionId) {
 export function hasUnsavedSteps({ steps, savedSteps }: EmulatorRegStatusRecord) {
   const write = (list: AccessStep[]) => JSON.stringify(list.map(convertRegToJson));
   return steps.length > 0 && write(steps) !== write(savedSteps);
+}
+
+const [SAVE, LEAVE, GO_ON] = [0, 1, 2];
+
+/** Asks before unsaved steps go with the window. False when the user would rather go on. */
+export async function settleUnsavedSteps() {
+  for (const id of EMULATORS) {
+    while (hasUnsavedSteps(getEmulatorRegister(id))) {
+      // What the emulator is called follows from the open project.
+      const { isProjectOpen } = projectStore.getState();
+      const sequence = isProjectOpen ? `The register sequence of ${getEmulatorFullName(id)}` : 'A register sequence';
+      const question = {
+        type: 'question',
+        title: 'Unsaved Steps',
+        buttons: ['Save...', 'Close without saving', 'Go on working'],
+        cancelId: GO_ON,
+        unseenId: LEAVE,
+        message: `${sequence} has changes that are not saved.`,
+      } as const;
+      const wish = await askUser(() => messageBox('leave-register-steps', question, true));
+      if (wish === LEAVE) break;
+      if (wish !== SAVE) return false;
+      await askUser(() => saveAdvancedRegistersFile(id));
+    }
+  }
+  return true;
 }
 
 function convertRegToJson({ name, accessType, accessNode, value }: AccessStep) {

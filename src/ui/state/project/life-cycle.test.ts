@@ -5,6 +5,8 @@ import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { connectBridge } from '~/ui/bridge/bridge';
 import { fakeBridge, files, host, hub } from '~/ui/bridge/bridge.fake';
 import { takeNotices } from '~/ui/notices/notices.fake';
+import { createDelay } from '~/ui/state/emulator/register-status';
+import { changeEmulatorRegister, EMULATORS, emulatorStore } from '~/ui/state/emulator/store';
 import { resetStore } from '~/ui/state/slices';
 import { defaultProjectState } from './defaults';
 import { startProjectState } from './life-cycle';
@@ -592,5 +594,22 @@ describe('the end of the application', () => {
     host.emit('APP_QUIT'); // later, on second thoughts
     await settle();
     expect(host.sentOn(QUIT_WORK_DONE)).toEqual([['project']]);
+  });
+
+  it('comes after a question about the register steps of each emulator that are in no file', async () => {
+    const [leave, goOn] = [1, 2];
+    onTestFinished(() => resetStore(emulatorStore));
+    for (const id of EMULATORS) changeEmulatorRegister(id, { steps: [createDelay(id, 0)] });
+    await openAmplifierAndChange();
+    answers = [leave, goOn, leave, leave, NO];
+    host.emit('APP_QUIT');
+    await settle();
+    expect(host.sentOn(QUIT_REFUSED)).toEqual([[]]);
+
+    host.emit('APP_QUIT');
+    await settle();
+    expect(host.sentOn(QUIT_WORK_DONE)).toEqual([['project']]);
+    const steps = 'leave-register-steps';
+    expect(questions.slice(2)).toEqual([steps, steps, 'save-project-before-closing']);
   });
 });

@@ -8,6 +8,7 @@ import { QUIT_REFUSED, QUIT_WORK_DONE } from '~/shared/quit-work';
 import { ipc, socket } from '~/ui/bridge/bridge';
 import { commonDialog, messageBox } from '~/ui/bridge/dialogs';
 import { joinStops, listenToHost, listenToHub } from '~/ui/bridge/listen';
+import { settleUnsavedSteps } from '~/ui/state/emulator/sequence-file';
 import { defaultProjectState, defaultProjectStateVexaA1 } from './defaults';
 import { isOfLaterVersion, type LaterProject } from './later-version';
 import { addProjectPaths, loadProject } from './loading';
@@ -236,6 +237,7 @@ function showPage(id: string) {
 
 /** The question returns until the work is in a file or given up. False when the user goes on working. */
 async function settleUnsavedWork() {
+  if (!(await settleUnsavedSteps())) return false; // before the project, which keeps the path of their file
   let options: { toNewFile: boolean } | undefined;
   for (;;) {
     const wish = await askToSave();
