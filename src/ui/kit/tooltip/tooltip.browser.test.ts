@@ -46,12 +46,10 @@ it('shows at once when the pointer was on its trigger first', async () => {
   expect(late.isOpen).toBe(false);
 });
 
-it('stays closed when the mouse has left the focus on its trigger', async () => {
-  const { tooltip, trigger } = await show(
-    `<button id="close">Close</button>${TRIGGER}<cvn-tooltip trigger-id="trigger">Text</cvn-tooltip>`,
-  );
-  await userEvent.click(document.getElementById('close')!);
-  trigger.focus();
+it('stays closed when a closed dialog gives the focus back to its trigger', async () => {
+  const { tooltip, trigger } = await show(`${TRIGGER}<cvn-tooltip trigger-id="trigger">Text</cvn-tooltip>`);
+  document.addEventListener('keydown', () => trigger.focus(), { once: true });
+  await userEvent.keyboard('{Escape}');
   expect(tooltip.isOpen).toBe(false);
 });
 

@@ -31,7 +31,8 @@ export class CvnTooltip extends kitElement({
       };
       trigger.addEventListener('pointerenter', showWhile(true), options);
       trigger.addEventListener('pointerleave', showWhile(false), options);
-      trigger.addEventListener('focusin', (focus) => this.#showForKeyboard(focus), options);
+      // Not when the focus comes: a closed dialog gives it back too, and no text should stay behind there.
+      trigger.addEventListener('keyup', ({ code }) => code === 'Tab' && showWhile(true)(), options);
       trigger.addEventListener('focusout', showWhile(false), options);
       trigger.addEventListener('click', (click) => this.#toggle(click), options);
       // A tooltip may come after the pointer, such as one that tells why the clicked button did nothing.
@@ -55,12 +56,6 @@ export class CvnTooltip extends kitElement({
         <div id="arrow"></div>
       </div>
     `;
-  }
-
-  /** A closed dialog gives the focus back; where the mouse has closed it, no text should stay behind there. */
-  #showForKeyboard(focus: Event) {
-    const [focused] = focus.composedPath() as Element[];
-    if (!this.isToggle && focused.matches(':focus-visible')) this.isOpen = true;
   }
 
   #toggle(click: Event) {
