@@ -271,7 +271,7 @@ describe('interface files', () => {
     expect(answer.rc).toBe(14);
     listen();
     expect((await slots(SOURCE)).slice(0, 2).map(({ channelLevelDB }) => Math.round(channelLevelDB))).toEqual([
-      -8, -120,
+      -15, -120,
     ]);
     expect((await slots(SOURCE))[2]).toEqual(sources[2]);
   });

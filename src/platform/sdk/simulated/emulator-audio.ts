@@ -19,13 +19,14 @@ import { type InterfaceFileParts, readInterfaceFile, writeInterfaceFile } from '
 import { type BusNetwork, type BusStream, nameStream, type Sound } from './network';
 import { Playback } from './playback';
 import { Recorder, statusOf } from './recorder';
-import { changeSound, noise, ownSound, sine } from './signal';
+import { changeSound, noise, ownSound, pinkNoise, sine } from './signal';
 import type { SimulatedAnalyzer } from './state';
 import { takeUsbChannels } from './usb-channels';
 
 /** Source route that copies sinks. */
 const LOOPBACK = 3;
-const WHITE_NOISE = 1;
+/** In the order of the tones' types. */
+const WAVES = [sine, () => noise, pinkNoise];
 
 const { SINK, SOURCE } = AudioDirection;
 
@@ -268,7 +269,7 @@ function soundOf(network: BusNetwork, { source, playback }: EmulatorRun, stream:
   const tone = [...source.tones.values()].find(({ streamId }) => streamId.includes(handle))?.tone[0];
   if (tone) {
     const peak = 10 ** (tone.amplitude / 100 / 20);
-    return { wave: tone.type < WHITE_NOISE ? sine(tone.frequency) : noise, peakAt: () => peak };
+    return { wave: (WAVES[tone.type] ?? sine)(tone.frequency), peakAt: () => peak };
   }
 
   const played = source.file?.streams.find(({ streamId }) => streamId === handle);

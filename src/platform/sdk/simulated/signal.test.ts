@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { AnalyzerType, PersonalityModule, PortAudioFileType, PowerMode } from '~/shared/enums';
 import type { AudioRoute } from '~/shared/sdk-records';
 import { qn201, testBench } from './bench.fake';
+import { pinkNoise } from './signal';
 
 const { PM2 } = PersonalityModule;
 const { STANDARD } = PowerMode;
@@ -91,4 +92,17 @@ it('records what the levels say, whatever is changed meanwhile, and while the ne
   expect(at(4_500)[0]).toBe(at(4_500)[3]);
   expect(at(5_500)).toEqual([-120, -120, -120, -120]);
   expect([at(2_750)[2], at(3_000)[2]]).toEqual([-9, -21]);
+});
+
+it('gives every octave of pink noise the same power, and cuts off hardly a peak', async () => {
+  const { rms, samples } = pinkNoise();
+  let heard = await samples(0, 2 ** 18, SAMPLE_RATE);
+  expect(Math.sqrt(heard.reduce((sum, sample) => sum + sample ** 2, 0) / heard.length)).toBeCloseTo(rms!, 1);
+  expect(heard.filter((sample) => Math.abs(sample) === 1).length).toBeLessThan(heard.length / 1000);
+  const octaves = Array.from({ length: 7 }, () => {
+    const pairs = Array.from({ length: heard.length / 2 }, (_, i) => [heard[2 * i]!, heard[2 * i + 1]!] as const);
+    heard = Float64Array.from(pairs, ([one, next]) => (one + next) / 2);
+    return 10 * Math.log10(pairs.reduce((sum, [one, next]) => sum + (one - next) ** 2, 0) / pairs.length);
+  });
+  expect(Math.max(...octaves) - Math.min(...octaves)).toBeLessThan(3); // white noise falls by 3 dB each
 });

@@ -101,3 +101,20 @@ export const noise: Wave = {
   rms: Math.sqrt(1 / 3),
   samples: (_fromSeconds, count) => Float64Array.from({ length: count }, () => 2 * Math.random() - 1),
 };
+
+/** Falls by 3 dB an octave: the sum of low-passes, each two octaves below the one before it and twice as loud. */
+export function pinkNoise(): Wave {
+  const parts = new Float64Array(6); // down to some 10 Hz
+  function next(white: number) {
+    let sum = 0;
+    for (let i = 0, gain = 1; i < parts.length; i++, gain *= 2) {
+      parts[i]! += (gain * white - parts[i]!) / gain ** 2;
+      sum += parts[i]!;
+    }
+    return Math.max(-1, Math.min(1, sum / 7.6)); // so quiet that hardly a peak is cut off
+  }
+  return {
+    rms: 1 / 4,
+    samples: (_fromSeconds, count) => Float64Array.from({ length: count }, () => next(2 * Math.random() - 1)),
+  };
+}
