@@ -153,6 +153,7 @@ describe('registers', () => {
 
   it.each([
     { type: AnalyzerType.VexaA_10, info: qn132, address: 0x0f, before: 0x40, most: 0xff },
+    { type: AnalyzerType.VexaA_10, info: { ...qn132, device: 0x71 }, address: 0x41, before: 0, most: 0xff }, // QN120
     { type: AnalyzerType.VexaA_20, info: qn201, address: 0x0630, before: 0, most: 0xffff },
     { type: AnalyzerType.VexaA_20, info: qn201, address: 0x5790, before: 0x40, most: 0xffff_ffff },
   ])('refuse what does not fit: $most is the most at $address', async ({ type, info, address, before, most }) => {

@@ -89,9 +89,10 @@ export function nodeOf({ main, subs }: BusNetwork, nodeNumber: number): BusNode 
   return numberOnBus(nodeNumber) === MAIN_NODE ? main : subs[nodeNumber];
 }
 
-/** Undefined where the node's part has no register. */
+/** Undefined where the node's part has no register. The table for any role lacks many of the QN12x parts' registers. */
 export function readRegister(node: BusNode, address: number): number | undefined {
-  const register = findRegister(address, node.part, EmulatorType.ANY);
+  const { SUB, MAIN } = EmulatorType;
+  const register = findRegister(address, node.part, SUB) ?? findRegister(address, node.part, MAIN);
   return register && (node.written.get(address) ?? Number.parseInt(register.reset, 16));
 }
 
