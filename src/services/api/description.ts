@@ -15,7 +15,8 @@ export function describeApi() {
     info: {
       title: 'Vexa Analyzer Studio REST API',
       version: APP_VERSION,
-      description: 'Drives the running application from scripts.',
+      description:
+        'Drives the running application from scripts. Name files by their whole paths: relative ones count from the folder of the application, not of the script.',
     },
     servers: [{ url: 'http://localhost:1885', description: 'The port may be another one: see the user guide.' }],
     security: [], // it knows no login

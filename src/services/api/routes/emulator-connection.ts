@@ -40,10 +40,13 @@ const CONNECT2: Fields = {
     type: 'integer',
     minimum: 0,
     maximum: 9,
-    description: 'Number of the emulated sub node, required for one.',
+    description:
+      'Number of the emulated sub node, required for one. A refusal that names `emulatorNodeNumber` means this field.',
   },
   ...REGISTER_FILE,
 };
+
+const DELETES_LOG = "Deletes the stored log of the emulator's former run: export it first, in the window.";
 
 const ROLE_NOT_SUPPORTED = "Invalid argument. Value for 'nodeType' not supported by 'partNum";
 
@@ -52,7 +55,7 @@ export const emulatorConnectionRoutes: Route[] = [
     path: '/emulator/connect',
     operationId: 'startBusAnalyzerEmulator',
     summary: 'Start an emulator of a Vexa Bus Analyzer',
-    description: 'Only one of them runs at a time.',
+    description: `Only one of them runs at a time. ${DELETES_LOG}`,
     fields: { ...EMULATOR, ...PART, ...describeBusConfig('.dat'), ...REGISTER_FILE },
     required: ['partNum', 'nodeType'],
     testLog: true,
@@ -79,6 +82,7 @@ export const emulatorConnectionRoutes: Route[] = [
     path: '/emulator/connect2',
     operationId: 'startAnalyzerHpEmulator',
     summary: 'Start the emulator of a Vexa Analyzer HP',
+    description: DELETES_LOG,
     fields: CONNECT2,
     required: ['pm', 'partNum', 'nodeType'],
     log: (body) =>

@@ -113,7 +113,7 @@ export const emulatorRegisterRoutes: Route[] = [
     operationId: 'handleRegisterSequence',
     summary: 'Load, run or save a register sequence',
     description:
-      'One request for each step: "load" takes the sequence from `sequencePath`, "apply" runs it, "save" writes the results to `outPath`. Both paths are needed every time. A file can be loaded once the emulator runs and has found the nodes that it names: wait for /emulator/network-discovery-status. A sequence with pauses is answered when it has ended, and after ten minutes at the latest. While the window asks its user something, the reply is 503, and nothing is done.',
+      'One request for each step: "load" takes the sequence from `sequencePath` into the window, "apply" runs the one that the window has, "save" writes its results to `outPath`. Both paths are needed every time. After a refused "load" the window still has the former sequence, and "apply" runs it. A file can be loaded once the emulator runs and has found the nodes that it names: wait for /emulator/network-discovery-status. A sequence with pauses is answered when it has ended, and after ten minutes at the latest. While the window asks its user something, the reply is 503, and nothing is done.',
     fields: { ...EMULATOR, ...FILES, mode: { type: 'string', enum: ['load', 'apply', 'save'] } },
     required: ['sequencePath', 'outPath', 'mode'],
     log(body) {

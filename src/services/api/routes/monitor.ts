@@ -25,6 +25,8 @@ const MODES = new Map<unknown, MonitorOperationModes>([
 const MESSAGE: Fields = { message: { type: 'string', example: 'Success' } };
 const START_MESSAGE: Fields = { message: { type: 'string', description: '"Success", or what the analyzer warns of.' } };
 
+const DELETES_EVENTS = 'Deletes the stored events of the capture before: export them first, in the window.';
+
 const NETWORK: Fields = {
   pm: {
     type: 'integer',
@@ -48,6 +50,7 @@ export const monitorRoutes: Route[] = [
     path: '/monitor/enable',
     operationId: 'startBusAnalyzerMonitor',
     summary: 'Start the monitor of a Vexa Bus Analyzer',
+    description: DELETES_EVENTS,
     fields: {
       discovered: {
         type: 'integer',
@@ -122,6 +125,7 @@ export const monitorRoutes: Route[] = [
     path: '/monitor/full_start',
     operationId: 'startMonitor',
     summary: 'Start the monitor',
+    description: DELETES_EVENTS,
     fields: {
       ...NETWORK,
       position: {

@@ -39,7 +39,8 @@ export const uiRoutes: Route[] = [
     path: '/ui/load',
     operationId: 'showPage',
     summary: 'Show a page',
-    description: 'The page of a function that the project does not use stays closed.',
+    description:
+      'The page of a function that the project does not use stays closed. The project stores which page is shown, so this changes it: save it before /ui/project opens another one.',
     fields: { id: { type: 'string', enum: UI_FEATURES } },
     required: ['id'],
     plan({ id }) {
