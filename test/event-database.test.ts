@@ -138,6 +138,13 @@ async function exportEvents() {
   return once(client, ipcMessage.DATABASE_CONTENT_EXPORT_EVENT_RESULT);
 }
 
+/** Completes when the database has received all that was sent until now, or has no room for it. */
+async function arrival() {
+  const { VexaA_10 } = AnalyzerType;
+  hub.emit(ipcMessage.DATABASE_CONTENT_LOG_EXPORT, {} as Preferences, 'Bus', FunctionId.Emulator1, VexaA_10);
+  await once(client, ipcMessage.DATABASE_CONTENT_EXPORT_LOG_RESULT); // there is no log, which is said at once
+}
+
 it('stores, exports and clears what the hub broadcasts', async () => {
   broadcast(0, 1000);
   expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
@@ -251,7 +258,10 @@ async function sendUntilFull() {
   void once(client, NO_ROOM).then(() => {
     isFull = true;
   });
-  while (!isFull) await send(1);
+  while (!isFull) {
+    await send(1);
+    await arrival(); // events of the tunnel that still waited would fill the room that a clear of the others makes
+  }
 }
 
 it.for([
@@ -378,9 +388,7 @@ it('outlives a message that makes no sense', async () => {
 
 it('writes what waits when the application ends', async () => {
   broadcast(0, 30_000);
-  const { VexaA_10 } = AnalyzerType;
-  hub.emit(ipcMessage.DATABASE_CONTENT_LOG_EXPORT, {} as Preferences, 'Bus', FunctionId.Emulator1, VexaA_10);
-  await once(client, ipcMessage.DATABASE_CONTENT_EXPORT_LOG_RESULT); // the events have arrived when this is answered
+  await arrival();
   await quit();
   expect(storedNumbers()).toEqual(numbers(30_000));
 });
