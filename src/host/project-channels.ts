@@ -118,7 +118,7 @@ export function projectChannels({ shell, mainWindow, menu, settings, quitWork }:
     PROJECT_SAVE: (_page, path, project) => quitWork.during(() => save(path, project)),
     PROJECT_OPEN: async (_page, path) => {
       if (!mainWindow.window || !path) throw new Error('Invalid project path.');
-      const text = await readProject(path);
+      const text = await quitWork.during(() => readProject(path)); // the page sees to unsaved work only after it
       const data = parseProject(text, path);
       known = { path, text };
       showOpenProject(data?.projectName, path); // whether it is a project at all is for the page to judge

@@ -6,8 +6,11 @@ import { HangBox } from './hang-box';
 import { disconnectAnalyzer } from './hub';
 import type { MainWindow } from './main-window';
 
-/** A page that waits for nobody and stays silent this long may not finish any more. */
-const LONGEST_SILENCE_MS = 5000;
+/**
+ * A page that waits for nobody and stays silent this long may not finish any more. It stands still for up to five seconds while
+ * it writes to a folder that does not answer, and then asks its user where else to save.
+ */
+const LONGEST_SILENCE_MS = 7000;
 
 const REQUESTS = { project: 'APP_QUIT', device: 'APP_QUIT_DEVICE' } as const;
 
