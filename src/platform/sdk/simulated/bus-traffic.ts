@@ -289,7 +289,7 @@ function registerAccess(
 ): BusEvent {
   const isSecond = generation === NetworkType.Vexa_20;
   const { part } = nodeId === BROADCAST ? subs[0]! : subs[nodeId]!;
-  const name = findRegister(address, part, EmulatorType.ANY)?.name ?? '--';
+  const name = findRegister(address, part, EmulatorType.SUB)?.name ?? '--';
   return speaker(
     nameOf,
     generation,

@@ -78,6 +78,14 @@ describe('monitor', () => {
     ]);
   });
 
+  it('names the registers of a QN120', async () => {
+    await connect(AnalyzerType.VexaA_10);
+    const nodes = [{ name: 'Main' }, { name: 'Sub', device: 'QN120' }];
+    await startMonitor({ networkFile: file('network.json', { schema, nodes }) });
+    vi.advanceTimersByTime(1_000);
+    expect((await fetchBus()).map(({ address }) => address)).toContain('I2SCFG (0x42)');
+  });
+
   it('lets interrupts and errors befall every node, and opens the tunnels when all nodes are found', async () => {
     await connect(AnalyzerType.VexaA_20);
     await startMonitor({ networkFile: EXAMPLE });
