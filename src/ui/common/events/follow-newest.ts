@@ -38,7 +38,9 @@ export function useFollowNewest<Row>({ tableId, grid, rows, content, isHeld, scr
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rows move the view
   useEffect(() => {
     if (!grid) return;
-    if (scrollTo !== undefined) {
+    if (findHome(grid) !== home) {
+      handleSort({ api: grid }); // the column by which it was sorted has gone
+    } else if (scrollTo !== undefined) {
       const row = findRow(grid, scrollTo);
       if (row) grid.ensureNodeVisible(row, 'middle');
       onScrolledTo();
@@ -69,13 +71,8 @@ export function useFollowNewest<Row>({ tableId, grid, rows, content, isHeld, scr
     followed.current = look(tableId, home);
   }
 
-  function handleSort({ api }: SortChangedEvent) {
-    const [first] = api
-      .getColumnState()
-      .filter(({ sort }) => sort)
-      .sort((one, other) => one.sortIndex! - other.sortIndex!);
-    const isOldestFirst = !first || (first.sort === 'asc' && TIME_COLUMNS.includes(first.colId));
-    const next = isOldestFirst ? 'end' : 'start';
+  function handleSort({ api }: Pick<SortChangedEvent, 'api'>) {
+    const next = findHome(api);
     followed.current = look(tableId, next);
     setHome(next);
     setRead(undefined);
@@ -94,6 +91,15 @@ export function findRow(grid: GridApi, id: string) {
 
 /** Where the view stays while the user lets the table run. */
 type Home = 'start' | 'end';
+
+function findHome(grid: GridApi): Home {
+  const [first] = grid
+    .getColumnState()
+    .filter(({ sort }) => sort)
+    .sort((one, other) => one.sortIndex! - other.sortIndex!);
+  const isOldestFirst = !first || (first.sort === 'asc' && TIME_COLUMNS.includes(first.colId));
+  return isOldestFirst ? 'end' : 'start';
+}
 
 /**
  * The grid draws a scrollbar of its own. When rows went and came between two frames, it would take the view back to where

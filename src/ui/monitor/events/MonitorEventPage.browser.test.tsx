@@ -168,6 +168,17 @@ describe('the trace', () => {
     await expect.element(cell(frame)).toBeInViewport();
   });
 
+  it('is followed again after a recording that was sorted by its own times, which others lack', async () => {
+    receive(busEvent({ standaloneTimestamp: '17' }));
+    const header = page.getByRole('columnheader', { name: 'Standalone Time' });
+    await header.click();
+    await header.click();
+    await expect.element(header).toHaveAttribute('aria-sort', 'descending');
+    hub.emit('DATABASE_CONTENT_EVENT_DELETE');
+    receiveMany(100);
+    await expect.element(cell(frame)).toBeInViewport();
+  });
+
   it('puts what came after midnight last when it is sorted by time, with the markers in their places', async () => {
     const message = 'Capture started';
     const times = ['23:59:59.900000', '', '23:59:59.950000', '00:00:00.050000'];
