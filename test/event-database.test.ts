@@ -316,19 +316,24 @@ it.for([
   }),
 );
 
-it('waits until the disk has room for a new file where its own was deleted', (test) =>
+it.for([
+  { deleted: 'file', ending: '', news: 'All events are in a new one' },
+  { deleted: 'journal', ending: '-wal', news: 'None has been lost' },
+])('waits until the disk has room for a new file where its own $deleted was deleted', ({ ending, news }, test) =>
   withSmallDisk(test, DISK_BYTES, async (disk) => {
     hub.emit(ipcMessage.DATABASE_CONTENT_SETUP, file);
     broadcast(0, 100_000);
     await exportEvents();
     const filler = join(disk, 'filler');
     expect(() => writeFileSync(filler, Buffer.alloc(DISK_BYTES))).toThrow('ENOSPC');
-    rmSync(file);
+    rmSync(file + ending);
+    void exportEvents();
     await vi.waitFor(() => expect(notices).toEqual([expect.stringMatching(/at least \d+ MB too little room/)]), SOON);
     rmSync(filler);
-    await vi.waitFor(() => expect(notices[1]).toContain('All events are in a new one'), SOON);
+    await vi.waitFor(() => expect(notices[1]).toContain(news), SOON);
     expect(storedNumbers()).toEqual(numbers(100_000));
-  }));
+  }),
+);
 
 /** Each at this share of the file. */
 function damagePages(...shares: number[]) {
@@ -354,13 +359,21 @@ it('exports all that can be read in a damaged file, and goes on in a new one', a
   expect(storedNumbers().length).toBeGreaterThan(100_000);
 });
 
-it.skipIf(process.platform === 'win32')('exports all events after their journal was deleted', async () => {
-  broadcast(0, 1000);
+it.skipIf(process.platform === 'win32').each([
+  { state: 'was deleted', isRead: false, newFiles: 0 },
+  { state: 'was deleted while somebody read it', isRead: true, newFiles: 1 }, // does for exports at the same time
+])('exports all events after their journal $state', async ({ isRead, newFiles }) => {
+  broadcast(0, 500);
+  await exportEvents();
+  const reader = new Database(file, { readonly: true });
+  if (isRead) reader.exec('BEGIN').prepare('SELECT * FROM Events').get();
+  broadcast(500, 500); // the journal keeps these for as long as somebody reads
   await exportEvents();
   rmSync(`${file}-wal`);
   void exportEvents();
   for (const _ of [1, 2]) expect(await exportEvents()).toEqual([FunctionId.BusMonitor, 'Success']);
-  expect(notices).toHaveLength(1); // one new file does for exports at the same time
+  expect(notices).toHaveLength(newFiles);
+  reader.close();
   expect(storedNumbers()).toEqual(numbers(1000));
 });
 

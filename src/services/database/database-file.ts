@@ -75,8 +75,8 @@ export function isDamage(error: unknown) {
 }
 
 /**
- * Notices when somebody has deleted, replaced or overwritten the file of an open database. It goes on taking events then
- * on most systems, but nobody would ever find them.
+ * Notices when somebody has deleted, replaced or overwritten the file of an open database, or its journal. It goes on taking
+ * events then on most systems, but nobody would ever find them.
  */
 export class FileWatch {
   /**
@@ -85,25 +85,54 @@ export class FileWatch {
    */
   readonly #descriptor: number;
   readonly #inode: number;
+  readonly #journalInode: number | undefined;
 
   constructor(private readonly path: string) {
     this.#descriptor = openSync(path, 'r');
     this.#inode = fstatSync(this.#descriptor).ino;
+    this.#journalInode = findInode(`${path}-wal`);
   }
 
   hasChanged() {
     const begin = Buffer.alloc(MAGIC.length);
     try {
       readSync(this.#descriptor, begin, { position: 0 });
-      return begin.toString('latin1') !== MAGIC || statSync(this.path).ino !== this.#inode;
+      return begin.toString('latin1') !== MAGIC || findInode(this.path) !== this.#inode;
     } catch {
       return true;
     }
   }
 
+  /** Nobody else can read the file then, and what the journal holds would go with this process. */
+  hasLostJournal() {
+    return findInode(`${this.path}-wal`) !== this.#journalInode;
+  }
+
   /** Only once the database is closed. */
   close() {
     closeSync(this.#descriptor);
+  }
+}
+
+function findInode(path: string) {
+  try {
+    return statSync(path).ino;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Brings all that the journal holds into the file, and ends it. False while somebody else has the file open. */
+export function endJournal(database: Database.Database) {
+  database.pragma('busy_timeout = 0');
+  try {
+    database.pragma('wal_checkpoint'); // the next line would drop what finds no room on a full disk
+    database.pragma('journal_mode = DELETE');
+    return true;
+  } catch {
+    return false;
+  } finally {
+    database.pragma(`busy_timeout = ${LONGEST_WAIT_MS}`);
   }
 }
 

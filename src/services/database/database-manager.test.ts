@@ -195,6 +195,17 @@ it.skipIf(isWindows)('leaves a file whole that somebody has put in place of its 
   expect(rowsOf(join(folder, asideFile()), 'Notes')).toEqual([['mine']]);
 });
 
+it.skipIf(isWindows)('lets others read its file again soon after somebody has deleted the journal', () => {
+  const manager = start();
+  manager.insertEventData([busEvent({ message: 'a' })]);
+  manager.eventsTable.flushImmediate();
+  rmSync(`${defaultFile}-wal`);
+  expect(() => messagesOf(defaultFile)).toThrow('disk I/O error');
+  vi.advanceTimersByTime(1000);
+  expect(messagesOf(defaultFile)).toEqual(['a']);
+  expect(told).toEqual([]);
+});
+
 it('goes on in a damaged file that still takes events, where there can be no new one', () => {
   const manager = start();
   manager.insertEventData([busEvent({ message: 'a' })]);

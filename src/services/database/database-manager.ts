@@ -10,6 +10,7 @@ import {
   copyDatabase,
   deleteDatabaseFile,
   deleteJournal,
+  endJournal,
   FileWatch,
   isDamage,
   openDatabaseFile,
@@ -179,9 +180,9 @@ export class DatabaseManager {
   #check() {
     if (!this.#database) {
       this.#open();
-    } else if (this.#fileWatch?.hasChanged() || isDamage(this.#failure)) {
+    } else if (isDamage(this.#failure)) {
       this.#restore(this.#database);
-    } else {
+    } else if (!this.mendFile()) {
       this.#openFailure = undefined; // a file that could not be restored may come back by itself
       const isDamaged = giveSpaceBack(this.#database);
       if (isDamaged && !this.#isRescueTried) {
@@ -212,6 +213,21 @@ export class DatabaseManager {
     this.#isTroubleTold = false;
     const lost = this.#losses.takeNews() ? 'Some have been lost.' : 'None has been lost.';
     this.#tell(`Events are stored again. ${lost}`, false);
+  }
+
+  /** Goes on as before where somebody has deleted or replaced the open file or its journal. False where nobody has. */
+  mendFile() {
+    if (!this.#database || !this.#fileWatch) return false;
+    if (this.#fileWatch.hasChanged()) {
+      this.#restore(this.#database);
+      return true;
+    }
+    if (!this.#fileWatch.hasLostJournal()) return false;
+    if (endJournal(this.#database)) {
+      this.#close(this.#database);
+      this.#open(); // with a new one
+    }
+    return true;
   }
 
   /** Why events can't be written into the open file. */

@@ -130,7 +130,6 @@ async function exportFrom(
   const running: State['exports'][number] = [key, id];
   runningExports.add(running);
   reportState();
-  const { openDatabase } = database;
   let isIncomplete = false;
   const write = () => {
     buffer.flushImmediate(); // users export as soon as a capture has ended: what has arrived belongs into the file
@@ -138,6 +137,8 @@ async function exportFrom(
     return save(buffer.hasDeletedRecords ? undefined : database.openFile);
   };
   try {
+    database.mendFile();
+    const { openDatabase } = database;
     const isWritten = await write().catch((error) => {
       if (!isDamage(error.cause)) throw error;
       database.repair(openDatabase);
