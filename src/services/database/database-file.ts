@@ -108,6 +108,12 @@ export class FileWatch {
     return findInode(`${this.path}-wal`) !== this.#journalInode;
   }
 
+  /** The journal has outlived its file. Another file in that place may have one of its own, which is none. */
+  hasOrphan() {
+    const inode = findInode(this.path);
+    return inode === undefined || (inode !== this.#inode && !this.hasLostJournal());
+  }
+
   /** Only once the database is closed. */
   close() {
     closeSync(this.#descriptor);

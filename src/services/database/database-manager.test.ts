@@ -182,18 +182,24 @@ it.each<{ trouble: string; cause: (file: string) => void }>([
   expect(manager.isIncomplete(manager.eventsTable, FunctionId.BusMonitor)).toBe(false);
 });
 
-it.skipIf(isWindows)('leaves a file whole that somebody has put in place of its own', () => {
-  const path = join(folder, 'events.sqlite');
-  const manager = start({ file: path });
-  manager.insertEventData([busEvent({ message: 'a' })]);
-  manager.eventsTable.flushImmediate();
-  const other = new Database(`${path}.other`).exec("CREATE TABLE Notes (text); INSERT INTO Notes VALUES ('mine')");
-  other.close();
-  renameSync(`${path}.other`, path);
-  vi.advanceTimersByTime(1000);
-  expect(messagesOf(path)).toEqual(['a']);
-  expect(rowsOf(join(folder, asideFile()), 'Notes')).toEqual([['mine']]);
-});
+it.skipIf(isWindows).each(['', ' with its journal'])(
+  'leaves a file whole that somebody has put in place of its own%s',
+  (journal) => {
+    const path = join(folder, 'events.sqlite');
+    const manager = start({ file: path });
+    manager.insertEventData([busEvent({ message: 'a' })]);
+    manager.eventsTable.flushImmediate();
+    const other = new Database(join(folder, 'other.sqlite'));
+    if (journal) other.pragma('journal_mode = WAL');
+    other.exec("CREATE TABLE Notes (text); INSERT INTO Notes VALUES ('mine')");
+    if (journal) renameSync(`${other.name}-wal`, `${path}-wal`);
+    renameSync(other.name, path);
+    vi.advanceTimersByTime(1000);
+    expect(messagesOf(path)).toEqual(['a']);
+    expect(rowsOf(join(folder, asideFile()), 'Notes')).toEqual([['mine']]);
+    other.close();
+  },
+);
 
 it.skipIf(isWindows)('lets others read its file again soon after somebody has deleted the journal', () => {
   const manager = start();

@@ -259,8 +259,7 @@ export class DatabaseManager {
 
   #changeToCopy({ damagedTables }: Copied) {
     const file = this.databaseFile;
-    // The copy has all of it. Left here, it would be written over the copy, or over a file that somebody has put here.
-    deleteJournal(file);
+    if (this.#fileWatch?.hasOrphan()) deleteJournal(file); // it would be written over whatever is in the file's place
     const place = existsSync(file) ? setAside(file) : undefined;
     renameSync(copyOf(file), file);
     this.#copied = undefined;
