@@ -166,6 +166,7 @@ export function copyDatabase(database: Database.Database, path: string): Copied 
   try {
     try {
       database.prepare('VACUUM INTO ?').run(path);
+      statSync(path); // who needs room may have deleted the copy too while it grew
       return { damagedTables: [] };
     } catch (error) {
       if (!isDamage(error)) throw error;

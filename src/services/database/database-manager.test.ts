@@ -323,6 +323,15 @@ it('does not deny what a dead service has lost', () => {
   expect(told.at(-1)).toBe('Events are stored again. Some have been lost.');
 });
 
+it.skipIf(isWindows)('admits that the file of a dead service has gone', () => {
+  const file = join(folder, 'former.sqlite');
+  start({ file }).closeDatabase();
+  rmSync(file);
+  const manager = start({ file, isSuccessor: true });
+  expect(manager.isIncomplete(manager.eventsTable, FunctionId.BusMonitor)).toBe(true);
+  expect(told).toEqual([expect.stringContaining('The old one has gone')]);
+});
+
 it('has not stored all while a clear waits for a locked file', () => {
   const manager = start();
   manager.insertEventData([busEvent({ message: 'a' })]);

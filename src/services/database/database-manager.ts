@@ -45,6 +45,8 @@ export class DatabaseManager {
   databaseFile = '';
   #database: Database.Database | undefined;
   #fileWatch: FileWatch | undefined;
+  /** Events have been stored in the file, by this service or a dead one before it. */
+  #isInUse: boolean;
   #checks: NodeJS.Timeout | undefined;
   /** Why the file can't be opened. */
   #openFailure: string | undefined;
@@ -101,6 +103,7 @@ export class DatabaseManager {
   ) {
     this.#tell = tell;
     this.#whenCaughtUp = whenCaughtUp;
+    this.#isInUse = isSuccessor;
     if (!isSuccessor) {
       try {
         deleteDatabaseFile(defaultFile);
@@ -124,6 +127,7 @@ export class DatabaseManager {
     this.closeDatabase();
     if (file !== this.databaseFile) {
       this.#losses = new Losses();
+      this.#isInUse = false;
       for (const buffer of this.#buffers) buffer.forgetDeletions();
     }
     this.#use(file);
@@ -142,8 +146,10 @@ export class DatabaseManager {
   #open() {
     const file = this.databaseFile;
     let database: Database.Database | undefined;
+    let hasGone = false;
     try {
-      if (this.#copied) this.#changeToCopy(this.#copied);
+      if (this.#copied && existsSync(copyOf(file))) this.#changeToCopy(this.#copied);
+      hasGone = this.#isInUse && !existsSync(file);
       database = this.#openOrReplace(file);
       this.#fileWatch = new FileWatch(file);
     } catch (error) {
@@ -152,10 +158,15 @@ export class DatabaseManager {
       return;
     }
     this.#database = database;
+    this.#isInUse = true;
     this.#isRescueTried = false;
     this.#hasCopyFailed = false;
     this.#losses.load(database);
     this.#openFailure = undefined;
+    if (hasGone) {
+      for (const buffer of this.#buffers) this.noteLoss(buffer);
+      this.#tellOfDamage(undefined);
+    }
     for (const buffer of this.#buffers) buffer.startBulkInsert();
     console.log(`Database set-up: ${file}`);
   }
