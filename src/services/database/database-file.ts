@@ -103,6 +103,15 @@ export class FileWatch {
     }
   }
 
+  /** Its events would go with this process. Those on a drive that was taken away are still there. */
+  isDeleted() {
+    try {
+      return fstatSync(this.#descriptor).nlink === 0;
+    } catch {
+      return false; // its server has gone
+    }
+  }
+
   /** Nobody else can read the file then, and what the journal holds would go with this process. */
   hasLostJournal() {
     return findInode(`${this.path}-wal`) !== this.#journalInode;

@@ -332,6 +332,17 @@ it.skipIf(isWindows)('admits that the file of a dead service has gone', () => {
   expect(told).toEqual([expect.stringContaining('The old one has gone')]);
 });
 
+it.skipIf(isWindows)('has not stored all while its file is deleted, unlike one on a drive that has gone', () => {
+  const manager = start();
+  expect(manager.storeAll()).toBe(true);
+  renameSync(defaultFile, join(folder, 'away.sqlite'));
+  expect(manager.storeAll()).toBe(true);
+  rmSync(join(folder, 'away.sqlite'));
+  expect(manager.storeAll()).toBe(false);
+  vi.advanceTimersByTime(1000);
+  expect(manager.storeAll()).toBe(true);
+});
+
 it('has not stored all while a clear waits for a locked file', () => {
   const manager = start();
   manager.insertEventData([busEvent({ message: 'a' })]);

@@ -369,8 +369,9 @@ export class DatabaseManager {
     return true;
   }
 
-  /** False while some records can't be written or deleted. Call it when no more are on their way. */
+  /** False while some records can't be written or deleted, or nobody would find them. Call it when no more are on their way. */
   storeAll() {
+    if (this.#database && this.#fileWatch?.isDeleted()) return false;
     for (const buffer of this.#buffers) buffer.flushImmediate();
     if (this.#buffers.some((buffer) => buffer.getBufferSize() > 0 || buffer.hasDeletedRecords)) return false;
     for (const buffer of this.#buffers) buffer.noteEnd();
