@@ -141,7 +141,9 @@ function findInode(path: string) {
 export function endJournal(database: Database.Database) {
   database.pragma('busy_timeout = 0');
   try {
-    database.pragma('wal_checkpoint'); // the next line would drop what finds no room on a full disk
+    // Ending it would drop what is still only in there and finds no room on a full disk.
+    const [journal] = database.pragma('wal_checkpoint') as { log: number; checkpointed: number }[];
+    if (journal!.checkpointed < journal!.log) return false;
     database.pragma('journal_mode = DELETE');
     return true;
   } catch {
